@@ -1,0 +1,46 @@
+export type Params = Record<string, unknown>
+
+/** What the shell does when a scene is asked for. */
+export interface Navigator {
+  push(key: string, params?: Params): void
+  jump(key: string, params?: Params): void
+  replace(key: string, params?: Params): void
+  reset(key: string, params?: Params): void
+  refresh(params: Params): void
+  pop(): void
+  popTo(key: string): void
+  popToTop(): void
+  /** A tab's first scene carries "_" before its key: "_campaignsList". */
+  readonly currentScene: string
+}
+
+let navigator: Navigator | null = null
+let waiting: ((navigator: Navigator) => void)[] = []
+
+// A refused first request can ask for a scene before the shell has mounted: it opens as soon as it has.
+function run(operation: (navigator: Navigator) => void) {
+  if (navigator) operation(navigator)
+  else waiting.push(operation)
+}
+
+/** Opens and leaves scenes by key, from anywhere in the app. */
+export const Router: Navigator & { setNavigator(next: Navigator | null): void } = {
+  setNavigator(next) {
+    navigator = next
+    if (!next) return
+    const operations = waiting
+    waiting = []
+    for (const operation of operations) operation(next)
+  },
+  push: (key, params) => run((to) => to.push(key, params)),
+  jump: (key, params) => run((to) => to.jump(key, params)),
+  replace: (key, params) => run((to) => to.replace(key, params)),
+  reset: (key, params) => run((to) => to.reset(key, params)),
+  refresh: (params) => run((to) => to.refresh(params)),
+  pop: () => run((to) => to.pop()),
+  popTo: (key) => run((to) => to.popTo(key)),
+  popToTop: () => run((to) => to.popToTop()),
+  get currentScene() {
+    return navigator?.currentScene ?? ''
+  },
+}
