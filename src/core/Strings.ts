@@ -1,0 +1,32 @@
+import { Children, type ReactElement, type ReactNode } from 'react'
+import type { Texts } from '@/core/texts/en'
+import { device } from '@/platform/device'
+
+// Each table is evaluated only when it is the chosen one.
+const tables: Record<string, () => Texts> = {
+  en: () => (require('./texts/en') as typeof import('./texts/en')).en,
+}
+
+const language = device.locales[0]?.split(/[-_]/)[0]?.toLowerCase() ?? 'en'
+const texts = (Object.hasOwn(tables, language) ? tables[language] : tables.en)?.() as Texts
+
+type Plain = string | number
+
+/**
+ * The template with "{0}" to "{3}" replaced by the values. With an element among them (a styled run, an icon) the
+ * result is a sequence to be put inside one `Text`.
+ */
+function formatString(template: string, ...values: Plain[]): string
+function formatString(template: string, ...values: (Plain | ReactElement)[]): ReactNode[]
+function formatString(template: string, ...values: (Plain | ReactElement)[]) {
+  // Splitting by a group leaves the placeholders' numbers at the odd places.
+  const parts = template.split(/\{([0-3])\}/).map((part, i) => (i % 2 ? (values[Number(part)] ?? '') : part))
+  return values.some((value) => typeof value === 'object') ? Children.toArray(parts) : parts.join('')
+}
+
+export const Strings = {
+  ...texts,
+  formatString,
+  /** The text of a key made at run time, such as one from the service's error keys. */
+  find: (key: string): string | undefined => (Object.hasOwn(texts, key) ? texts[key as keyof Texts] : undefined),
+}
