@@ -1,0 +1,173 @@
+import { BaseUrl, bundleVersion } from '@/core/AppConstants'
+import { type Progress, type Reply, TransferFailure, transfer } from '@/core/transfer'
+import { device } from '@/platform/device'
+import { formFile } from '@/platform/formFile'
+import { screen } from '@/platform/screen'
+
+/** The body of a reply. Which fields it has depends on the endpoint. */
+export type ApiResponse<T = unknown> = {
+  success?: boolean
+  data: T
+  message?: string
+  title?: string
+  showConfirmButton?: boolean
+  confirmText?: string
+  redirectTo?: string
+  /** "Banned", "Delete" or "Pending Delete", in the refusal of an account. */
+  type?: string
+  /** When the account's deletion was asked for. */
+  request_deleted_at?: string
+}
+
+const REASON_CONN_ABORTED = 'reason_conn_aborted'
+const REASON_SERVER_ERROR = 'reason_server_error'
+const REASON_REQUEST_ERROR = 'reason_request_error'
+const REASON_TRANSPORT_ERROR = 'reason_transport_error'
+
+/** What every failed call rejects with. */
+export class ApiError {
+  constructor(
+    readonly reason: string,
+    /** The reply's body; without a reply a description that holds nothing of the request. */
+    readonly error: Partial<ApiResponse>,
+    /** The HTTP status; null when no reply came. */
+    readonly status: number | null,
+  ) {}
+}
+
+/** The first error key that the service gave for refusing a call; null for any other failure. */
+export function errorKey(failure: unknown): string | null {
+  if (!(failure instanceof ApiError) || failure.reason !== REASON_REQUEST_ERROR) return null
+  const { data } = failure.error
+  return Array.isArray(data) && typeof data[0] === 'string' ? data[0] : null
+}
+
+/** Null and absent values are not sent; the empty text is. */
+export type ApiParams = Record<string, unknown>
+
+export type ApiOptions = { onUploadProgress?: (progress: Progress) => void }
+
+/** An answer that concerns the account or the whole app, not the single call. */
+export type AccountAnswer = { status: number; body: Partial<ApiResponse> }
+
+type Method = 'GET' | 'POST' | 'DELETE'
+
+const DEFAULT_TIMEOUT = 60000
+
+const APP_VERSION = [
+  `device-type=${device.os}`,
+  `app-version=${device.buildNumber}`,
+  `bundle-version=${bundleVersion}`,
+  `pr=${screen.pixelRatio}`,
+  `d=${screen.width}x${screen.height}`,
+].join(';')
+
+let answerHandler: (answer: AccountAnswer) => void = () => {}
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
+
+function pairs(name: string, value: unknown): string[] {
+  if (value === null || value === undefined) return []
+  if (Array.isArray(value)) {
+    const flat = !value.some(isRecord)
+    return value.flatMap((item, i) => pairs(flat ? `${name}[]` : `${name}[${i}]`, item))
+  }
+  if (isRecord(value)) return Object.entries(value).flatMap(([key, item]) => pairs(`${name}[${key}]`, item))
+  return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`]
+}
+
+function addressOf(path: string, params: ApiParams) {
+  const address = /^https?:\/\//i.test(path) ? path : `${BaseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`
+  const query = Object.entries(params).flatMap(([name, value]) => pairs(name, value))
+  return query.length ? `${address}${address.includes('?') ? '&' : '?'}${query.join('&')}` : address
+}
+
+function bodyOf({ text }: Reply): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+async function uploadForm(photo: unknown, isVideo: boolean) {
+  if (typeof photo !== 'string' || !photo) throw new TransferFailure(false)
+  const form = new FormData()
+  const name = isVideo ? photo.slice(photo.lastIndexOf('/') + 1) : 'photo.jpg'
+  await formFile.append(form, 'photo', { uri: photo, name, type: isVideo ? 'video/mp4' : 'image/jpg' })
+  return form
+}
+
+/** The one way to the service. Each call resolves once with the reply's body or rejects once with an `ApiError`. */
+export const Api = {
+  REASON_CONN_ABORTED,
+  REASON_SERVER_ERROR,
+  REASON_REQUEST_ERROR,
+  REASON_TRANSPORT_ERROR,
+  /** The message of a 503 while the service is down for maintenance. */
+  REASON_MAINTENANCE_ERROR: 'reason_server_maintenance',
+  /** The signed-in user's bearer token; null for a guest. */
+  API_TOKEN: null as string | null,
+
+  /** The app root sets what a 401, 409 or 503 does beyond rejecting the call. */
+  setAnswerHandler(handler: (answer: AccountAnswer) => void) {
+    answerHandler = handler
+  },
+
+  get: <T = unknown>(path: string, params?: ApiParams, timeout?: number) =>
+    Api.request<T>('GET', path, params, timeout),
+
+  post: <T = unknown>(
+    path: string,
+    params?: ApiParams,
+    timeout?: number,
+    options?: ApiOptions,
+    body?: FormData | Record<string, unknown> | null,
+  ) => Api.request<T>('POST', path, params, timeout, options, body),
+
+  delete: <T = unknown>(path: string, params?: ApiParams, timeout?: number) =>
+    Api.request<T>('DELETE', path, params, timeout),
+
+  async request<T = unknown>(
+    method: Method,
+    path: string,
+    params: ApiParams = {},
+    timeout = DEFAULT_TIMEOUT,
+    options: ApiOptions = {},
+    body?: FormData | Record<string, unknown> | null,
+  ): Promise<ApiResponse<T>> {
+    // Read before the first wait: a sign-out right after the call must not change whom it speaks for.
+    const token = Api.API_TOKEN
+    const address = addressOf(path, params)
+    const headers: Record<string, string> = { 'QVT-Version-App': APP_VERSION }
+    if (token !== null) headers.Authorization = `Bearer ${token}`
+
+    try {
+      let content: FormData | string | undefined
+      if (method === 'POST' && 'photo' in params) content = await uploadForm(params.photo, params.isVideo === true)
+      else if (body instanceof FormData) content = body
+      else if (body) {
+        headers['Content-Type'] = 'application/json'
+        content = JSON.stringify(body)
+      }
+
+      const reply = await transfer({ method, address, headers, body: content, timeout, ...options })
+      const answer = bodyOf(reply)
+      const { status } = reply
+      if (status < 400 || status > 599) return answer as ApiResponse<T>
+
+      const error: Partial<ApiResponse> = isRecord(answer) ? answer : {}
+      // A late refusal of an earlier session's token must not end the present one.
+      if (status !== 401 || token === Api.API_TOKEN) answerHandler({ status, body: error })
+      throw new ApiError(status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR, error, status)
+    } catch (failure) {
+      if (failure instanceof ApiError) throw failure
+      const timedOut = failure instanceof TransferFailure && failure.timedOut
+      throw new ApiError(
+        timedOut ? REASON_CONN_ABORTED : REASON_TRANSPORT_ERROR,
+        { message: timedOut ? 'The service took too long.' : 'No reply from the service.' },
+        null,
+      )
+    }
+  },
+}

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+
+export type MessageChoice = { text: string; value: unknown }
+
+/** What the message popup shows and calls back. Absent fields take the defaults below. */
+export type MessageOptions = {
+  title?: string
+  titleColor?: string
+  message?: string
+  /** A tap beside the buttons closes the popup. */
+  closable?: boolean
+  showConfirmButton?: boolean
+  showCancelButton?: boolean
+  confirmText?: string
+  cancelText?: string
+  confirmColor?: string
+  /** After the popup has closed. `value` is the chosen choice's, false when none was chosen. */
+  onConfirm?: (answer: { value: unknown; notShowMore: boolean }) => void
+  /** After the popup has closed. */
+  onCancel?: () => void
+  /** First of all, whenever the popup is asked to close. */
+  onClose?: () => void
+  /** True swallows the press. */
+  onBackButtonPress?: () => boolean
+  /** While there are choices, confirming needs one. */
+  checkboxItems?: MessageChoice[] | false
+  /** The chosen values for which "don't show again" is offered. */
+  valuesNotShowMore?: unknown[] | false
+  type?: 'success'
+  image?: string
+  imageOpacity?: number
+  imageComponent?: ReactNode
+  customContent?: () => ReactNode
+  /** Hides everything but the buttons and the custom content. */
+  noRenderContent?: boolean
+}
+
+const defaults: MessageOptions = {
+  title: 'title',
+  message: 'message',
+  closable: true,
+  showConfirmButton: false,
+  showCancelButton: false,
+  confirmText: Strings.label_confirm,
+  cancelText: Strings.label_cancel,
+  confirmColor: Colors.blue,
+  checkboxItems: false,
+  valuesNotShowMore: false,
+  imageOpacity: 1,
+}
+
+/** Opens the message popup. */
+export function showMessage(options: MessageOptions) {
+  Router.push('message', { ...defaults, ...options })
+}
+
+/** "Oops!" over the given text, or over "please try again". */
+export function showError(message: string = Strings.message_error_try_again) {
+  showMessage({ title: Strings.message_error_title, message })
+}
