@@ -1,0 +1,60 @@
+import type { Answer } from './answers.ts'
+import { type Method, type Reply, reply } from './routes.ts'
+import type { RunningService } from './server.ts'
+
+const holds = new WeakMap<RunningService, Map<string, () => void>>()
+
+/**
+ * The same handles that tests in this process have, for tests in a browser. POST, with a JSON body or query:
+ * replaceNext {method, path, answer, times}, hold {path}, release {path}, push {email, data, messageId},
+ * account {email, …fields}, settings {…}, reset. GET: requests?path=…, pushes.
+ */
+export function control(service: RunningService, method: string, path: string, input: Record<string, unknown>): Reply {
+  const text = (name: string) => String(input[name] ?? '')
+  const held = holds.get(service) ?? new Map<string, () => void>()
+  holds.set(service, held)
+
+  switch (`${method} ${path.slice('/__control/'.length)}`) {
+    case 'GET requests':
+      return reply(
+        200,
+        input.path ? service.requests.filter((request) => request.path === input.path) : service.requests,
+      )
+    case 'GET pushes':
+      return reply(200, service.pushes.sent)
+    case 'POST replaceNext':
+      service.replaceNext(
+        text('method') as Method,
+        text('path'),
+        (input.answer ?? {}) as Answer,
+        Number(input.times ?? 1),
+      )
+      return reply(200, {})
+    case 'POST hold':
+      if (!held.has(text('path'))) held.set(text('path'), service.hold(text('path')))
+      return reply(200, {})
+    case 'POST release':
+      held.get(text('path'))?.()
+      held.delete(text('path'))
+      return reply(200, {})
+    case 'POST push': {
+      const account = service.world.accountOfEmail(text('email'))
+      const tokens = account ? account.deviceTokens : service.pushes.connectedTokens()
+      const id = input.messageId ? text('messageId') : undefined
+      return reply(200, service.pushes.send(tokens, (input.data ?? {}) as Record<string, string>, id))
+    }
+    case 'POST account': {
+      const account = service.world.accountOfEmail(text('email'))
+      if (!account) return reply(404, { message: 'no such account' })
+      return reply(200, Object.assign(account, input))
+    }
+    case 'POST settings':
+      return reply(200, Object.assign(service.world.settings, input))
+    case 'POST reset':
+      for (const release of held.values()) release()
+      held.clear()
+      service.reset()
+      return reply(200, {})
+  }
+  return reply(404, { message: `no such control: ${method} ${path}` })
+}

@@ -1,0 +1,3 @@
+import { route } from '../routes.ts'
+
+route('GET', '/api/v5/checkApplicationStatus', () => ({}))

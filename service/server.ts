@@ -1,0 +1,207 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { type Answer, Answers } from './answers.ts'
+import { control } from './control.ts'
+import './endpoints/index.ts'
+import { readBody } from './bodies.ts'
+import { sendPicture } from './pictures.ts'
+import { Pushes } from './pushes.ts'
+import { findRoute, type Method, Reply, reply, type ServiceRequest } from './routes.ts'
+import { admit } from './world/sessions.ts'
+import { World } from './world/world.ts'
+
+export interface ReceivedRequest {
+  method: string
+  /** Without the query. */
+  path: string
+  query: Record<string, string>
+  headers: Record<string, string>
+  body: Record<string, unknown>
+  files: { field: string; name: string; type: string; size: number }[]
+  /** The account's id; null for a guest. */
+  account: number | null
+  /** Milliseconds since 1970. */
+  at: number
+  /** Null until it is answered, and for good when the connection was cut before. */
+  status: number | null
+}
+
+export interface RunningService {
+  /** "http://127.0.0.1:8787/" */
+  url: string
+  port: number
+  /** All calls of endpoints so far, oldest first; pictures and preflights aren't listed. */
+  requests: ReceivedRequest[]
+  world: World
+  pushes: Pushes
+  /** Answers the next such request (or the next `times`) itself. */
+  replaceNext(method: Method, path: string, answer: Answer, times?: number): void
+  /** Requests to the path are carried out, but answered only once the returned function has been called. */
+  hold(path: string): () => void
+  /** A fresh demo world, an empty request list, no replaced answers. */
+  reset(): void
+  close(): Promise<void>
+}
+
+export interface ServiceOptions {
+  /** 0, the default, takes any free port. */
+  port?: number
+  /** Gets a line per call; by default only calls that no endpoint answers are told, on stderr. */
+  log?: (line: string) => void
+}
+
+const MAX_REQUESTS = 5000
+
+const corsHeaders = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, DELETE',
+  'Access-Control-Allow-Headers': 'QVT-Version-App, Authorization, Content-Type',
+  'Access-Control-Max-Age': '7200',
+}
+
+function send(response: ServerResponse, { status, body, headers }: Reply) {
+  if (response.destroyed) return
+  const isPage = typeof body === 'string'
+  response.writeHead(status, {
+    ...corsHeaders,
+    'Cache-Control': 'no-store',
+    'Content-Type': isPage ? 'text/html; charset=utf-8' : 'application/json; charset=utf-8',
+    ...headers,
+  })
+  response.end(isPage ? body : JSON.stringify(body ?? {}))
+}
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
+
+export async function startService({ port = 0, log }: ServiceOptions = {}): Promise<RunningService> {
+  const answers = new Answers()
+  const pushes = new Pushes()
+  const requests: ReceivedRequest[] = []
+
+  async function answer(received: ServiceRequest): Promise<Reply | Answer> {
+    const planned = answers.take(received.method, received.path)
+    if (planned?.delay) await pause(planned.delay)
+    if (planned && (planned.disconnect || planned.status !== undefined || planned.body !== undefined)) return planned
+    const found = findRoute(received.method, received.path)
+    if (!found) {
+      const line = `No endpoint for ${received.method} ${received.path}: add it in service/endpoints`
+      log ? log(line) : process.stderr.write(`${line}\n`)
+      return reply(404, { success: false, message: 'no such endpoint' })
+    }
+    try {
+      admit(received)
+      const result = await found.handler({ ...received, params: found.params })
+      return result instanceof Reply ? result : reply(200, { success: true, data: result ?? null })
+    } catch (thrown) {
+      if (thrown instanceof Reply) return thrown
+      process.stderr.write(
+        `${received.method} ${received.path} broke: ${thrown instanceof Error ? thrown.stack : ''}\n`,
+      )
+      return reply(500, { success: false, message: 'the local service broke, see its log' })
+    }
+  }
+
+  async function handle(incoming: IncomingMessage, response: ServerResponse) {
+    const address = new URL(incoming.url ?? '/', `http://${incoming.headers.host ?? '127.0.0.1'}`)
+    const path = address.pathname.replace(/\/{2,}/g, '/')
+    const method = incoming.method as Method
+    if (incoming.method === 'OPTIONS') return void response.writeHead(204, corsHeaders).end()
+    if (path === '/__push') return pushes.connect(address.searchParams.get('token') ?? '', response)
+    if (method === 'GET' && (await sendPicture(path, incoming, response, service.world))) return
+
+    const query = Object.fromEntries(address.searchParams)
+    if (path.startsWith('/__control/')) {
+      const { body } = await readBody(incoming)
+      return send(response, control(service, method, path, { ...query, ...body }))
+    }
+
+    const headers = Object.fromEntries(Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]))
+    const token = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1] ?? null
+    const account = service.world.accountOfToken(token)
+    const entry: ReceivedRequest = {
+      method,
+      path,
+      query,
+      headers,
+      body: {},
+      files: [],
+      account: account?.id ?? null,
+      at: Date.now(),
+      status: null,
+    }
+    // Listed before its body is in: an upload that is cut off stays visible, without a status.
+    requests.push(entry)
+    if (requests.length > MAX_REQUESTS) requests.shift()
+    const { body, files } = await readBody(incoming)
+    entry.body = body
+    entry.files = files.map(({ content, ...file }) => ({ ...file, size: content.length }))
+
+    const { world } = service
+    const request = {
+      method,
+      path,
+      params: {},
+      query,
+      headers,
+      body,
+      files,
+      account,
+      token,
+      world,
+      origin: address.origin,
+    }
+    const result = await answer(request)
+    await answers.untilReleased(path)
+    if (!(result instanceof Reply) && result.disconnect) return void incoming.socket.destroy()
+    const outgoing = result instanceof Reply ? result : reply(result.status ?? 200, result.body)
+    entry.status = outgoing.status
+    // Addresses carry passwords and tokens: only the path is told.
+    log?.(`${method} ${path} ${outgoing.status} (${Date.now() - entry.at} ms)`)
+    send(response, outgoing)
+  }
+
+  // The app's texts travel in the address, so a request line may be long.
+  const server = createServer({ maxHeaderSize: 1024 * 1024, keepAliveTimeout: 60_000 }, (incoming, response) => {
+    handle(incoming, response).catch(() => response.destroy())
+  })
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject)
+    server.listen(port, '127.0.0.1', resolve)
+  })
+  const actualPort = (server.address() as AddressInfo).port
+  const url = `http://127.0.0.1:${actualPort}/`
+
+  const service: RunningService = {
+    url,
+    port: actualPort,
+    requests,
+    world: new World(url, pushes),
+    pushes,
+    replaceNext: (method, path, answer, times = 1) => answers.replace(method, path, answer, times),
+    hold: (path) => answers.hold(path),
+    reset() {
+      service.world.close()
+      service.world = new World(url, pushes)
+      requests.length = 0
+      answers.clear()
+    },
+    close() {
+      service.world.close()
+      pushes.close()
+      server.closeAllConnections()
+      return new Promise((resolve) => server.close(() => resolve()))
+    },
+  }
+  return service
+}
+
+if (process.argv[1]?.replaceAll('\\', '/').endsWith('service/server.ts')) {
+  const port = Number(process.env.PORT ?? 8787)
+  startService({ port, log: (line) => console.log(line) }).then(
+    ({ url }) => console.log(`Local service: ${url}\nDemo account:  demo@example.com, password Demo123!`),
+    (error: NodeJS.ErrnoException) => {
+      console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken; set PORT to another one.` : error)
+      process.exit(1)
+    },
+  )
+}

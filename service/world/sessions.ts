@@ -1,0 +1,51 @@
+import { refuse, type ServiceRequest } from '../routes.ts'
+import type { Account } from './accounts.ts'
+
+/** Calls that a user must reach whatever else is asked of the account first. */
+const alwaysOpen = [
+  'api/v5/removeAssociatedUserDevice',
+  'api/v5/restorePendingDeletedUser',
+  'api/users/tec',
+  'api/v5/authenticationV2',
+]
+
+function refusalOfAccount({ state, deleteRequestedAt }: Account) {
+  switch (state) {
+    case 'banned':
+      return refuse(401, {
+        type: 'Banned',
+        title: 'Account suspended',
+        message: 'Your account broke the community rules. Our team can tell you more.',
+      })
+    case 'deleted':
+      return refuse(401, { type: 'Delete', title: 'Account deleted', message: 'This account no longer exists.' })
+    case 'pendingDelete':
+      return refuse(401, {
+        type: 'Pending Delete',
+        title: 'Your account is about to be deleted',
+        message: 'You asked for its deletion on {0}. Do you want to keep it?',
+        request_deleted_at: deleteRequestedAt,
+      })
+    default:
+      return null
+  }
+}
+
+/** The account-level answers that any call may get instead of its own: they come before every endpoint. */
+export function admit({ path, headers, token, account, world }: ServiceRequest) {
+  const { maintenance, oldestApp } = world.settings
+  if (maintenance) throw refuse(503, { message: 'reason_server_maintenance' })
+  const build = /app-version=(\d+)/.exec(headers['qvt-version-app'] ?? '')?.[1]
+  if (build && Number(build) < oldestApp) throw refuse(409, { message: 'new_app_required' })
+  if (token && !account) throw refuse(401, { message: 'token expired' })
+  if (!account || alwaysOpen.includes(path.slice(1))) return
+  const refusal = refusalOfAccount(account)
+  if (refusal) throw refusal
+  if (!account.termsAccepted) throw refuse(409, { message: 'tec_check_required', data: world.terms })
+}
+
+/** For endpoints that need a signed-in user. */
+export function signedIn({ account }: ServiceRequest): Account {
+  if (!account) throw refuse(401, { message: 'sign in first' })
+  return account
+}
