@@ -1,4 +1,4 @@
-export type Params = Record<string, unknown>
+export type Params = object
 
 /** What the shell does when a scene is asked for. */
 export interface Navigator {

@@ -1,0 +1,34 @@
+import { forMembers } from '@/core/forMembers'
+import { openUrl } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { settings } from '@/core/settings'
+import { Router } from '@/navigation/Router'
+import type { SceneRoute } from '@/navigation/SceneRoute'
+import { plainBar, standardBar } from '@/navigation/standardBar'
+
+const openTokenInfo = () =>
+  openUrl('customWebView', `${settings.webUrl}pages/sending_tokens_info`, Strings.label_send_qvt)
+
+export const economyScenes: SceneRoute[] = [
+  {
+    key: 'store',
+    isTab: true,
+    iconName: 'shop',
+    ...plainBar,
+    title: Strings.title_store,
+    hasShadowHeader: true,
+    leftAction: { icon: 'shop-purchases', action: () => forMembers(() => Router.push('storeHistory')) },
+  },
+  { key: 'storeHistory', ...standardBar, title: Strings.title_store_history, colorNavbar: ['gray7', 'gray7'] },
+  { key: 'wallet', ...standardBar, title: Strings.label_wallet, hasShadowHeader: true },
+  {
+    key: 'tokenSender',
+    ...standardBar,
+    title: Strings.title_token_sender,
+    rightAction: [{ icon: 'info', action: openTokenInfo }],
+  },
+  { key: 'validateWallet', ...standardBar, title: Strings.title_token_sender },
+  { key: 'storeDetails' },
+  { key: 'creditConverter' },
+  { key: 'walletSuccessPage' },
+]

@@ -1,0 +1,25 @@
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import type { SceneRoute } from '@/navigation/SceneRoute'
+import { standardBar } from '@/navigation/standardBar'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+
+export const invitationScenes: SceneRoute[] = [
+  {
+    key: 'inviteFriend',
+    ...standardBar,
+    title: Strings.label_invite_friend,
+    hasShadowHeader: true,
+    rightAction: [{ icon: 'cup', action: () => Router.push('rankingInviteFriend') }],
+  },
+  {
+    key: 'rankingInviteFriend',
+    ...standardBar,
+    title: Strings.title_ranking,
+    colorNavbar: ['linkGradientStart', 'rejectedRuleGradientEnd'],
+    titleCustomStyle: [FontStyle.text_medium_16, { color: Colors.white }],
+    iconColor: 'white',
+  },
+  { key: 'invitedFriend', ...standardBar, title: Strings.label_invited, colorNavbar: ['gray7', 'gray7'] },
+]

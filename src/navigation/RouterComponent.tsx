@@ -1,0 +1,131 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
+import { Component } from 'react'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { connect } from 'react-redux'
+import { setFullHeight } from '@/core/AppConstants'
+import { readDeepLinkBranch } from '@/core/links'
+import { goToPrevStackKey, setFirstStackKey } from '@/core/tabHistory'
+import { UserDataStorage } from '@/core/UserDataStorage'
+import { browserHistory } from '@/platform/browserHistory'
+import { hostApp } from '@/platform/hostApp'
+import { reduceUserData } from '@/store/ActionCreators'
+import { Colors } from '@/theme/Colors'
+import { CustomStatusBar } from './CustomStatusBar'
+import { modalScenes, rootScenes } from './modalScenes'
+import { getFirstTabbedScene, getScenes } from './Routes'
+import { Router } from './Router'
+import { SceneHost } from './SceneHost'
+import type { ModalRoute, SceneRoute } from './SceneRoute'
+import { container, reportShownScene, sceneNavigator } from './sceneNavigator'
+import { TabBar } from './TabBar'
+
+const Stack = createStackNavigator()
+const Tab = createBottomTabNavigator()
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.white } }
+
+const cardOptions: StackNavigationOptions = {
+  headerShown: false,
+  cardStyle: { flex: 1, backgroundColor: Colors.white }, // without flex, lists in the browser neither scroll nor recycle
+}
+const overlayOptions: StackNavigationOptions = {
+  headerShown: false,
+  presentation: 'transparentModal',
+  animation: 'none', // overlays come and go by their own animation
+  gestureEnabled: false,
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
+}
+
+const Tabs = () => (
+  <Tab.Navigator
+    initialRouteName={getFirstTabbedScene() ?? undefined}
+    backBehavior="history"
+    screenOptions={{ headerShown: false, animation: 'none', lazy: true }}
+    tabBar={(props) => <TabBar {...props} />}
+  >
+    {getScenes(true).map((row) => (
+      <Tab.Screen key={row.key} name={row.key}>
+        {(props) => <SceneHost row={row} {...props} />}
+      </Tab.Screen>
+    ))}
+  </Tab.Navigator>
+)
+
+const stackedScene = (row: SceneRoute | ModalRoute, options?: StackNavigationOptions) => (
+  <Stack.Screen key={row.key} name={row.key} options={options}>
+    {(props) => <SceneHost row={row} {...props} />}
+  </Stack.Screen>
+)
+
+interface Props {
+  reduceUserData: typeof reduceUserData
+}
+
+/** The app's frame: the tree of scenes, and above it what stays mounted for the app's whole life. */
+class Shell extends Component<Props> {
+  private unsubscribeFromBranch: (() => void) | null = null
+  private unsubscribeFromBack: (() => void) | null = null
+  private largestHeight = 0
+
+  componentDidMount() {
+    setFirstStackKey()
+    const session = UserDataStorage.getData()
+    if (session) this.props.reduceUserData(session)
+    this.unsubscribeFromBranch = readDeepLinkBranch()
+    this.unsubscribeFromBack = hostApp.onBack(this.handleBackPress)
+  }
+
+  componentWillUnmount() {
+    Router.setNavigator(null)
+    this.unsubscribeFromBranch?.()
+    this.unsubscribeFromBranch = null
+    this.unsubscribeFromBack?.()
+  }
+
+  private handleBackPress = () => {
+    if (Router.currentScene.startsWith('_')) goToPrevStackKey()
+    else Router.pop()
+    return true
+  }
+
+  private handleReady = () => {
+    Router.setNavigator(sceneNavigator)
+    reportShownScene()
+  }
+
+  private handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout
+    if (height <= this.largestHeight) return // the keyboard shrinks the window
+    this.largestHeight = height
+    setFullHeight(height)
+  }
+
+  render() {
+    return (
+      <View style={styles.window} onLayout={this.handleLayout}>
+        <NavigationContainer
+          ref={container}
+          theme={theme}
+          linking={browserHistory}
+          documentTitle={{ enabled: false }}
+          onReady={this.handleReady}
+          onStateChange={reportShownScene}
+        >
+          <Stack.Navigator screenOptions={cardOptions}>
+            <Stack.Screen name="tabs" component={Tabs} />
+            {getScenes(false).map((row) => stackedScene(row, { gestureEnabled: row.swipeBack }))}
+            {rootScenes.map((row) => stackedScene(row, { gestureEnabled: false }))}
+            {modalScenes.map((row) => stackedScene(row, overlayOptions))}
+          </Stack.Navigator>
+        </NavigationContainer>
+        <CustomStatusBar />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ window: { flex: 1 } })
+
+export const RouterComponent = connect(null, { reduceUserData })(Shell)

@@ -1,0 +1,62 @@
+import type { ComponentType } from 'react'
+import type { StyleProp, TextStyle } from 'react-native'
+import type { Colors } from '@/theme/Colors'
+import type { IconName } from '@/theme/Icon'
+
+export type ColorName = keyof typeof Colors
+
+/** A button of the navigation bar: a glyph or a text. A glyph button without `icon` draws nothing but takes presses. */
+export interface NavbarAction {
+  icon?: IconName
+  iconText?: string
+  /** Text buttons: grey, and presses are ignored. */
+  disabledButton?: boolean
+  action?: () => void
+}
+
+/** What a scene's bar looks like; the scene's parameters of the same names lie over it. */
+export interface NavbarLook {
+  title?: string
+  titleCustomStyle?: StyleProp<TextStyle>
+  leftAction?: NavbarAction
+  rightAction?: NavbarAction[]
+  colorNavbar?: [ColorName, ColorName]
+  iconColor?: ColorName
+  hasShadowHeader?: boolean
+  borderBottom?: boolean
+}
+
+/** What every screen gets beside its parameters. */
+export interface SceneProps {
+  scene: {
+    /** Changes this scene's parameters, and with `title`, `leftAction` or `rightAction` its bar. */
+    setParams(params: object): void
+  }
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: the table holds screens with all kinds of parameters
+export type Screen = ComponentType<any>
+
+export interface SceneRoute extends NavbarLook {
+  key: string
+  /** The screen, loaded when the scene is first opened. */
+  load?: () => Promise<Screen>
+  /** In place of `load`, for what the first screen needs. */
+  component?: Screen
+  isTab?: boolean
+  /** The tab shown first. */
+  initial?: boolean
+  iconName?: 'home' | 'notification' | 'campaign' | 'shop' | 'profile'
+  showHeader?: boolean
+  /** Every opening stacks a new instance, also above another one with the same parameters. */
+  clone?: boolean
+  /** false: no swipe back. */
+  swipeBack?: boolean
+}
+
+/** An overlay drawn over the current screen, without a bar. */
+export interface ModalRoute {
+  key: string
+  load?: () => Promise<Screen>
+  component?: Screen
+}

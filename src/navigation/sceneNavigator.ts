@@ -1,0 +1,113 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+  StackActions,
+} from '@react-navigation/native'
+import { modalScenes } from './modalScenes'
+import { Routes } from './Routes'
+import type { Navigator } from './Router'
+import { sceneHooks } from './sceneHooks'
+
+type State = NavigationState | PartialState<NavigationState>
+type Route = State['routes'][number]
+
+export const container = createNavigationContainerRef<ParamListBase>()
+
+const rows = new Map(Routes.map((row) => [row.key, row]))
+const overlays = new Set(modalScenes.map(({ key }) => key))
+
+// Containers that are opened by their own key stand for what they show first.
+const firstScenes: Record<string, string> = { main: 'tabs', friendCodeLightbox: 'setFriendCode' }
+
+const stack = (): Route[] => (container.isReady() ? container.getRootState().routes : [])
+
+function shownTab(route: Route | undefined): Route | undefined {
+  const state = route?.state
+  return state?.routes[state.index ?? 0]
+}
+
+function isShown(route: Route | undefined, key: string, params: object = {}) {
+  const shown: object = route?.params ?? {}
+  const sameParams = Object.entries(params).every(([name, value]) => shown[name as keyof object] === value)
+  return route?.name === key && sameParams && Object.keys(params).length === Object.keys(shown).length
+}
+
+function reset(key: string, params?: object) {
+  container.resetRoot({ index: 0, routes: [{ name: firstScenes[key] ?? key, params }] })
+}
+
+function setParams(route: Route | undefined, params: object | undefined) {
+  if (route?.key && params) container.dispatch({ ...CommonActions.setParams(params), source: route.key })
+}
+
+/** Carries out the router's operations on the scene tree: the tabs first, everything else stacked above them. */
+export const sceneNavigator: Navigator = {
+  push(key, params) {
+    if (key in firstScenes) return reset(key, params)
+    const row = rows.get(key)
+    if (row?.isTab) return this.jump(key, params)
+    // Two quick taps open a scene once.
+    if (!row?.clone && isShown(stack().at(-1), key, params)) return
+    container.dispatch(StackActions.push(key, params))
+  },
+
+  jump(key, params) {
+    const row = rows.get(key)
+    if (row?.isTab) {
+      container.dispatch(CommonActions.navigate({ name: 'tabs', params: { screen: key, params }, pop: true }))
+      return
+    }
+    const routes = stack()
+    const at = row?.clone ? -1 : routes.findLastIndex(({ name }) => name === key)
+    const open = routes[at]
+    if (!open) return this.push(key, params)
+    if (at < routes.length - 1) container.dispatch(StackActions.pop(routes.length - 1 - at))
+    setParams(open, params)
+  },
+
+  replace(key, params) {
+    if (key in firstScenes) return reset(key, params)
+    // The tabs stay below: only what lies above them can be replaced.
+    if (stack().length > 1) container.dispatch(StackActions.replace(key, params))
+    else container.dispatch(StackActions.push(key, params))
+  },
+
+  reset,
+
+  refresh(params) {
+    const top = stack().at(-1)
+    setParams(shownTab(top) ?? top, params)
+  },
+
+  pop() {
+    if (stack().length > 1) container.dispatch(StackActions.pop())
+  },
+
+  popTo(key) {
+    const routes = stack()
+    const at = routes.findLastIndex(({ name }) => name === key)
+    if (at >= 0 && at < routes.length - 1) container.dispatch(StackActions.pop(routes.length - 1 - at))
+  },
+
+  popToTop() {
+    if (stack().length > 1) container.dispatch(StackActions.popToTop())
+  },
+
+  get currentScene() {
+    const top = stack().at(-1)
+    const tab = shownTab(top)
+    return tab ? `_${tab.name}` : (top?.name ?? '')
+  },
+}
+
+/** Finds the scene of the table that is looked at, below any overlay, and tells it. */
+export function reportShownScene() {
+  const below = stack().findLast(({ name }) => !overlays.has(name))
+  const route = shownTab(below) ?? below
+  if (route?.key && rows.has(route.name)) {
+    sceneHooks.show({ routeKey: route.key, sceneKey: route.name, params: route.params as { id?: unknown } })
+  }
+}

@@ -1,0 +1,14 @@
+import { Strings } from '@/core/Strings'
+import type { SceneRoute } from '@/navigation/SceneRoute'
+import { plainBar } from '@/navigation/standardBar'
+
+export const notificationScenes: SceneRoute[] = [
+  {
+    key: 'chat',
+    isTab: true,
+    iconName: 'notification',
+    ...plainBar,
+    title: Strings.title_notifications,
+    hasShadowHeader: true,
+  },
+]

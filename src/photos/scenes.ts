@@ -1,0 +1,21 @@
+import { forMembers } from '@/core/forMembers'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import type { SceneRoute } from '@/navigation/SceneRoute'
+import { plainBar, standardBar } from '@/navigation/standardBar'
+
+export const photoScenes: SceneRoute[] = [
+  {
+    key: 'dashboard',
+    isTab: true,
+    iconName: 'home',
+    ...plainBar,
+    title: Strings.title_dashboard,
+    hasShadowHeader: true,
+    rightAction: [{ icon: 'magnify', action: () => forMembers(() => Router.push('searchView')) }],
+  },
+  { key: 'dashboardClone', ...standardBar, hasShadowHeader: true, clone: true },
+  { key: 'photoLikes', ...standardBar, title: Strings.title_photo_likes, hasShadowHeader: true },
+  { key: 'photoGallery' },
+  { key: 'imageZoomResponder' },
+]
