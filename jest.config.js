@@ -1,0 +1,37 @@
+// The same logic and component tests run on both phones' branches of the code; the local service's run in plain Node.
+const shared = {
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/scripts/jest/devicePackages.ts'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest/unexpectedErrors.ts'],
+  transformIgnorePatterns: [
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|htmlparser2|domhandler|domelementtype|domutils|dom-serializer|entities|d3-[a-z]+|internmap)/?)',
+  ],
+}
+
+const phone = (platform) => {
+  const { passWithNoTests, watchPlugins, ...preset } = require(`jest-expo/${platform}/jest-preset`)
+  return {
+    ...preset,
+    ...shared,
+    setupFiles: [...preset.setupFiles, ...shared.setupFiles],
+    roots: ['<rootDir>/src'],
+    testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  }
+}
+
+module.exports = {
+  passWithNoTests: true,
+  projects: [
+    phone('ios'),
+    phone('android'),
+    {
+      displayName: 'node',
+      testEnvironment: 'node',
+      roots: ['<rootDir>/service', '<rootDir>/scripts'],
+      testMatch: ['**/*.test.ts'],
+      transform: {
+        '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'], babelrc: false, configFile: false }],
+      },
+      moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+    },
+  ],
+}

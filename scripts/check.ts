@@ -1,0 +1,42 @@
+import { readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { findForbiddenImports } from './importRules.ts'
+import { type Count, type Outcome, run, runAll } from './tools.ts'
+
+/** Format, lint, import rules, types, and the tests that need no browser. */
+export async function check(): Promise<{ ok: boolean; tests: Count }> {
+  const tests: Count = { passed: 0, failed: 0 }
+  const report = join(tmpdir(), `unit-tests-${process.pid}.json`)
+
+  const unitTests = async (): Promise<Outcome> => {
+    const outcome = await run('jest', ['--json', `--outputFile=${report}`, '--silent'])
+    try {
+      const result = JSON.parse(readFileSync(report, 'utf8'))
+      tests.passed = result.numPassedTests
+      // A file that can't even be loaded has run none of its tests.
+      tests.failed = result.numFailedTests + result.numRuntimeErrorTestSuites
+    } catch {
+      tests.failed = 1
+    }
+    rmSync(report, { force: true })
+    return outcome
+  }
+
+  const ok = await runAll({
+    'format, lint, import cycles': () => run('biome', ['check', '--error-on-warnings', '--max-diagnostics=50']),
+    'import rules': async () => {
+      const found = findForbiddenImports()
+      return { ok: !found.length, output: found.join('\n'), seconds: '0' }
+    },
+    types: () => run('tsc', ['--noEmit']),
+    'unit tests': unitTests,
+  })
+  return { ok, tests }
+}
+
+if (import.meta.main) {
+  const { ok, tests } = await check()
+  console.log(`${tests.passed} passed, ${tests.failed} failed`)
+  process.exitCode = ok ? 0 : 1
+}

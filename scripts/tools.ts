@@ -1,0 +1,49 @@
+import { spawn } from 'node:child_process'
+import { fileURLToPath } from 'node:url'
+
+export const root = fileURLToPath(new URL('..', import.meta.url))
+
+export interface Outcome {
+  ok: boolean
+  output: string
+  seconds: string
+}
+
+/** Runs a tool of the project and collects what it prints. */
+export function run(command: string, args: string[], env: Record<string, string> = {}): Promise<Outcome> {
+  const start = Date.now()
+  return new Promise((resolve) => {
+    let output = ''
+    const child = spawn(command, args, {
+      cwd: root,
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    })
+    const end = (ok: boolean) => resolve({ ok, output, seconds: ((Date.now() - start) / 1000).toFixed(1) })
+    child.stdout.on('data', (text) => (output += text))
+    child.stderr.on('data', (text) => (output += text))
+    child.on('error', (error) => {
+      output += error.message
+      end(false)
+    })
+    child.on('close', (code) => end(code === 0))
+  })
+}
+
+/** Runs steps side by side, tells each one's end, and the whole output of those that fail. */
+export async function runAll(steps: Record<string, () => Promise<Outcome>>): Promise<boolean> {
+  const outcomes = await Promise.all(
+    Object.entries(steps).map(async ([name, step]) => {
+      const outcome = await step()
+      console.log(`${outcome.ok ? '✓' : '✗'} ${name} (${outcome.seconds} s)`)
+      if (!outcome.ok) console.log(outcome.output.trimEnd())
+      return outcome.ok
+    }),
+  )
+  return outcomes.every(Boolean)
+}
+
+export interface Count {
+  passed: number
+  failed: number
+}

@@ -1,0 +1,35 @@
+// The bundler writes these variables into the bundle, so each stands here by its full name. They are public:
+// nothing secret belongs into them.
+const phoneSimulator = process.env.EXPO_PUBLIC_PHONE_SIMULATOR === '1'
+
+const folder = (address: string) => (address.endsWith('/') ? address : `${address}/`)
+
+/** A build with the phone simulator can be opened on another service: "?service=http://127.0.0.1:9000/". */
+const serviceOfThisPage = phoneSimulator ? new URLSearchParams(globalThis.location?.search ?? '').get('service') : null
+
+const baseUrl = folder(serviceOfThisPage || process.env.EXPO_PUBLIC_SERVICE_URL || 'http://127.0.0.1:8787/')
+const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || '000000000000000'
+
+/** Where the app is deployed and who it is elsewhere. Every address ends with "/". */
+export const settings = {
+  phoneSimulator,
+  baseUrl,
+  /** The service's web app for browsers. */
+  webUrl: folder(process.env.EXPO_PUBLIC_WEB_URL || baseUrl),
+  /** The storage of remote pictures. */
+  imageUrl: folder(process.env.EXPO_PUBLIC_IMAGE_URL || baseUrl),
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com',
+  supportPage: process.env.EXPO_PUBLIC_SUPPORT_PAGE || `${baseUrl}support`,
+
+  facebookAppId,
+  /** Links that begin with it answer Facebook's own sign-in. */
+  facebookScheme: `fb${facebookAppId}`,
+  appleServiceId: process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || 'com.example.quelvor.signin',
+  /** The host of Instagram's page that asks for access. */
+  instagramUrl: folder(process.env.EXPO_PUBLIC_INSTAGRAM_URL || baseUrl),
+  instagramClientId: process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID || 'local',
+
+  /** The app's own store pages. */
+  androidPackage: process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'com.example.quelvor',
+  appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID || '000000000',
+} as const
