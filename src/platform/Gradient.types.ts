@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react'
+import type { StyleProp, ViewProps, ViewStyle } from 'react-native'
+
+export interface GradientProps extends ViewProps {
+  /** At least two. */
+  colors: readonly string[]
+  /** One per colour, from 0 to 1. */
+  locations?: readonly number[]
+  /** Corners as shares of the box; from top to bottom when absent. */
+  start?: { x: number; y: number }
+  end?: { x: number; y: number }
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}

@@ -1,0 +1,30 @@
+import type { Ref } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+export interface VideoPlayerHandle {
+  seek(seconds: number): void
+}
+
+/** Remote videos are cached: one shown again isn't downloaded again. */
+export interface VideoPlayerProps {
+  ref?: Ref<VideoPlayerHandle>
+  uri: string
+  /** The address of a picture shown until the first frame is there. */
+  poster?: string
+  muted?: boolean
+  repeat?: boolean
+  paused?: boolean
+  /** The platform's own playback controls. */
+  controls?: boolean
+  resizeMode?: 'cover' | 'contain' | 'stretch'
+  /** iOS: sound even when the silent switch is on. */
+  ignoreSilentSwitch?: boolean
+  style?: StyleProp<ViewStyle>
+  onLoadStart?: () => void
+  /** Seconds and pixels. */
+  onLoad?: (info: { duration: number; width: number; height: number }) => void
+  /** About four times a second while it plays. */
+  onProgress?: (progress: { currentTime: number; duration: number }) => void
+  onEnd?: () => void
+  onError?: () => void
+}

@@ -1,0 +1,5 @@
+export interface CrashReporter {
+  setUserId(id: string): void
+  setAttribute(name: string, value: string): void
+  recordError(text: string, code: number): void
+}

@@ -1,0 +1,17 @@
+export interface Device {
+  os: 'android' | 'ios'
+  /** Android's API level; on iOS the system's major version. */
+  apiLevel: number
+  isPad: boolean
+  isTv: boolean
+  model: string
+  brand: string
+  /** "Android", "iOS" */
+  systemName: string
+  systemVersion: string
+  buildNumber: string
+  /** Language tags in the user's order of preference, such as "it-IT". */
+  locales: string[]
+  /** Two capital letters, such as "IT"; empty when the device names none. */
+  country: string
+}

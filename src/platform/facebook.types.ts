@@ -1,0 +1,25 @@
+export interface FacebookLogin {
+  isCancelled: boolean
+  grantedPermissions?: string[]
+  declinedPermissions?: string[]
+}
+
+export interface FacebookToken {
+  accessToken: string
+  userID: string
+  /** Milliseconds since 1970. */
+  expirationTime: number
+  [field: string]: unknown
+}
+
+export type FacebookShareContent =
+  | { contentType: 'link'; contentUrl: string; quote?: string }
+  | { contentType: 'photo'; photos: { imageUrl: string; userGenerated?: boolean; caption?: string }[] }
+
+export interface Facebook {
+  logIn(permissions: string[]): Promise<FacebookLogin>
+  currentAccessToken(): Promise<FacebookToken | null>
+  logOut(): void
+  canShare(content: FacebookShareContent): Promise<boolean>
+  share(content: FacebookShareContent): Promise<{ isCancelled: boolean }>
+}

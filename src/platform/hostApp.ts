@@ -1,0 +1,10 @@
+import { BackHandler } from 'react-native'
+import type { HostApp } from './hostApp.types'
+
+export const hostApp: HostApp = {
+  exit: () => BackHandler.exitApp(),
+  onBack(handler) {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
+    return () => subscription.remove()
+  },
+}

@@ -1,0 +1,7 @@
+export interface Links {
+  /** Links that open the app while it runs. */
+  subscribe(listener: (url: string) => void): () => void
+  /** Opens an address outside the app: a page, a mail, a store page, another app. Rejects when nothing can open it. */
+  open(url: string): Promise<void>
+  canOpen(url: string): Promise<boolean>
+}

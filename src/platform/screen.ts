@@ -1,0 +1,15 @@
+import { Dimensions, PixelRatio, Platform, StatusBar } from 'react-native'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
+import type { Screen } from './screen.types'
+
+const window = Dimensions.get('window')
+const isAndroid = Platform.OS === 'android'
+
+export const screen: Screen = {
+  width: window.width,
+  height: window.height,
+  screenHeight: Dimensions.get('screen').height,
+  pixelRatio: PixelRatio.get(),
+  statusBarHeight: (isAndroid && StatusBar.currentHeight) || 0,
+  navigationBarHeight: (isAndroid && initialWindowMetrics?.insets.bottom) || 0,
+}

@@ -1,0 +1,12 @@
+/** Sizes in density-independent points, taken when the app starts. */
+export interface Screen {
+  width: number
+  height: number
+  /** The whole display, with the system's bars. */
+  screenHeight: number
+  pixelRatio: number
+  /** 0 on iOS, where the insets follow from the model. */
+  statusBarHeight: number
+  /** Android's soft keys; 0 on iOS. */
+  navigationBarHeight: number
+}

@@ -1,0 +1,13 @@
+import type { Screen } from './screen.types'
+import { simulator } from './simulator/simulator'
+
+const navigationBarHeight = simulator?.facts.navigationBarHeight ?? 0
+
+export const screen: Screen = {
+  width: window.innerWidth,
+  height: window.innerHeight,
+  screenHeight: window.innerHeight + navigationBarHeight,
+  pixelRatio: window.devicePixelRatio,
+  statusBarHeight: simulator?.facts.statusBarHeight ?? 0,
+  navigationBarHeight,
+}

@@ -1,0 +1,114 @@
+import type { OpenedLink } from '../attribution.types'
+import type { LocalNotification, NotificationData } from '../notifications.types'
+import type { PushMessage } from '../push.types'
+import { Signal } from '../signal'
+import type { Phone, SimulatedNotification } from './phone.types'
+
+const query = new URLSearchParams(window.location.search)
+
+const numberOf = (key: string, otherwise: number) => {
+  const value = Number.parseInt(query.get(key) ?? '', 10)
+  return Number.isNaN(value) ? otherwise : value
+}
+
+const os: 'android' | 'ios' = query.get('os') === 'ios' ? 'ios' : 'android'
+
+/** What the address' query says of the phone; read once, so that moving about in the app can't change it. */
+const facts = {
+  os,
+  apiLevel: numberOf('api', os === 'ios' ? 18 : 35),
+  statusBarHeight: numberOf('statusBar', 0),
+  navigationBarHeight: numberOf('navigationBar', 0),
+}
+
+/** The side of the phone that the platform layer's browser halves talk to. */
+class Simulator {
+  facts = facts
+  links = new Signal<string>()
+  attributedLinks = new Signal<OpenedLink>()
+  backPresses = new Signal<void>()
+  states = new Signal<string>()
+  state: string | null = null
+  messages = new Signal<PushMessage>()
+  backgroundHandler: ((message: PushMessage) => Promise<void>) | null = null
+  taps = new Signal<NotificationData>()
+  /** A tap that nobody listened to yet: the one that started the app. */
+  heldTap: NotificationData | null = null
+  notifications: SimulatedNotification[] = []
+  badge = 0
+  answers: Record<string, unknown> = {}
+  calls: { name: string; args: unknown[] }[] = []
+  private posted = 0
+
+  note(name: string, ...args: unknown[]) {
+    this.calls.push({ name, args })
+  }
+
+  /** Notes the call and gives the tester's answer: `undefined` when there is none, thrown when it is an error. */
+  ask(name: string, ...args: unknown[]): unknown {
+    this.note(name, ...args)
+    const answer = this.answers[name]
+    const value = typeof answer === 'function' ? answer(...args) : answer
+    if (value instanceof Error) throw value
+    return value
+  }
+
+  setState(state: string) {
+    if (state === this.state) return
+    this.state = state
+    this.states.emit(state)
+  }
+
+  post({ title, body, data = {}, channelId, picture, group }: LocalNotification) {
+    const notification: SimulatedNotification = {
+      id: String(++this.posted),
+      title,
+      body,
+      data,
+      channelId,
+      picture,
+      group,
+      tap: () => {
+        this.notifications = this.notifications.filter((other) => other !== notification)
+        this.tap(data)
+      },
+    }
+    this.notifications = [...this.notifications, notification]
+  }
+
+  tap(data: NotificationData) {
+    this.setState('active')
+    if (this.taps.isHeard) this.taps.emit(data)
+    else this.heldTap = data
+  }
+
+  async push(message: PushMessage, { opened = false, background = false } = {}) {
+    if (!opened && !background && this.state !== 'background') return this.messages.emit(message)
+    const before = this.notifications
+    await this.backgroundHandler?.(message)
+    if (!opened) return
+    const posted = this.notifications.find((notification) => !before.includes(notification))
+    if (posted) posted.tap()
+    else this.tap(message.data ?? {})
+  }
+}
+
+export const simulator = new Simulator()
+
+const phone: Phone = {
+  push: (message, options) => simulator.push(message, options),
+  get notifications() {
+    return simulator.notifications
+  },
+  get badge() {
+    return simulator.badge
+  },
+  openLink: (address) => simulator.links.emit(address),
+  openAttributedLink: (data) => simulator.attributedLinks.emit({ error: null, params: data }),
+  back: () => simulator.backPresses.emit(),
+  setState: (state) => simulator.setState(state),
+  answers: simulator.answers,
+  calls: simulator.calls,
+}
+
+window.phone = phone

@@ -1,0 +1,6 @@
+import { StatusBar } from 'react-native'
+import type { StatusBarControl } from './statusBar.types'
+
+export const statusBar: StatusBarControl = {
+  setStyle: (style) => StatusBar.setBarStyle(style === 'light' ? 'light-content' : 'dark-content'),
+}

@@ -1,0 +1,4 @@
+export interface StatusBarControl {
+  /** "light": light icons and text. */
+  setStyle(style: 'light' | 'dark'): void
+}

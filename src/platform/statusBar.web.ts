@@ -1,0 +1,3 @@
+import type { StatusBarControl } from './statusBar.types'
+
+export const statusBar: StatusBarControl = { setStyle() {} }

@@ -1,0 +1,8 @@
+/** A store of texts. Operations take effect in the order in which they are called. */
+export interface Storage {
+  getItem(key: string): Promise<string | null>
+  setItem(key: string, value: string): Promise<void>
+  removeItem(key: string): Promise<void>
+  getAllKeys(): Promise<string[]>
+  multiRemove(keys: string[]): Promise<void>
+}
