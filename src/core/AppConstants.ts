@@ -1,0 +1,339 @@
+import { settings } from '@/core/settings'
+import { device } from '@/platform/device'
+import { screen } from '@/platform/screen'
+import { storage } from '@/platform/storage'
+import { scale, verticalScale, WindowHeight, WindowWidth } from '@/theme/scale'
+
+// The variables below change only through their setters; whoever imports one always reads its present value.
+
+/** Where every request goes. Ends with "/". */
+export let BaseUrl: string = settings.baseUrl
+export const setEnvironment = (url: string) => (BaseUrl = url)
+
+/** Takes the service that a beta account has switched to, when there is one. */
+export async function initEnvironment() {
+  const url = await storage.getItem('env').catch(() => null)
+  if (url) setEnvironment(url)
+}
+
+export const APPLE_WEB_SERVICE_IDENTIFIER = settings.appleServiceId
+export const bundleVersion = 0
+/** Raise it to show the onboarding pages again. */
+export const onBoardingVersion = 0
+
+// Screen
+
+export { WindowHeight, WindowWidth }
+export const WindowHeightScreen = screen.screenHeight
+
+export const iphoneDimensionsForSafeArea = [812, 844, 896, 926]
+export const iphoneDimensionsForTabBarBottom = [812, 844, 896, 926]
+
+const isIphoneWithSide = (sides: number[]) =>
+  device.os === 'ios' &&
+  !device.isPad &&
+  !device.isTv &&
+  [WindowWidth, WindowHeight].some((side) => sides.includes(side))
+
+/** A phone with rounded screen corners, whose edges stay free. */
+export const isIphoneX = () => isIphoneWithSide(iphoneDimensionsForSafeArea)
+export const isIphone12 = () => isIphoneWithSide(iphoneDimensionsForTabBarBottom)
+
+const iosPaddingFromTop = isIphoneX() ? 33 : 20
+export const PaddingFromTop = device.os === 'ios' ? iosPaddingFromTop : screen.statusBarHeight
+export const PaddingFromBottom = isIphoneX() ? 20 : 0
+export const baseNavbarHeight = PaddingFromTop + scale(45)
+export const PhotoEntrySize = WindowWidth / 3
+export const maxHtmlImageWidth = WindowWidth - scale(30)
+export const maxWidthWithPadding = WindowWidth - scale(32)
+/** A little less than a third, so that three always fit. */
+export const StatSize = (WindowWidth - scale(60)) * 0.33333
+export const FilterHeight = scale(43)
+export const STAR_SIZE = scale(60)
+export const VOTE_SIZE = scale(75)
+export const SCALE_20 = scale(20)
+
+// Feeds know the height of every photo card before it is drawn.
+const toTenths = (size: number) => Math.round(size * 10) / 10
+export const PHOTOCARD_PH_HEADER = toTenths(scale(105))
+export const PHOTOCARD_PH_HEADER_ANONYMOUS = toTenths(scale(55))
+export const PHOTOCARD_PH_FOOTER = toTenths(scale(50))
+export const PHOTOCARD_PH_FOOTER_COMMENT_BUTTON = toTenths(scale(50))
+export const PHOTOCARD_PH_SEPARATOR = toTenths(verticalScale(20))
+export const PHOTOCARD_PH_REPORTED_BANNER = scale(50)
+
+/** Width to height of the widest and of the tallest picture on a card. */
+export const minRatio = 1.91
+export const maxRatio = 0.8
+/** Height to width. */
+export const VIDEO_RATIO = 1.2
+export const WIZARD_IMAGE_RATIO = 125 / 188
+export const starStyleTransformParams = { inputRange: [1, 2], outputRange: [0.5, 1] }
+export const starStyleOpacityParams = { inputRange: [1, 2], outputRange: [0, 1] }
+
+// Texts and limits
+
+export const ZERO_TIMER_TEXT = '0:00:00'
+export const LENGTH_NOTIFICATION_HTML_MESSAGE_TEXT = 150
+export const LENGTH_CAMPAIGN_HTML_SHORT_DESCRIPTION = 300
+/** Up to here the explore feed is refreshed under the user's eyes. */
+export const MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST = 100
+
+// Remote pictures
+
+const remoteImage = (name: string) => ({ uri: `${settings.imageUrl}public/uploads/images/${name}` })
+export const LogoAnimationSource = remoteImage('logo_anim.webp')
+export const campaignDetailsAnimationSource = remoteImage('raccolta_foto_anim.webp')
+export const campaignDetailsAnimationSourceTikTok = remoteImage('raccolta_video_tiktok.webp')
+
+// Approval statuses of photos
+
+export const STATUSES_IN_MODERATION = [-4, 0]
+export const STATUSES_TO_PUBLISH = [3, 4, 15]
+export const STATUSES_VERIFICATION = [5, 6, 17]
+export const STATUSES_PUBLISHED = [-2, 1, 7, 8, 2]
+export const STATUS_REJECTED = [-1]
+
+// Kinds of a photo's workflow
+
+export const IN_APPROVAL = 'in_approval'
+export const PENDING_CHALLENGE = 'pending_challenge'
+export const IN_APPROVAL_CHALLENGE_SOCIAL_SCORE = 'in_approval_challenge_social_score'
+export const PUBLISH_PHOTO_CHALLENGE_SOCIAL_SCORE = 'publish_photo_challenge_social_score'
+export const PUBLISH_PHOTO = 'publish_photo'
+export const REJECTED_PHOTO = 'rejected_photo'
+export const SEARCHING_PHOTO = 'searching_photo'
+export const APPROVED_PHOTO = 'approved_photo'
+export const NOT_FOUND_PHOTO = 'not_founded_photo'
+export const REPORTED_PHOTO = 'reported_photo'
+export const RESTORED_PHOTO = 'restored_photo'
+export const REMOVED_PHOTO = 'removed_photo'
+export const TIKTOK_WAITING = 'tiktok_waiting'
+
+// Campaigns
+
+/** The `status` of a campaign inside a photo's workflow. */
+export const CLOSE = 0
+export const OPEN = 1
+export const HIDE = 2
+
+export const CHALLENGE_TYPE_CHALLENGE = 'CHALLENGE'
+export const CHALLENGE_TYPE_CHALLENGE_2 = 'CHALLENGE_2'
+export const CHALLENGE_TYPE_CHALLENGE_MATCH = 'CHALLENGE_MATCH'
+export const CHALLENGE_TYPE_CHALLENGE_MATCH_2 = 'CHALLENGE_MATCH_2'
+export const CHALLENGE_TYPE_CHALLENGE_TIKTOK = 'CHALLENGE_TIKTOK'
+export const CHALLENGE_TYPE_CHALLENGE_TIKTOK_2 = 'CHALLENGE_TIKTOK_2'
+export const CHALLENGE_TYPE_CHALLENGE_SOCIAL_SCORE = 'CHALLENGE_SOCIAL_SCORE'
+export const CHALLENGE_TYPE_VERSION_2: string[] = [
+  CHALLENGE_TYPE_CHALLENGE_2,
+  CHALLENGE_TYPE_CHALLENGE_MATCH_2,
+  CHALLENGE_TYPE_CHALLENGE_TIKTOK_2,
+  CHALLENGE_TYPE_CHALLENGE_SOCIAL_SCORE,
+]
+export const CHALLENGE_TYPE_WITH_HASHTAGS: string[] = [
+  CHALLENGE_TYPE_CHALLENGE_TIKTOK,
+  CHALLENGE_TYPE_CHALLENGE_TIKTOK_2,
+  CHALLENGE_TYPE_CHALLENGE_SOCIAL_SCORE,
+]
+
+export const PHOTO_TYPE = 'photo'
+export const VIDEO_TYPE = 'video'
+export const MATCH_TYPE = 'match'
+
+/** Shows a countdown. */
+export const UPGRADE_TIMER_LABEL = 'upgrade_timer_label'
+export const UPGRADE_LABEL_RESERVED_PLACE = 'upgrade_reserve_place_label'
+
+// Social networks: as the social accounts, the campaign editor and the sign-in name them
+
+export const IG = 'Instagram'
+export const IGB = 'Instagram Business'
+export const FBIGB = 'fbIgb'
+export const FB = 'Facebook'
+export const TK = 'TikTok'
+export const FACEBOOK = 'facebook'
+export const INSTAGRAM = 'instagram'
+export const UPC_FACEBOOK = 'FACEBOOK'
+export const UPC_INSTAGRAM = 'INSTAGRAM'
+export const UPC_APPLE = 'APPLE'
+
+// Forum posts
+
+export const POSTS_APPROVED = 'APPROVED'
+export const POSTS_WAITING = 'WAITING'
+export const POSTS_REJECTED = 'REJECTED'
+export const POSTS_DELETED = 'DELETED'
+
+// Notifications
+
+export const NOTIFICATION_CAMPAIGN = 'campaign'
+export const NOTIFICATION_FOLLOWER = 'follower'
+export const NOTIFICATION_COMMUNICATION_TEXT = 'communication_text'
+export const NOTIFICATION_COMMUNICATION_MONOLINK = 'communication_monolink'
+export const NOTIFICATION_COMMUNICATION_MULTILINK = 'communication_multilink'
+/** The section of a communication that warns the user. */
+export const BAN_REPORT = 'ban_report'
+
+export const CATEGORY_COMMUNICATIONS = 0
+export const CATEGORY_CAMPAIGNS = 1
+export const CATEGORY_FOLLOWERS = 2
+export const notificationType = [CATEGORY_COMMUNICATIONS, CATEGORY_CAMPAIGNS, CATEGORY_FOLLOWERS]
+
+// Users
+
+export const USER_LEVEL_WOOD = 0
+export const USER_LEVEL_BRONZE = 1
+export const USER_LEVEL_SILVER = 2
+export const USER_LEVEL_GOLD = 3
+
+// Search, scores and rankings
+
+export const SEARCH_MIXED_FILTER = 'mixed'
+export const SEARCH_ACCOUNTS_FILTER = 'users'
+export const SEARCH_CAMPAIGNS_FILTER = 'campaigns'
+export const SEARCH_TAGS_FILTER = 'tags'
+export const SEARCH_ACCOUNTS_HINTS_KEY = 'search-users'
+export const SEARCH_CAMPAIGNS_HINTS_KEY = 'search-campaigns'
+export const SEARCH_TAGS_HINTS_KEY = 'search-tags'
+
+export const SS_WEEK_FILTER = 'week'
+export const SS_MONTH_FILTER = 'month'
+export const SS_YEAR_FILTER = 'year'
+export const WEEKLY_MODE = 'weekly_mode'
+export const MONTHLY_MODE = 'monthly_mode'
+
+// Registration
+
+export const REGISTER_STEP_EMAIL = 1
+export const REGISTER_STEP_USERNAME = 2
+export const REGISTER_STEP_BIRTHDAY = 3
+export const REGISTER_STEP_GEOLOCALIZATION = 4
+export const standardRegisterSteps = [REGISTER_STEP_EMAIL, REGISTER_STEP_USERNAME, REGISTER_STEP_BIRTHDAY]
+export const AppleLoginRegisterSteps = [REGISTER_STEP_USERNAME, REGISTER_STEP_EMAIL, REGISTER_STEP_BIRTHDAY]
+export const registrationDefaultDataRequired = [REGISTER_STEP_USERNAME, REGISTER_STEP_EMAIL, REGISTER_STEP_BIRTHDAY]
+export const registrationAppleDataRequired = [REGISTER_STEP_USERNAME]
+
+// What a sign-out leaves on the device
+
+export const notRemoveFromStorage = ['campaigns.generalRule', 'storeFavourites', 'env', 'userData']
+/** Fields of the session record. */
+export const notRemoveFromUserStorage = [
+  'onBoardingVersion',
+  'noLongerDisplayDetailPerCampaign',
+  'noLongerDisplayDetail',
+  'noLongerDisplayListPerCampaign',
+  'noLongerDisplayList',
+  'skipNumber',
+  'notShowMatchTour',
+  'notShowHomeTour',
+  'notShowChallenge2Tour',
+  'counterVoting',
+  'accountInfoBoxesClosed',
+  'socialScoreInfoBoxesClosed',
+] as const
+
+// Measured heights
+
+/** Of the app's view; 0 until it is measured. */
+export let fullHeight = 0
+let matchRatio = 16 / 9
+/** Of each of the two photos that a match shows one above the other. */
+export let matchImageHeight = (WindowWidth * matchRatio) / 2
+export function setFullHeight(height: number) {
+  fullHeight = height
+  matchRatio = Math.min(matchRatio, height / WindowWidth)
+  matchImageHeight = (WindowWidth * matchRatio) / 2
+  return height
+}
+
+export let navbarHeight = baseNavbarHeight
+export const updateNavbarHeight = (height: number) => (navbarHeight = height)
+
+// What distant parts of the app tell one another
+
+export interface VideoPlayerRef {
+  simplePlay(play: boolean): void
+}
+/** The video now playing. */
+export let ActualVideoRef: VideoPlayerRef | null = null
+export const setActualVideoRef = (player: VideoPlayerRef | null) => (ActualVideoRef = player)
+
+export let VideoIsInViewport = false
+export const setVideoIsInViewport = (flag: boolean) => (VideoIsInViewport = flag)
+
+export let lastNotificationId: string | null = null
+export const setLastNotificationId = (id: string | null) => (lastNotificationId = id)
+
+/** How far the explore tab is scrolled. */
+export let offsetCampaignsList = 0
+export const setOffsetCampaignsList = (y: number) => (offsetCampaignsList = y)
+
+/** Whether the in-app banner goes when the app goes to the background. */
+export let hidePushOnAppStateChange = true
+export const setHidePushOnAppStateChange = (flag: boolean) => (hidePushOnAppStateChange = flag)
+
+/** False while the app isn't in front. */
+export let pushNotificationEnabled = true
+export const setPushNotificationEnabled = (flag: boolean) => (pushNotificationEnabled = flag)
+
+export let currentTab: string | null = null
+export const setCurrentTab = (key: string | null) => (currentTab = key)
+
+export interface RefreshEntry {
+  /** The scene is to reload when it is next entered. */
+  value: boolean
+  data: unknown
+}
+const noRefresh = (): RefreshEntry => ({ value: false, data: null })
+
+/** By scene key; the notification centre has an entry per category, and one for "All". */
+export const refreshSceneAfterNotification = {
+  dashboard: noRefresh(),
+  chat: {} as Record<string, RefreshEntry>,
+  userProfile: noRefresh(),
+  userCampaignsList: noRefresh(),
+  userProfilePhotos: noRefresh(),
+  userProfileVideos: noRefresh(),
+  profileDetail: noRefresh(),
+  campaignsList: noRefresh(),
+  campaignsFeedList: noRefresh(),
+  campaignDetails: noRefresh(),
+}
+
+/** Asks for a scene's reload, or takes the wish back. For "chat" `data` names the `category`. */
+export function setRefreshOnEnterScene(
+  scene: keyof typeof refreshSceneAfterNotification,
+  value: boolean,
+  data: unknown = null,
+) {
+  if (scene !== 'chat') {
+    if (Object.hasOwn(refreshSceneAfterNotification, scene)) refreshSceneAfterNotification[scene] = { value, data }
+    return
+  }
+  const category = (data as { category?: number | string } | null)?.category
+  if (category === undefined) return
+  refreshSceneAfterNotification.chat[category] = { value, data }
+  if (value) refreshSceneAfterNotification.chat.All = { value, data: { category: 'All' } }
+}
+
+export interface RegisteredScreen {
+  _onEnter?(): void
+  _onExit?(): void
+}
+/** The mounted screens that want to know when they are entered and left, by scene key and, where it matters, id. */
+export const routeRefs: Record<string, RegisteredScreen | undefined> = {}
+let registrations: { key: string; screen: RegisteredScreen }[] = []
+
+/**
+ * Registers a mounted screen and returns what it must call when it unmounts. Of two screens under one key the later
+ * one counts; when it goes, the other is back.
+ */
+export function outerRef(key: string, screen: RegisteredScreen) {
+  const registration = { key, screen }
+  registrations.push(registration)
+  routeRefs[key] = screen
+  return () => {
+    registrations = registrations.filter((other) => other !== registration)
+    routeRefs[key] = registrations.findLast((other) => other.key === key)?.screen
+  }
+}

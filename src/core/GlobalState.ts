@@ -1,0 +1,241 @@
+import { type ComponentType, createElement, useRef, useSyncExternalStore } from 'react'
+import type { CampaignRecord } from '@/campaigns/records'
+import type { PhotoFooterRecord, PhotoItemRecord } from '@/photos/records'
+import type { PostFooterRecord } from '@/posts/records'
+
+export const GLOBAL_USER_ID = 'user_id'
+export const GLOBAL_USER_INFO = 'user_info'
+export const GLOBAL_USER_INFO_PICTURE = 'user_info_picture'
+export const GLOBAL_USER_PROFILE_SELECTED_TAB = 'user_profile_selected_tab'
+export const GLOBAL_PHOTOS_LIKES = 'photos_likes'
+export const GLOBAL_PHOTOS_LIKES_INDICES = 'photos_likes_indices'
+export const GLOBAL_POSTS_FOOTER = 'posts_footer'
+export const GLOBAL_POSTS_FOOTER_INDICES = 'posts_footer_indices'
+export const GLOBAL_CAMPAIGNS = 'campaigns'
+export const GLOBAL_SHOW_SOCIAL_INFO = 'show_social_info'
+export const GLOBAL_REFRESH_CAMPAIGN_DETAILS = 'refresh_campaign_details'
+export const GLOBAL_SCROLLING_ENABLED = 'scrolling_enabled'
+export const GLOBAL_REFRESH_USER_PROFILE_PHOTOS = 'refresh_user_profile_photos'
+export const GLOBAL_REFRESH_USER_PROFILE_VIDEOS = 'refresh_user_profile_vidoes'
+export const GLOBAL_REFRESH_CAMPAIGN_FEED = 'refresh_campaign_feed'
+export const GLOBAL_REFRESH_DASHBOARD_CHALLENGES = 'refresh_dashboard_challenges'
+export const GLOBAL_REFRESH_ACCOUNT_SECTION = 'refresh_account_section'
+export const GLOBAL_REFRESH_MENU = 'refresh_menu'
+export const GLOBAL_OPEN_IG_BUSINESS_MODAL = 'open_ig_business_modal'
+export const GLOBAL_USER_PROFILE = 'user_profile'
+export const GLOBAL_CHAT = 'refresh_notify'
+
+type GalleryPhotosKey = `photos_list_photogallery_${string}`
+type GalleryIndicesKey = `photos_list_photogallery_indices_${string}`
+
+/** A gallery's photos by id; there from `initializePhotoGalleryList` on. */
+export const GLOBAL_PHOTOS_LIST_PHOTOGALLERY = (gallery: string): GalleryPhotosKey =>
+  `photos_list_photogallery_${gallery}`
+/** The ids of a gallery's photos, in its order. */
+export const GLOBAL_PHOTOS_LIST_PHOTOGALLERY_INDICES = (gallery: string): GalleryIndicesKey =>
+  `photos_list_photogallery_indices_${gallery}`
+
+const defaults = {
+  /** The signed-in user; null for a guest. */
+  [GLOBAL_USER_ID]: null as number | null,
+  /** Of the own profile, as last shown or saved. */
+  [GLOBAL_USER_INFO]: {} as { name?: string; fullname?: string; biography?: string },
+  /** The own profile's picture after an edit. */
+  [GLOBAL_USER_INFO_PICTURE]: null as string | null,
+  /** The list that the own profile opens next. */
+  [GLOBAL_USER_PROFILE_SELECTED_TAB]: null as 'drafts' | 'published' | null,
+  [GLOBAL_PHOTOS_LIKES]: {} as Record<number, PhotoFooterRecord>,
+  [GLOBAL_PHOTOS_LIKES_INDICES]: [] as number[],
+  [GLOBAL_POSTS_FOOTER]: {} as Record<number, PostFooterRecord>,
+  [GLOBAL_POSTS_FOOTER_INDICES]: [] as number[],
+  [GLOBAL_CAMPAIGNS]: {} as Record<number, CampaignRecord>,
+  /** Campaigns that the user has just shared. */
+  [GLOBAL_SHOW_SOCIAL_INFO]: {} as Record<number, true>,
+  [GLOBAL_REFRESH_CAMPAIGN_DETAILS]: {} as Record<number, boolean>,
+  /** False while the user zooms a photo. */
+  [GLOBAL_SCROLLING_ENABLED]: true as boolean,
+  [GLOBAL_REFRESH_USER_PROFILE_PHOTOS]: false as boolean,
+  [GLOBAL_REFRESH_USER_PROFILE_VIDEOS]: false as boolean,
+  [GLOBAL_REFRESH_CAMPAIGN_FEED]: false as boolean,
+  [GLOBAL_REFRESH_DASHBOARD_CHALLENGES]: false as boolean,
+  [GLOBAL_REFRESH_ACCOUNT_SECTION]: false as boolean,
+  [GLOBAL_REFRESH_MENU]: false as boolean,
+  [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false as boolean,
+  [GLOBAL_USER_PROFILE]: false as boolean,
+  [GLOBAL_CHAT]: false as boolean,
+}
+
+type Values = typeof defaults
+export type GlobalKey = keyof Values | GalleryPhotosKey | GalleryIndicesKey
+export type GlobalValue<K extends GlobalKey> = K extends keyof Values
+  ? Values[K]
+  : K extends GalleryIndicesKey
+    ? number[] | undefined
+    : Record<number, PhotoItemRecord> | undefined
+type GetGlobal = <K extends GlobalKey>(key: K) => GlobalValue<K>
+type Changes = { [K in GlobalKey]?: GlobalValue<K> }
+
+const FOOTERS_LIMIT = 500
+
+let values: Record<string, unknown> = defaults
+const listeners = new Set<() => void>()
+
+const get: GetGlobal = (key) => values[key] as GlobalValue<typeof key>
+
+function set(changes: Changes) {
+  values = { ...values, ...changes }
+  for (const listener of listeners) listener()
+}
+
+/** The cache and its ids with the records stored; beyond the limit the id that came first goes first. */
+function store<T extends { id: number }>(cache: Record<number, T>, ids: number[], records: T[]) {
+  const nextCache = { ...cache }
+  const nextIds = [...ids]
+  for (const record of records) {
+    if (!nextCache[record.id]) nextIds.push(record.id)
+    nextCache[record.id] = record
+    if (nextIds.length > FOOTERS_LIMIT) delete nextCache[nextIds.shift() as number]
+  }
+  return [nextCache, nextIds] as const
+}
+
+function storePhotoFooters(records: PhotoFooterRecord[]) {
+  const [cache, ids] = store(get(GLOBAL_PHOTOS_LIKES), get(GLOBAL_PHOTOS_LIKES_INDICES), records)
+  set({ [GLOBAL_PHOTOS_LIKES]: cache, [GLOBAL_PHOTOS_LIKES_INDICES]: ids })
+}
+
+function storePostFooters(records: PostFooterRecord[]) {
+  const [cache, ids] = store(get(GLOBAL_POSTS_FOOTER), get(GLOBAL_POSTS_FOOTER_INDICES), records)
+  set({ [GLOBAL_POSTS_FOOTER]: cache, [GLOBAL_POSTS_FOOTER_INDICES]: ids })
+}
+
+function requireList(items: unknown) {
+  if (!Array.isArray(items)) throw new Error('items parameter must be an array.')
+}
+
+/**
+ * Named values of the whole app that any screen reads, and screens bound to them (`useGlobal`, `withGlobal`) are drawn
+ * again with. Values are replaced, never changed in place.
+ */
+export const GlobalState = {
+  get,
+  set,
+
+  setRefreshKey<K extends GlobalKey>(value: GlobalValue<K>, key: K) {
+    set({ [key]: value } as Changes)
+  },
+  setCampaignFeedRefresh: (value: boolean) => set({ [GLOBAL_REFRESH_CAMPAIGN_FEED]: value }),
+  setDashboardChallengesRefresh: (value: boolean) => set({ [GLOBAL_REFRESH_DASHBOARD_CHALLENGES]: value }),
+  setCampaignDetailsRefresh: (value: boolean, campaignId: number) =>
+    set({ [GLOBAL_REFRESH_CAMPAIGN_DETAILS]: { ...get(GLOBAL_REFRESH_CAMPAIGN_DETAILS), [campaignId]: value } }),
+  setUserProfileSelectedTab: (tab: Values[typeof GLOBAL_USER_PROFILE_SELECTED_TAB]) =>
+    set({ [GLOBAL_USER_PROFILE_SELECTED_TAB]: tab }),
+  setUserInfo: (info: Values[typeof GLOBAL_USER_INFO]) => set({ [GLOBAL_USER_INFO]: info }),
+  setUserInfoPicture: (picture: string | null) => set({ [GLOBAL_USER_INFO_PICTURE]: picture }),
+  setRefreshUserProfilePhotos: (value: boolean) => set({ [GLOBAL_REFRESH_USER_PROFILE_PHOTOS]: value }),
+  setRefreshUserProfileVideos: (value: boolean) => set({ [GLOBAL_REFRESH_USER_PROFILE_VIDEOS]: value }),
+  setScrollEnabled: (value: boolean) => set({ [GLOBAL_SCROLLING_ENABLED]: value }),
+
+  initializePhotoGalleryList: (gallery: string) =>
+    set({
+      [GLOBAL_PHOTOS_LIST_PHOTOGALLERY(gallery)]: {},
+      [GLOBAL_PHOTOS_LIST_PHOTOGALLERY_INDICES(gallery)]: [],
+    } as Changes),
+  /** Adds the photos that the gallery doesn't list yet. */
+  updatePhotoGalleryList(
+    photosKey: GalleryPhotosKey,
+    indicesKey: GalleryIndicesKey,
+    items: PhotoItemRecord[],
+    reset = false,
+  ) {
+    const photos = reset ? {} : { ...get(photosKey) }
+    const indices = reset ? [] : [...(get(indicesKey) ?? [])]
+    for (const item of items) {
+      if (photos[item.photo.id]) continue
+      photos[item.photo.id] = item
+      indices.push(item.photo.id)
+    }
+    set({ [photosKey]: photos, [indicesKey]: indices } as Changes)
+  },
+
+  updatePhoto: (footer: PhotoFooterRecord) => storePhotoFooters([footer]),
+  updatePhotoFooters(items: PhotoItemRecord[]) {
+    requireList(items)
+    storePhotoFooters(
+      items.map(({ photo }) => ({
+        id: photo.id,
+        hasLiked: photo.hasLiked,
+        hasVoted: photo.hasVoted,
+        likesCount: photo.likesCount,
+        hasReported: photo.hasReported,
+        isHide: photo.isHide,
+        isDelete: photo.isDelete,
+        hasResponsed: !!photo.hasResponsed,
+        creatorCampaignLike: photo.creatorCampaignLike,
+        creatorCampaignUserPicture: photo.creatorCampaignUserPicture,
+        commentsCount: photo.commentsCount,
+      })),
+    )
+  },
+  clearPhotoFooters: () => set({ [GLOBAL_PHOTOS_LIKES]: {}, [GLOBAL_PHOTOS_LIKES_INDICES]: [] }),
+
+  updatePostFooter: (footer: PostFooterRecord) => storePostFooters([footer]),
+  updatePostFooters(items: (PostFooterRecord | { data: { campaignPost: PostFooterRecord } })[]) {
+    requireList(items)
+    storePostFooters(
+      items.map((item) => {
+        const { id, liked, commentsCount, likesCount } = 'id' in item ? item : item.data.campaignPost
+        return { id, liked, commentsCount, likesCount }
+      }),
+    )
+  },
+
+  updateCampaigns(campaigns: CampaignRecord[]) {
+    if (!Array.isArray(campaigns)) return
+    const byId = Object.fromEntries(campaigns.map((campaign) => [campaign.id, campaign]))
+    set({ [GLOBAL_CAMPAIGNS]: { ...get(GLOBAL_CAMPAIGNS), ...byId } })
+  },
+  updateCampaignSocialInfo: (campaignId: number) =>
+    set({ [GLOBAL_SHOW_SOCIAL_INFO]: { ...get(GLOBAL_SHOW_SOCIAL_INFO), [campaignId]: true } }),
+  deleteCampaignSocialInfo(campaignId: number) {
+    const { [campaignId]: _left, ...others } = get(GLOBAL_SHOW_SOCIAL_INFO)
+    set({ [GLOBAL_SHOW_SOCIAL_INFO]: others })
+  },
+}
+
+export const isLoggedIn = () => get(GLOBAL_USER_ID) !== null
+export const isLoggedInUser = (id: number) => get(GLOBAL_USER_ID) === id
+
+function subscribe(listener: () => void) {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
+}
+
+/** A key's value: `useGlobal(GLOBAL_USER_ID)`. */
+export const useGlobal = <K extends GlobalKey>(key: K): GlobalValue<K> =>
+  useSyncExternalStore(subscribe, () => get(key))
+
+const sameFields = (a: object, b: object) => {
+  const [fieldsA, fieldsB] = [Object.entries(a), b as Record<string, unknown>]
+  return fieldsA.length === Object.keys(b).length && fieldsA.every(([name, value]) => Object.is(value, fieldsB[name]))
+}
+
+/**
+ * Binds a screen: it receives what `select` answers as props, and is drawn again only when one of them changed.
+ *
+ *     withGlobal((get, props: { id: number }) => ({ footer: get(GLOBAL_PHOTOS_LIKES)[props.id] }))(PhotoFooter)
+ */
+export const withGlobal =
+  <Selected extends object, Own extends object = object>(select: (get: GetGlobal, props: Own) => Selected) =>
+  <Props extends Selected & Own>(Screen: ComponentType<Props>) =>
+    function Bound(props: Omit<Props, keyof Selected> & Own) {
+      const last = useRef<Selected>(null)
+      const selected = useSyncExternalStore(subscribe, () => {
+        const next = select(get, props)
+        if (!last.current || !sameFields(last.current, next)) last.current = next
+        return last.current
+      })
+      return createElement(Screen, { ...props, ...selected } as unknown as Props)
+    }

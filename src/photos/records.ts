@@ -1,0 +1,92 @@
+import type { CampaignRecord } from '@/campaigns/records'
+
+export interface BadgeRecord {
+  picture: string
+  title: string
+  color: string
+}
+
+export interface PhotoRecord {
+  id: number
+  /** The author. */
+  userId: number
+  campaignId: number
+  /** Who created the campaign; null for a campaign that no user created. */
+  creatorCampaignId: number | null
+  /** The caption. */
+  message: string
+  credits: number
+  /** Counts may arrive as numeric texts. */
+  likesCount: number | string
+  hasLiked: boolean
+  votesCount: number
+  hasVoted: boolean
+  commentsCount: number | string
+  /** Hidden from every user but its author. */
+  isHide: boolean
+  isDelete: boolean
+  hasReported: boolean
+  /** The viewer has answered the report notice on this photo. */
+  hasResponsed?: boolean
+  creatorCampaignLike: boolean
+  creatorCampaignUserPicture: string
+  badges: BadgeRecord[]
+  hasSocialBonus: boolean
+  tags: { label: string }[]
+  /** In pixels; only their ratio counts. */
+  width: number | null
+  height: number | null
+  pictureSmall: string
+  pictureMedium: string
+  picture?: string
+  videoUrl: string
+  /** "YYYY-MM-DD HH:mm:ss" */
+  approvalDate: string
+  /** One of the `STATUS…` groups of AppConstants. */
+  approvalStatus: number
+  /** False when the photo's post wasn't found on its social network. */
+  foundByScan: boolean
+  /** A report notice that the viewer is to answer; empty without one. */
+  reportedMessage?: string
+  /** Id of that notice. */
+  usersReportedPhotoId: number
+
+  /** Height of the photo's card and its distance from the top of the list, written by `addHeightAndOffsetImageDTO`. */
+  itemHeight?: number
+  itemOffset?: number
+}
+
+export interface PhotoAuthorRecord {
+  id: number
+  name: string
+  picture: string
+  level: number
+  quality: number
+  isQuelvor: boolean
+  isFollowing: boolean
+  isWaiting: boolean
+  isBlocked: boolean
+  isAppModerator: boolean
+}
+
+export interface PhotoItemRecord {
+  photo: PhotoRecord
+  /** Absent while the campaign's ranking is anonymous. */
+  user?: PhotoAuthorRecord
+  campaign: CampaignRecord
+}
+
+/** What the viewer's taps change of a photo, the same on every screen that shows it. */
+export type PhotoFooterRecord = Pick<
+  PhotoRecord,
+  | 'id'
+  | 'hasLiked'
+  | 'hasVoted'
+  | 'likesCount'
+  | 'hasReported'
+  | 'isHide'
+  | 'isDelete'
+  | 'creatorCampaignLike'
+  | 'creatorCampaignUserPicture'
+  | 'commentsCount'
+> & { hasResponsed: boolean }
