@@ -22,7 +22,12 @@ function BarButton({ action, color }: { action: NavbarAction; color: ColorName }
     return <RippleButton name={action.icon} size={scale(25)} color={Colors[color]} onPress={action.action} />
   }
   return (
-    <TouchableOpacityDebounced animated style={styles.textButton} disabled={action.disabledButton} onPress={action.action}>
+    <TouchableOpacityDebounced
+      animated
+      style={styles.textButton}
+      disabled={action.disabledButton}
+      onPress={action.action}
+    >
       <Text style={[FontStyle.text_book_16_lh18, { color: action.disabledButton ? Colors.gray6 : Colors.blue }]}>
         {action.iconText}
       </Text>

@@ -8,7 +8,7 @@ import { Gradient } from '@/platform/Gradient'
 import type { RootState } from '@/store/RootState'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { Icon, type IconName } from '@/theme/Icon'
+import { type GlyphName, Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 import type { SceneRoute } from './SceneRoute'
 
@@ -28,10 +28,10 @@ export function CustomTabIcon({ routerKey, focused, iconName }: Props) {
   const color = focused ? Colors.blue : Colors.black
 
   if (signedIn && routerKey === 'userProfile') {
-    const uri = newPicture ?? UserDataStorage.getData()?.user_picture ?? ''
-    return <ImageRounded source={{ uri }} size={scale(30)} style={{ borderWidth: 1, borderColor: color }} />
+    const uri = newPicture ?? UserDataStorage.getData()?.user_picture
+    return <ImageRounded uri={uri} size={scale(30)} style={{ borderWidth: 1, borderColor: color }} />
   }
-  const glyph: IconName = focused ? iconName : `${iconName}-line`
+  const glyph: GlyphName = focused ? iconName : `${iconName}-line`
   return (
     <View style={[styles.box, device.isPad && styles.padBox]}>
       <Icon name={glyph} size={scale(30)} color={color} />

@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
 import type { Colors } from '@/theme/Colors'
-import type { IconName } from '@/theme/Icon'
+import type { GlyphName } from '@/theme/Icon'
 
 export type ColorName = keyof typeof Colors
 
 /** A button of the navigation bar: a glyph or a text. A glyph button without `icon` draws nothing but takes presses. */
 export interface NavbarAction {
-  icon?: IconName
+  icon?: GlyphName
   iconText?: string
   /** Text buttons: grey, and presses are ignored. */
   disabledButton?: boolean

@@ -39,7 +39,11 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
             accessibilityState={{ selected: focused }}
             onPress={() => press(index)}
           >
-            <CustomTabIcon routerKey={route.name} focused={focused} iconName={tabs.get(route.name)?.iconName ?? 'home'} />
+            <CustomTabIcon
+              routerKey={route.name}
+              focused={focused}
+              iconName={tabs.get(route.name)?.iconName ?? 'home'}
+            />
           </Pressable>
         )
       })}

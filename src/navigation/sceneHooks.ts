@@ -1,5 +1,5 @@
-import { analytics } from '@/platform/analytics'
 import { routeRefs } from '@/core/AppConstants'
+import { analytics } from '@/platform/analytics'
 
 interface ShownScene {
   /** This opening of the scene. */

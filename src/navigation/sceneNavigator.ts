@@ -7,8 +7,8 @@ import {
   StackActions,
 } from '@react-navigation/native'
 import { modalScenes } from './modalScenes'
-import { Routes } from './Routes'
 import type { Navigator } from './Router'
+import { Routes } from './Routes'
 import { sceneHooks } from './sceneHooks'
 
 type State = NavigationState | PartialState<NavigationState>

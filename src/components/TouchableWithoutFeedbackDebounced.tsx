@@ -1,0 +1,2 @@
+/** Shows a press only by its optional shrinking. */
+export { DebouncedTouchable as TouchableWithoutFeedbackDebounced } from './DebouncedTouchable'
