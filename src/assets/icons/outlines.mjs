@@ -1,0 +1,182 @@
+// Glyph name → outline of @phosphor-icons/core ("name" or "name weight"), or an outline drawn here.
+// The order fixes the code points from U+E900 on: add new glyphs at the end.
+
+const ring = (cx, cy, outer, inner) =>
+  `M${cx - outer} ${cy}a${outer} ${outer} 0 1 0 ${2 * outer} 0a${outer} ${outer} 0 1 0 ${-2 * outer} 0z` +
+  (inner ? `M${cx - inner} ${cy}a${inner} ${inner} 0 1 1 ${2 * inner} 0a${inner} ${inner} 0 1 1 ${-2 * inner} 0z` : '')
+
+const spark = (cx, cy, r) => {
+  const q = r * 0.2
+  return (
+    `M${cx} ${cy - r}C${cx + q} ${cy - q} ${cx + q} ${cy - q} ${cx + r} ${cy}` +
+    `C${cx + q} ${cy + q} ${cx + q} ${cy + q} ${cx} ${cy + r}C${cx - q} ${cy + q} ${cx - q} ${cy + q} ${cx - r} ${cy}` +
+    `C${cx - q} ${cy - q} ${cx - q} ${cy - q} ${cx} ${cy - r}z`
+  )
+}
+
+/** The app's mark: a lens as a Q, whose tail is the flash. */
+export const mark = (cx = 128, cy = 128, size = 256) => {
+  const k = size / 256
+  const [x, y, outer, inner] = [cx - 12 * k, cy - 12 * k, 100 * k, 62 * k]
+  const at = (r, degrees) => {
+    const a = (degrees * Math.PI) / 180
+    return `${(x + r * Math.cos(a)).toFixed(2)} ${(y + r * Math.sin(a)).toFixed(2)}`
+  }
+  const cap = (outer - inner) / 2
+  return (
+    `M${at(outer, 84)}A${outer} ${outer} 0 1 1 ${at(outer, 6)}A${cap} ${cap} 0 0 1 ${at(inner, 6)}` +
+    `A${inner} ${inner} 0 1 0 ${at(inner, 84)}A${cap} ${cap} 0 0 1 ${at(outer, 84)}z` +
+    spark(x + 72 * k, y + 72 * k, 56 * k)
+  )
+}
+
+const frame = (across, down) => {
+  const unit = 192 / Math.max(across, down)
+  const [w, h] = [across * unit, down * unit]
+  const box = (inset, r, turn) => {
+    const [x, y, iw, ih] = [128 - w / 2 + inset, 128 - h / 2 + inset, w - 2 * inset, h - 2 * inset]
+    return turn
+      ? `M${x + r} ${y}h${iw - 2 * r}a${r} ${r} 0 0 1 ${r} ${r}v${ih - 2 * r}a${r} ${r} 0 0 1 ${-r} ${r}h${2 * r - iw}a${r} ${r} 0 0 1 ${-r} ${-r}v${2 * r - ih}a${r} ${r} 0 0 1 ${r} ${-r}z`
+      : `M${x + r} ${y}a${r} ${r} 0 0 0 ${-r} ${r}v${ih - 2 * r}a${r} ${r} 0 0 0 ${r} ${r}h${iw - 2 * r}a${r} ${r} 0 0 0 ${r} ${-r}v${2 * r - ih}a${r} ${r} 0 0 0 ${-r} ${-r}z`
+  }
+  return { path: box(0, 18, true) + box(16, 6, false) }
+}
+
+export const outlines = {
+  'v-circle': 'check-circle fill',
+  'x-circle': 'x-circle fill',
+  'chat-line': 'chat-circle-dots',
+  chat: 'chat-circle-dots fill',
+  'profile-line': 'user-circle',
+  profile: 'user-circle fill',
+  'shop-line': 'storefront',
+  shop: 'storefront fill',
+  back: 'caret-left bold',
+  forward: 'caret-right bold',
+  up: 'caret-up bold',
+  'arrow-right': 'arrow-right bold',
+  'arrow-right2': 'arrow-fat-lines-right fill',
+  'arrow-up': 'arrow-up bold',
+  exit: 'x bold',
+  menu: 'list bold',
+  dots: 'dots-three bold',
+  drag: 'dots-six-vertical bold',
+  resize: 'arrows-out-simple bold',
+  update: 'arrow-clockwise bold',
+  magnify: 'magnifying-glass bold',
+  link: 'link bold',
+  unmute: 'speaker-high fill',
+  '1-1': frame(1, 1),
+  '4-3': frame(4, 3),
+  '4-5': frame(4, 5),
+  '5-4': frame(5, 4),
+  '3-2': frame(3, 2),
+  '16-9': frame(16, 9),
+  'min-size': 'frame-corners',
+  campaign: 'megaphone fill',
+  'campaign-line': 'megaphone',
+  chat2: 'chats-circle fill',
+  copy: 'copy-simple bold',
+  share: 'share-fat fill',
+  delete: 'trash bold',
+  edit: 'pencil-simple bold',
+  'edit-profile': 'pencil-simple fill',
+  add: 'plus bold',
+  attachment: 'paperclip bold',
+  email: 'envelope-simple bold',
+  'send-qvt': 'paper-plane-tilt fill',
+  'rules-copy': 'clipboard-text',
+  cards: 'cards-three bold',
+  cal: 'calendar-dots bold',
+  tag: 'tag bold',
+  'time-left': 'timer bold',
+  info: 'info bold',
+  help: 'question bold',
+  'customer-care': 'headset bold',
+  'light-bulb': 'lightbulb-filament',
+  warning: 'warning fill',
+  'exclamation-point': 'warning-circle bold',
+  shield: 'shield-star fill',
+  'v-circle-1': 'check-circle bold',
+  'x-circle-1': 'x-circle bold',
+  complete: 'check-fat fill',
+  visible: 'eye bold',
+  invisible: 'eye-closed bold',
+  'not-visible': 'eye-slash bold',
+  privacy: 'lock-key fill',
+  statistics: 'chart-bar fill',
+  notifica: 'bell-ringing fill',
+  'profile-2': 'user fill',
+  'add-quelvor': 'user-circle-plus fill',
+  'shop-line-2': 'shopping-bag',
+  'shop-purchases': 'receipt bold',
+  photo: 'camera fill',
+  picture: 'image fill',
+  'picture-line': 'image bold',
+  videocam: 'video-camera fill',
+  foto_active: 'images fill',
+  foto_noactive: 'images',
+  video_active: 'film-strip fill',
+  video_notactive: 'film-strip',
+  campagne_active: 'megaphone-simple fill',
+  campagne_noactive: 'megaphone-simple',
+  users_active: 'ranking fill',
+  users_notactive: 'ranking',
+  preferiti_active: 'bookmark-simple fill',
+  preferiti_noactive: 'bookmark-simple',
+  'quelvor-logo': { path: mark() },
+  instagram: 'instagram-logo bold',
+  facebook: 'facebook-logo bold',
+  fb_fill: 'facebook-logo fill',
+  tiktok: 'tiktok-logo fill',
+  vote: 'thumbs-up fill',
+  star1: 'star fill',
+  'heart-post': 'heart fill',
+  'level-color': 'medal fill',
+  diamond: 'sketch-logo fill',
+  cup: 'trophy fill',
+  fun: 'confetti fill',
+  razzo: 'rocket-launch fill',
+  man: 'gender-male bold',
+  woman: 'gender-female bold',
+  credits: 'coins fill',
+  token: { path: ring(128, 128, 108) + mark(128, 128, 168) },
+  wallet: 'wallet fill',
+  portafoglio: 'wallet bold',
+  'add-converter': 'plus-circle fill',
+  'subtract-converter': 'minus-circle fill',
+  'wallet-align': 'scales fill',
+  'wallet-generic': 'wallet fill',
+  'wallet-no-credit': 'prohibit bold',
+  'campaign-wallet': 'megaphone fill',
+  'gift-card-wallet': 'gift fill',
+  'add-friends-wallet': 'users-three fill',
+  'trophy-wallet': 'trophy fill',
+  'credit-wallet': 'coins fill',
+  'upgrade-wallet': 'rocket-launch fill',
+  check: 'check bold',
+  apple: 'apple-logo fill',
+  plus: 'plus bold',
+  minus: 'minus bold',
+  'hourglass-start': 'hourglass-high fill',
+  geoloc: 'gps-fix bold',
+  // U+E994 to U+E99A are taken by the seven below.
+  'social-power': 'lightning fill',
+  'edit-circle': 'pencil-circle fill',
+  'home-line': 'house',
+  home: 'house fill',
+  'notification-line': 'bell',
+  notification: 'bell fill',
+  skip: 'skip-forward fill',
+}
+
+/** Glyphs whose code points the service and older builds know. */
+export const fixedCodes = {
+  'social-power': 0xe994,
+  'edit-circle': 0xe995,
+  'home-line': 0xe996,
+  home: 0xe997,
+  'notification-line': 0xe998,
+  notification: 0xe999,
+  skip: 0xe99a,
+}
