@@ -1,0 +1,5 @@
+import { ScaledSheet } from '../scale'
+
+export const CustomWebViewStyle = ScaledSheet.create({
+  fullWidth: { flex: 1 },
+})

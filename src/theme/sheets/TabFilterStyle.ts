@@ -1,0 +1,20 @@
+import { Colors } from '../Colors'
+import { ScaledSheet } from '../scale'
+
+export const TabFilterStyle = ScaledSheet.create({
+  mainContainer: { flex: 1 },
+  container: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  icon: { marginRight: '3@s' },
+  image: { width: '15@s', height: '15@s', marginRight: '3@s' },
+  containerTitle: { alignItems: 'center' },
+  line: { position: 'absolute', right: 0, bottom: 0, left: 0, height: '1@s' },
+  redCircleStyle: {
+    position: 'absolute',
+    top: '10@s',
+    right: '-10@s',
+    width: '5@s',
+    height: '5@s',
+    borderRadius: '2.5@s',
+    backgroundColor: Colors.red,
+  },
+})
