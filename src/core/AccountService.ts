@@ -1,0 +1,23 @@
+import { Api, type ApiResponse } from '@/core/Api'
+
+async function withData<T>(call: Promise<ApiResponse<T>>) {
+  const reply = await call
+  if (!reply) throw 'No response provided by api'
+  if (!reply.data) throw 'No data provided by response'
+  return reply
+}
+
+export const AccountService = {
+  requestDeleteUser: () => withData(Api.post('api/v5/requestDeleteUser')),
+  restorePendingDeletedUser: () => withData(Api.post('api/v5/restorePendingDeletedUser')),
+  sendResetPasswordEmail: (email: string) => withData(Api.post('api/v5/sendResetPasswordEmail', { email })),
+
+  /** Accepts the current terms. */
+  updateTec: () => Api.post('api/users/tec'),
+  /** `igb`: those that an Instagram business account needs. */
+  getFbPermissions: (igb = false) =>
+    Api.get<{ fbPermissions: string[] }>(igb ? 'api/users/permissions/igb' : 'api/users/permissions'),
+  /** Searches the follower or followed list at `path`; always its first page. */
+  searchFollowers: <T = unknown>(id: number, searchText: string, path: string) =>
+    Api.get<T>(path, { id, page: 1, searchText }),
+}

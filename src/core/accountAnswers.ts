@@ -1,0 +1,108 @@
+import { AccountService } from '@/core/AccountService'
+import { type AccountAnswer, Api, type ApiResponse } from '@/core/Api'
+import { dateFormatLocale } from '@/core/display'
+import { isLoggedIn } from '@/core/GlobalState'
+import { type MessageOptions, showMessage } from '@/core/message'
+import { downloadNewQuelvorApp, openUrl } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { logout } from '@/core/session'
+import { UserDataStorage } from '@/core/UserDataStorage'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+
+type Body = Partial<ApiResponse>
+
+const toMain = () => Router.reset('main')
+const toMainByBackKey = () => {
+  toMain()
+  return true
+}
+
+/** Over an account that can't go on as it is: no way round the buttons. */
+const accountMessage = ({ title }: Body, options: MessageOptions) =>
+  showMessage({
+    title,
+    titleColor: Colors.black,
+    closable: false,
+    showConfirmButton: true,
+    onBackButtonPress: toMainByBackKey,
+    ...options,
+  })
+
+async function restoreAccount() {
+  showMessage({
+    title: Strings.message_title_restore_pending_deleted_account,
+    titleColor: Colors.black,
+    message: Strings.message_desc_restore_pending_deleted_account,
+    closable: false,
+    onBackButtonPress: () => true,
+  })
+  const restored = await AccountService.restorePendingDeletedUser().then(
+    () => true,
+    () => false,
+  )
+  Router.pop() // the popup that says "wait"
+  showMessage({
+    title: restored ? Strings.message_title_restore_deleted_account : Strings.message_error_title,
+    titleColor: Colors.black,
+    message: restored ? Strings.message_desc_restore_deleted_account : Strings.message_error_try_again,
+    onClose: restored ? toMain : () => logout(),
+    onBackButtonPress: toMainByBackKey,
+  })
+}
+
+function unauthorized(body: Body) {
+  const { type, message = '' } = body
+  if (isLoggedIn() && (type === 'Banned' || type === 'Delete'))
+    accountMessage(body, {
+      message,
+      confirmText: Strings.label_assist_group,
+      onConfirm: () => openUrl(Strings.url_support, Strings.title_support),
+    })
+  else if (isLoggedIn() && type === 'Pending Delete')
+    accountMessage(body, {
+      message: Strings.formatString(message, dateFormatLocale(body.request_deleted_at ?? '')),
+      confirmText: Strings.label_restore,
+      confirmColor: Colors.green2,
+      onConfirm: restoreAccount,
+      showCancelButton: true,
+      cancelText: Strings.label_cancel_button_searchbar,
+      onCancel: () => logout(),
+    })
+  else logout()
+}
+
+function conflict({ message, title, data }: Body) {
+  switch (message) {
+    case 'registration_required': {
+      const session = UserDataStorage.getData()
+      if (isLoggedIn() && session && Router.currentScene !== 'registration')
+        Router.replace('registrationPrompt', { data: session })
+      break
+    }
+    case 'new_app_required':
+      downloadNewQuelvorApp()
+      break
+    case 'tec_check_required':
+      if (Router.currentScene !== 'tec') Router.push('tec', { tec: data })
+      break
+    default:
+      showMessage({
+        title: title || Strings.message_error_title,
+        message: message || Strings.message_error_try_again,
+      })
+  }
+}
+
+/** What the service's answers about the account or the whole app do, whichever call they came to. */
+export function handleAccountAnswer({ status, body }: AccountAnswer) {
+  if (status === 401) unauthorized(body)
+  else if (status === 409) conflict(body)
+  else if (status === 503 && body.message === Api.REASON_MAINTENANCE_ERROR)
+    showMessage({
+      title: Strings.message_title_service_unavailable,
+      titleColor: Colors.black,
+      message: Strings.message_desc_service_unavailable,
+      closable: false,
+    })
+}

@@ -1,0 +1,118 @@
+import { Api } from '@/core/Api'
+import {
+  CATEGORY_CAMPAIGNS,
+  MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST,
+  notificationType,
+  offsetCampaignsList,
+  setRefreshOnEnterScene,
+} from '@/core/AppConstants'
+import { GlobalState, isLoggedIn } from '@/core/GlobalState'
+import { inOrder } from '@/core/keyedQueue'
+import { JsonStorage } from '@/core/PersistedStorage'
+import { Router } from '@/navigation/Router'
+import { attribution } from '@/platform/attribution'
+
+// Links of the attribution service
+
+/** What the attribution service tells about an opened link: the link's own keys beside the service's. */
+type LinkData = Record<string, unknown>
+
+const BRANCH_CAMPAIGN = 'branchCampaign'
+
+async function readBranchCampaigns(): Promise<LinkData[]> {
+  const stored = (await JsonStorage.getData(BRANCH_CAMPAIGN)) as { branchNew?: unknown } | null
+  return Array.isArray(stored?.branchNew) ? stored.branchNew : []
+}
+
+/** The campaign links that the service hasn't been told of. */
+export const branchCampaigns = () => inOrder(BRANCH_CAMPAIGN, readBranchCampaigns)
+
+/** Once a sign-in has reported them. */
+export const clearBranchCampaigns = () =>
+  inOrder(BRANCH_CAMPAIGN, () => JsonStorage.setData(BRANCH_CAMPAIGN, { branchNew: [] }))
+
+async function reportLink(link: LinkData) {
+  if (isLoggedIn()) {
+    const links = [...(await branchCampaigns()), link]
+    await Api.get('api/v5/setBranchData', { branchCampaigns: JSON.stringify(links) })
+    await clearBranchCampaigns()
+  } else
+    await inOrder(BRANCH_CAMPAIGN, async () =>
+      JsonStorage.setData(BRANCH_CAMPAIGN, { branchNew: [...(await readBranchCampaigns()), link] }),
+    )
+}
+
+/** Of the clicked link's query the named items only: a link must not set anything else of the scene it opens. */
+function queryOf(link: unknown, names: string[]) {
+  const params: Record<string, string> = {}
+  try {
+    const query = /^https?:\/\/[^?]*\?(.*)$/i.exec(decodeURIComponent(String(link)))?.[1] ?? ''
+    for (const item of query.split('&')) {
+      const [name = '', value] = item.split('=').map((piece) => piece.trim())
+      if (names.includes(name) && value !== undefined) params[name] = value
+    }
+  } catch {} // not percent-encoded: the scene opens without them
+  return params
+}
+
+function openLink({ error, params: link }: { error?: string | null; params?: LinkData }) {
+  if (error || !link || link['+non_branch_link'] || link['+clicked_branch_link'] !== true) return
+  const referringLink = link['~referring_link']
+  if (link.action === 'resetPassword') {
+    if (Router.currentScene !== 'changePassword')
+      Router.jump('changePassword', queryOf(referringLink, ['resetToken', 'email']))
+  } else if (link.action === 'accountSection') {
+    const params = queryOf(referringLink, ['igBasicErrorMessage'])
+    if (Router.currentScene === 'accountSection') Router.refresh(params)
+    else Router.jump('accountSection', params)
+  }
+  // One link after another, each with its report, or two quick ones would be reported twice. The stored list has an
+  // order of its own, so that nothing else waits for a report.
+  else inOrder(`${BRANCH_CAMPAIGN}.report`, () => reportLink(link)).catch(() => {}) // an unreported link is dropped
+}
+
+/** Follows the links that the attribution service delivers, until the returned function is called. */
+export const readDeepLinkBranch = () => attribution.subscribe(openLink)
+
+// Push messages: which screens are to reload
+
+type RoomParams = { category: number; [field: string]: unknown }
+
+/** The part of a push message's detail that tells whom it concerns. */
+type PushMessageDetail = {
+  badges?: unknown[]
+  room_params?: RoomParams
+  pushNotification?: { data?: { popup?: { campaign?: { id?: number } } } }
+}
+
+const eventProfileNotification = () => setRefreshOnEnterScene('userProfile', true)
+
+export const eventChatNotification = (detail: { room_params: RoomParams }) =>
+  setRefreshOnEnterScene('chat', true, detail.room_params)
+
+/** Something about campaigns has changed: the screen in view reloads now, the others when they are entered. */
+export function eventCampaignsList(campaignId: number | null = null) {
+  const scene = Router.currentScene
+  if (scene === '_campaignsList' && offsetCampaignsList < MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST)
+    return GlobalState.setCampaignFeedRefresh(true)
+  if (scene === '_dashboard') return GlobalState.setDashboardChallengesRefresh(true)
+  if (scene === 'campaignDetails' && campaignId !== null) GlobalState.setCampaignDetailsRefresh(true, campaignId)
+  setRefreshOnEnterScene('campaignsList', true)
+  setRefreshOnEnterScene('dashboard', true)
+}
+
+/** Applies a push message that no screen has seen. */
+export function onMessageActions(data?: Record<string, string>) {
+  if (!data?.data) return
+  try {
+    const detail: PushMessageDetail = JSON.parse(data.data)
+    const campaignId = detail.pushNotification?.data?.popup?.campaign?.id ?? null
+    if (detail.badges?.length) return eventProfileNotification()
+    const { room_params } = detail
+    if (!room_params || !notificationType.includes(room_params.category)) return
+    eventChatNotification({ room_params })
+    if (room_params.category !== CATEGORY_CAMPAIGNS) return
+    eventProfileNotification()
+    eventCampaignsList(campaignId)
+  } catch {} // a message that can't be read concerns no screen
+}

@@ -1,0 +1,136 @@
+import { ActualVideoRef } from '@/core/AppConstants'
+import { isLoggedIn, isLoggedInUser } from '@/core/GlobalState'
+import { showError, showMessage } from '@/core/message'
+import type { Paginator } from '@/core/Paginator'
+import { Strings } from '@/core/Strings'
+import { settings } from '@/core/settings'
+import { UserDataStorage } from '@/core/UserDataStorage'
+import { Router } from '@/navigation/Router'
+import type { PhotoItemRecord } from '@/photos/records'
+import { device } from '@/platform/device'
+import { links } from '@/platform/links'
+
+/** The own profile's tab, or another user's profile. */
+export function goToOtherProfile(id: number) {
+  if (isLoggedInUser(id)) Router.push('userProfile')
+  else Router.push('otherProfile', { id })
+}
+
+/** What a gallery is opened with. */
+export type GalleryParams = {
+  /** A gallery of this one item. */
+  photoId?: number
+  title: string | null
+  /** Where in the list it opens. */
+  selectedIndex?: number
+  onEndReached?: (() => void) | null
+  /** Names the list whose scroll position the gallery shares. */
+  listOffsetKey?: string | null
+  /** The lists of `GlobalState` that hold the gallery's photos and their order. */
+  listKey?: string | null
+  listIndicesKey?: string | null
+  /** Continues the list. */
+  paginator?: Paginator | null
+  /** What is loaded already; ids are looked up in the list named by `listKey`. */
+  photos?: (PhotoItemRecord | number)[] | null
+  customProps?: Record<string, unknown> | null
+  /** Told the items of every further page, and its dynamic ranking. */
+  onPagination?: ((items: PhotoItemRecord[], dynamicRanking: unknown[]) => void) | null
+  isDetailCampaign?: boolean
+  /** Sets one open gallery apart from the next. */
+  id?: number
+}
+
+export function goToSinglePhoto(photoId: number, title: string | null = null, isPhoto = true) {
+  if (isPhoto) Router.push('photoGallery', { photoId, title: title ?? Strings.label_user_profile_photos_gallery })
+  else Router.push('videoGallery', { photoId, title: title ?? Strings.label_user_profile_videos_gallery })
+}
+
+export function showGallery(
+  title: GalleryParams['title'],
+  selectedIndex: number,
+  onEndReached: GalleryParams['onEndReached'],
+  listOffsetKey: GalleryParams['listOffsetKey'],
+  listKey: GalleryParams['listKey'],
+  listIndicesKey: GalleryParams['listIndicesKey'] = null,
+  paginator: GalleryParams['paginator'] = null,
+  photos: GalleryParams['photos'] = null,
+  customProps: GalleryParams['customProps'] = null,
+  onPagination: GalleryParams['onPagination'] = null,
+  isDetailCampaign = false,
+  type = 'photo',
+  paginated = false,
+) {
+  const params: GalleryParams = {
+    title,
+    selectedIndex,
+    onEndReached,
+    listOffsetKey,
+    listKey,
+    listIndicesKey,
+    paginator,
+    photos,
+    customProps,
+    onPagination,
+    isDetailCampaign,
+  }
+  if (type !== 'photo') Router.push('videoGallery', { ...params, id: Math.random() })
+  else if (paginated) Router.push('paginatedPhotoGallery', { ...params, id: Math.random() })
+  else Router.push('photoGallery', params)
+}
+
+export type WorkflowPopupParams = {
+  photo: { id: number }
+  campaign: { id: number }
+  [field: string]: unknown
+}
+
+/** A photo's way to its approval. `random` makes a workflow already open load it again. */
+export const openPopupWorkflow = (params: WorkflowPopupParams) =>
+  Router.jump('workflowPhoto', { ...params, random: Math.random() })
+
+export const openCampaignApproved = (photo_id: number) => Router.push('campaignApproved', { photo_id })
+
+/** Opens a page: inside the app, or in the browser where that is asked for or the system's own view is too old. */
+export function openUrl(url: string, title?: string, external = false, jump = false) {
+  const outside =
+    external ||
+    url.includes('quelvor_external_link') ||
+    (device.os === 'ios' ? url.includes('http://') || device.apiLevel < 11 : device.apiLevel < 24)
+  if (outside) links.open(url).catch(() => showError())
+  else if (jump) Router.jump('customWebView', { url, title })
+  else Router.push('customWebView', { url, title })
+}
+
+/** This version is too old for the service: there is no way on but to the store. */
+export function downloadNewQuelvorApp() {
+  const isAndroid = device.os === 'android'
+  const page = isAndroid
+    ? `https://play.google.com/store/apps/details?id=${settings.androidPackage}`
+    : `https://apps.apple.com/app/id${settings.appStoreId}`
+  showMessage({
+    title: Strings.label_warning,
+    message: Strings.message_old_app,
+    closable: false,
+    showConfirmButton: true,
+    confirmText: isAndroid ? Strings.label_store_android : Strings.label_store_ios,
+    onConfirm: () => links.open(page).catch(() => {}), // the next refused call asks again
+    onBackButtonPress: () => true,
+  })
+}
+
+/** Shows a signed-in user once how the second generation of challenges works. */
+export function checkAndOpenChallenge2Tour() {
+  if (UserDataStorage.getData()?.notShowChallenge2Tour || !isLoggedIn()) return
+  // The gallery comes to rest first.
+  setTimeout(() => {
+    ActualVideoRef?.simplePlay(false)
+    Router.push('tour', {
+      asyncStorageKey: 'notShowChallenge2Tour',
+      steps: [
+        { title: Strings.title_challenge2_tour_1, text: Strings.text_challenge2_tour_1 },
+        { title: Strings.title_challenge2_tour_2, text: Strings.text_challenge2_tour_2 },
+      ],
+    })
+  }, 600)
+}
