@@ -1,0 +1,89 @@
+import { test as base, expect, type Page } from '@playwright/test'
+import { serveFolder } from '../scripts/staticServer.ts'
+import { type RunningService, startService } from '../service/server.ts'
+import { BUILD } from './build.ts'
+
+interface OpenOptions {
+  /** What the page's address asks of the phone simulator: { os: 'ios' } … */
+  phone?: Record<string, string>
+  /** The phone's time when the app starts; without it, the real one. */
+  time?: Date | string
+}
+
+/** The app in a browser, its clock in the test's hands: `page.clock.runFor(60_000)` lets a minute pass at once. */
+export class AppInBrowser {
+  private page: Page
+  private address: string
+  private service: RunningService
+
+  constructor(page: Page, address: string, service: RunningService) {
+    this.page = page
+    this.address = address
+    this.service = service
+  }
+
+  async open({ phone = {}, time }: OpenOptions = {}) {
+    await this.page.clock.install({ time })
+    const query = new URLSearchParams({ ...phone, service: this.service.url })
+    await this.page.goto(`${this.address}?${query}`)
+  }
+
+  /** What the app stored under the key; null when it is absent. */
+  stored = (key: string) => this.page.evaluate((name) => localStorage.getItem(name), key)
+
+  /** Stores a value before the app is opened. */
+  store = (key: string, value: string) =>
+    this.page.addInitScript(
+      ([name = '', text = '']) => localStorage.getItem(name) ?? localStorage.setItem(name, text),
+      [key, value],
+    )
+}
+
+interface Fixtures {
+  app: AppInBrowser
+  /** The local service: this test's own demo world, its requests, and answers to replace or hold back. */
+  service: RunningService
+}
+
+interface WorkerFixtures {
+  site: string
+  workerService: RunningService
+}
+
+export const test = base.extend<Fixtures, WorkerFixtures>({
+  site: [
+    // biome-ignore lint/correctness/noEmptyPattern: the test runner reads the fixtures' names from it
+    async ({}, use) => {
+      const server = await serveFolder(BUILD)
+      await use(server.url)
+      server.close()
+    },
+    { scope: 'worker' },
+  ],
+  workerService: [
+    // biome-ignore lint/correctness/noEmptyPattern: as above
+    async ({}, use) => {
+      const service = await startService()
+      await use(service)
+      await service.close()
+    },
+    { scope: 'worker' },
+  ],
+  service: async ({ workerService }, use) => {
+    workerService.reset()
+    await use(workerService)
+  },
+  app: async ({ page, site, service }, use) => {
+    const errors: string[] = []
+    page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
+    page.on('console', (message) => {
+      // The browser itself reports every refused request so; what the app makes of it is the test's matter.
+      if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
+        errors.push(message.text())
+    })
+    await use(new AppInBrowser(page, site, service))
+    expect(errors, 'errors in the browser').toEqual([])
+  },
+})
+
+export { expect }
