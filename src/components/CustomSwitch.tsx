@@ -1,0 +1,29 @@
+import { type StyleProp, Switch, View, type ViewStyle } from 'react-native'
+import { Colors } from '@/theme/Colors'
+import { CustomSwitchStyle } from '@/theme/sheets/CustomSwitchStyle'
+
+interface Props<Tag> {
+  value: boolean
+  callback: (value: boolean, tag: Tag | null) => void
+  /** Handed back with each flip. */
+  callbackProps?: Tag
+  boxStyle?: StyleProp<ViewStyle>
+  switchStyle?: StyleProp<ViewStyle>
+  testID?: string
+}
+
+/** The platform's switch in the app's colours; it shows what `value` says. */
+export function CustomSwitch<Tag>({ value, callback, callbackProps, boxStyle, switchStyle, testID }: Props<Tag>) {
+  return (
+    <View style={[CustomSwitchStyle.boxStyles, boxStyle]}>
+      <Switch
+        testID={testID}
+        value={value}
+        onValueChange={(next) => callback(next, callbackProps ?? null)}
+        trackColor={{ false: Colors.gray4, true: Colors.blue }}
+        thumbColor={Colors.white}
+        style={[CustomSwitchStyle.switchStyles, switchStyle]}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,225 @@
+import { PureComponent, type ReactElement } from 'react'
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { type GlyphName, Icon } from '@/theme/Icon'
+import { Spinner } from '@/theme/Spinner'
+import { ScaledSheet, scale, verticalScale } from '@/theme/scale'
+import { CustomTextInputStyle as looks } from './CustomTextInputStyle'
+import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+
+type Handed =
+  | 'keyboardType'
+  | 'autoCorrect'
+  | 'autoCapitalize'
+  | 'editable'
+  | 'textContentType'
+  | 'maxLength'
+  | 'pointerEvents'
+  | 'returnKeyType'
+  | 'onSubmitEditing'
+  | 'testID'
+  | 'accessibilityLabel'
+
+export interface CustomTextInputProps extends Pick<TextInputProps, Handed> {
+  placeholder?: string
+  /** The label above the field: the placeholder, or a text of its own. */
+  placeholderHoverInput?: boolean | string
+  placeholderHoverInputEmptyColor?: string
+  /** The first text; a new one replaces what stands in the field. */
+  defaultValue?: string
+  /** Shown in place of the field's own text, by a caller that keeps it. */
+  children?: string | null
+  onChangeText?: (text: string) => void
+  onFocus?: () => void
+  onBlur?: () => void
+  hasClearButton?: boolean
+  secureTextEntry?: boolean
+  loading?: boolean
+  rightIcon?: GlyphName | ReactElement
+  rightIconCallback?: () => void
+  /** Seconds left, shown at the right. */
+  timer?: number
+  helpText?: string
+  helpLevel?: string
+  hasError?: boolean
+  /** Grows with its lines. */
+  isTextarea?: boolean
+  style?: StyleProp<ViewStyle>
+  containerStyle?: StyleProp<ViewStyle>
+  inputStyle?: StyleProp<TextStyle>
+  onLayout?: (event: LayoutChangeEvent) => void
+  autoCompleteType?: TextInputProps['autoComplete']
+  contextMenuHidden?: boolean
+}
+
+const helpColors: Record<string, string> = { error: Colors.red, warning: Colors.orange4 }
+
+interface State {
+  value: string
+  focused: boolean
+  passwordVisible: boolean
+  inputHeight: number
+}
+
+export class CustomTextInput extends PureComponent<CustomTextInputProps, State> {
+  state: State = { value: this.props.defaultValue ?? '', focused: false, passwordVisible: false, inputHeight: 0 }
+  private input: TextInput | null = null
+
+  componentDidUpdate(before: CustomTextInputProps) {
+    const { defaultValue } = this.props
+    if (defaultValue !== before.defaultValue) this.setState({ value: defaultValue ?? '' })
+  }
+
+  handleFocus = () => this.input?.focus()
+
+  private change = (value: string) => {
+    this.setState({ value })
+    this.props.onChangeText?.(value)
+  }
+
+  private focus = () => {
+    this.setState({ focused: true })
+    this.props.onFocus?.()
+  }
+
+  private blur = () => {
+    this.setState({ focused: false })
+    this.props.onBlur?.()
+  }
+
+  private keepInput = (input: TextInput | null) => {
+    this.input = input
+  }
+
+  private renderRightControl() {
+    const { loading, secureTextEntry, hasClearButton, rightIcon, rightIconCallback, timer, placeholderHoverInput } =
+      this.props
+    const { value, focused, passwordVisible } = this.state
+    const lower = placeholderHoverInput ? looks.rightIconStylePlaceHolderHoverInput : null
+    const hasText = !!(value || this.props.children)
+    const glyph = (name: GlyphName, onPress?: () => void, size = verticalScale(18), style?: StyleProp<ViewStyle>) => (
+      <TouchableOpacityDebounced
+        style={[looks.rightIconStyle, lower, style]}
+        onPress={onPress}
+        accessibilityLabel={name}
+        hitSlop={scale(8)}
+      >
+        <Icon name={name} size={size} color={Colors.gray3} />
+      </TouchableOpacityDebounced>
+    )
+    if (loading) {
+      return (
+        <View style={[looks.rightIconStyle, lower]}>
+          <Spinner size="small" color={Colors.gray2} style={styles.spinner} />
+        </View>
+      )
+    }
+    if (secureTextEntry) {
+      return glyph(passwordVisible ? 'visible' : 'invisible', () =>
+        this.setState({ passwordVisible: !passwordVisible }),
+      )
+    }
+    if (hasClearButton && hasText && focused) return glyph('exit', () => this.change(''), scale(15), styles.clear)
+    if ((hasClearButton && hasText) || !rightIcon) {
+      if (timer === undefined) return null
+      return (
+        <View style={[looks.rightTimerStyle, lower]}>
+          <Text style={[FontStyle.text_regular_12, styles.timer]}>{`${timer} sec`}</Text>
+        </View>
+      )
+    }
+    return typeof rightIcon === 'string' ? glyph(rightIcon, rightIconCallback) : rightIcon
+  }
+
+  render() {
+    const { placeholder, placeholderHoverInput, isTextarea, helpText, helpLevel, hasError, children, ...props } =
+      this.props
+    const { value, passwordVisible, inputHeight } = this.state
+    const text = children || value
+    const mayHaveControl = props.loading || props.secureTextEntry || props.hasClearButton || props.rightIcon
+    const emptyLabelColor = props.placeholderHoverInputEmptyColor ?? Colors.black
+    return (
+      <View style={props.style} onLayout={props.onLayout}>
+        {!!placeholderHoverInput && (
+          <Text style={[FontStyle.text_regular_12, styles.label, { color: text ? Colors.gray3 : emptyLabelColor }]}>
+            {placeholderHoverInput === true ? placeholder : placeholderHoverInput}
+          </Text>
+        )}
+        <View style={[styles.row, props.containerStyle]}>
+          <TextInput
+            ref={this.keepInput}
+            testID={props.testID}
+            accessibilityLabel={props.accessibilityLabel ?? placeholder}
+            value={text}
+            placeholder={placeholder}
+            placeholderTextColor={Colors.gray3}
+            multiline={isTextarea}
+            secureTextEntry={props.secureTextEntry && !passwordVisible}
+            onChangeText={this.change}
+            onFocus={this.focus}
+            onBlur={this.blur}
+            onContentSizeChange={
+              isTextarea
+                ? ({ nativeEvent }) => this.setState({ inputHeight: nativeEvent.contentSize.height })
+                : undefined
+            }
+            autoComplete={props.autoCompleteType ?? 'off'}
+            contextMenuHidden={props.contextMenuHidden ?? false}
+            keyboardType={props.keyboardType}
+            autoCorrect={props.autoCorrect}
+            autoCapitalize={props.autoCapitalize}
+            editable={props.editable}
+            textContentType={props.textContentType}
+            maxLength={props.maxLength}
+            pointerEvents={props.pointerEvents}
+            returnKeyType={props.returnKeyType}
+            onSubmitEditing={props.onSubmitEditing}
+            style={[
+              looks.inputStyle,
+              hasError && styles.wrong,
+              { height: Math.max(scale(50), inputHeight) },
+              isTextarea && styles.textarea,
+              !!mayHaveControl && styles.withControl,
+              !!placeholderHoverInput && styles.underLabel,
+              props.inputStyle,
+            ]}
+          />
+          {this.renderRightControl()}
+        </View>
+        {!!helpText && (
+          <Text
+            style={[
+              FontStyle.text_regular_12,
+              looks.inputHelpStyle,
+              { color: helpColors[helpLevel ?? ''] ?? Colors.gray2 },
+            ]}
+          >
+            {helpText}
+          </Text>
+        )}
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  label: { paddingHorizontal: '20@s', marginTop: '10@s', marginBottom: '3@s' },
+  row: { flexGrow: 1, alignItems: 'center' },
+  wrong: { borderColor: Colors.red },
+  textarea: { paddingTop: '16.5@s' },
+  withControl: { paddingRight: '50@s' },
+  underLabel: { marginTop: 0 },
+  clear: { marginTop: '3@s' },
+  spinner: { flex: 0 },
+  timer: { color: Colors.gray3, fontFamily: 'Geomanist-Book' },
+})

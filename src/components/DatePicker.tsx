@@ -1,0 +1,137 @@
+import { PureComponent } from 'react'
+import { Modal, Text, View } from 'react-native'
+import { dateFormatLocale } from '@/core/display'
+import { showMessage } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { DatePicker as PlatformDatePicker } from '@/platform/DatePicker'
+import { device } from '@/platform/device'
+import { keyboard } from '@/platform/keyboard'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { DatePickerStyle } from '@/theme/sheets/DatePickerStyle'
+import { CustomTextInput } from './CustomTextInput'
+import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+import { TouchableWithoutFeedbackDebounced } from './TouchableWithoutFeedbackDebounced'
+
+interface Props {
+  placeholder?: string
+  /** The date's text until one is confirmed here; at first also the one that the service holds. */
+  default?: string
+  callback: (chosen: { date: Date }) => void
+  /** Above 0 the date can't be changed yet. */
+  daysBeforeChangingBirthday?: number
+  /** Asks before a changed date is taken. */
+  isEditProfile?: boolean
+  placeholderHoverInput?: boolean
+  hasError?: boolean
+  helpText?: string
+  helpLevel?: string
+  testID?: string
+}
+
+interface State {
+  date: Date
+  dateText: string | null
+  showPicker: boolean
+}
+
+/** A field that shows a past date and opens the platform's picker. */
+export class DatePicker extends PureComponent<Props, State> {
+  state: State = { date: new Date(), dateText: null, showPicker: false }
+  private serverDateText = this.props.default
+
+  private open = () => {
+    keyboard.dismiss()
+    const days = this.props.daysBeforeChangingBirthday ?? 0
+    if (days <= 0) return this.setState({ showPicker: true })
+    showMessage({
+      title: Strings.message_error_title,
+      message: Strings.formatString(Strings.message_error_few_day_change_birthday, days),
+    })
+  }
+
+  private close = () => this.setState({ showPicker: false })
+
+  private choose = (chosen: Date) => {
+    const date = new Date(chosen)
+    date.setSeconds(0, 0)
+    this.setState({ date })
+    // A turned wheel is no choice yet: only its confirm button hands the date on.
+    if (device.os === 'ios') return
+    this.close()
+    this.props.callback({ date })
+  }
+
+  private confirm = () => {
+    const { date } = this.state
+    const dateText = dateFormatLocale(date)
+    const take = () => {
+      this.setState({ dateText })
+      this.props.callback({ date })
+    }
+    this.close()
+    if (dateText === this.serverDateText || !this.props.isEditProfile) return take()
+    showMessage({
+      title: Strings.label_warning,
+      titleColor: Colors.black,
+      message: Strings.label_change_birthday,
+      showConfirmButton: true,
+      showCancelButton: true,
+      confirmText: Strings.label_confirm,
+      cancelText: Strings.label_cancel,
+      onConfirm: take,
+    })
+  }
+
+  private renderPicker() {
+    const picker = (
+      <PlatformDatePicker
+        mode="date"
+        value={this.state.date}
+        maximumDate={new Date()}
+        onChange={this.choose}
+        onDismiss={this.close}
+      />
+    )
+    if (device.os === 'android') return picker
+    return (
+      <Modal transparent animationType="fade" onRequestClose={this.close}>
+        <View style={DatePickerStyle.modalContainer}>
+          <View style={DatePickerStyle.dialogContainer}>
+            {picker}
+            <TouchableOpacityDebounced style={DatePickerStyle.confirmContainer} onPress={this.confirm}>
+              <Text style={[FontStyle.text_medium_14, DatePickerStyle.confirmText]}>{Strings.label_confirm}</Text>
+            </TouchableOpacityDebounced>
+          </View>
+          <TouchableOpacityDebounced style={DatePickerStyle.cancelContainer} onPress={this.close}>
+            <Text style={[FontStyle.text_medium_14, DatePickerStyle.cancelText]}>{Strings.label_cancel}</Text>
+          </TouchableOpacityDebounced>
+        </View>
+      </Modal>
+    )
+  }
+
+  render() {
+    const { placeholder = '', placeholderHoverInput = true, hasError, helpLevel, helpText, testID } = this.props
+    return (
+      <>
+        <TouchableWithoutFeedbackDebounced onPress={this.open} testID={testID}>
+          <View pointerEvents="none">
+            <CustomTextInput
+              placeholder={placeholder}
+              hasError={hasError}
+              helpLevel={helpLevel}
+              helpText={helpText}
+              editable={false}
+              placeholderHoverInput={placeholderHoverInput}
+              placeholderHoverInputEmptyColor={Colors.paleGray}
+            >
+              {this.state.dateText ?? this.props.default}
+            </CustomTextInput>
+          </View>
+        </TouchableWithoutFeedbackDebounced>
+        {this.state.showPicker && this.renderPicker()}
+      </>
+    )
+  }
+}
