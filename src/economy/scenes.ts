@@ -6,8 +6,7 @@ import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'
 
-const openTokenInfo = () =>
-  openUrl('customWebView', `${settings.webUrl}pages/sending_tokens_info`, Strings.label_send_qvt)
+const openTokenInfo = () => openUrl(`${settings.webUrl}pages/sending_tokens_info`, Strings.label_send_qvt)
 
 export const economyScenes: SceneRoute[] = [
   {
