@@ -3,13 +3,12 @@ import type { ImageStyle, StyleProp, ViewStyle } from 'react-native'
 
 export interface RemoteImageProps {
   /** An address, or a picture of the app (`require('….png')`). */
-  source: { uri: string } | number | null
+  source: { uri?: string } | number | null | undefined
   style?: StyleProp<ImageStyle | ViewStyle>
   resizeMode?: 'cover' | 'contain' | 'stretch' | 'center'
   priority?: 'low' | 'normal' | 'high'
-  /** "immutable": kept for as long as the address stays the same. "web": as the server's headers say. */
-  cacheType?: 'immutable' | 'web' | 'cacheOnly'
-  tintColor?: string
+  /** "immutable": kept for as long as the address stays the same. "web": asked for again after a restart. */
+  cacheType?: 'immutable' | 'web'
   blurRadius?: number
   accessibilityLabel?: string
   testID?: string

@@ -5,7 +5,7 @@ export interface VideoPlayerHandle {
   seek(seconds: number): void
 }
 
-/** Remote videos are cached: one shown again isn't downloaded again. */
+/** Remote videos are cached: one shown again isn't downloaded again. Sound plays whatever the silent switch says. */
 export interface VideoPlayerProps {
   ref?: Ref<VideoPlayerHandle>
   uri: string
@@ -17,9 +17,8 @@ export interface VideoPlayerProps {
   /** The platform's own playback controls. */
   controls?: boolean
   resizeMode?: 'cover' | 'contain' | 'stretch'
-  /** iOS: sound even when the silent switch is on. */
-  ignoreSilentSwitch?: boolean
   style?: StyleProp<ViewStyle>
+  testID?: string
   onLoadStart?: () => void
   /** Seconds and pixels. */
   onLoad?: (info: { duration: number; width: number; height: number }) => void

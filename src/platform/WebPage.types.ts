@@ -6,10 +6,11 @@ export interface WebPageProps {
   url: string
   /** Keeps no cookies, cache or storage. */
   isPrivate?: boolean
-  /** Run in every page before its own scripts, and once more script after each load. Phones only. */
+  /** Runs in every page before the page's own scripts. Not in a browser, where pages are closed to each other. */
   scriptBeforeLoad?: string
+  /** Runs in every page once it has loaded. Not in a browser. */
   scriptAfterLoad?: string
-  /** Texts that the page posts to the app. */
+  /** A text that the page posts to the app: on phones with `window.ReactNativeWebView.postMessage(text)`. */
   onMessage?: (text: string) => void
   onLoadEnd?: () => void
   /** Shown until the first page has loaded. */

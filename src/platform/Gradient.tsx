@@ -1,0 +1,6 @@
+import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient'
+import type { GradientProps } from './Gradient.types'
+
+export function Gradient(props: GradientProps) {
+  return <LinearGradient {...(props as LinearGradientProps)} />
+}

@@ -1,0 +1,24 @@
+import { View } from 'react-native'
+import type { GradientProps } from './Gradient.types'
+
+const TOP = { x: 0.5, y: 0 }
+const BOTTOM = { x: 0.5, y: 1 }
+
+function linearGradient({ colors, locations, start = TOP, end = BOTTOM }: GradientProps) {
+  const across = end.x - start.x
+  const down = end.y - start.y
+  const sides = [down < 0 ? 'top' : down > 0 && 'bottom', across < 0 ? 'left' : across > 0 && 'right']
+  // Along one axis the colours may start and end inside the box. A slanted gradient goes from corner to corner.
+  const [from, length] = across === 0 ? [down < 0 ? 1 - start.y : start.y, Math.abs(down)] : [start.x, across]
+  const [first, share] = across && down ? [0, 1] : across < 0 ? [1 - start.x, -across] : [from, length]
+  const stops = colors.map((color, index) => {
+    const location = locations?.[index] ?? index / Math.max(1, colors.length - 1)
+    return `${color} ${((first + location * share) * 100).toFixed(2)}%`
+  })
+  return `linear-gradient(to ${sides.filter(Boolean).join(' ') || 'bottom'}, ${stops.join(', ')})`
+}
+
+export function Gradient(props: GradientProps) {
+  const { colors, locations, start, end, style, ...rest } = props
+  return <View style={[style, { backgroundImage: linearGradient(props) }]} {...rest} />
+}

@@ -1,0 +1,28 @@
+import { Image, type ImageStyle } from 'expo-image'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { RemoteImageProps } from './RemoteImage.types'
+
+const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
+
+export function RemoteImage(props: RemoteImageProps) {
+  const { source, style, resizeMode = 'cover', cacheType, children, testID, accessibilityLabel, ...rest } = props
+  const picture = {
+    ...rest,
+    source,
+    contentFit: FITS[resizeMode],
+    cachePolicy: cacheType === 'web' ? 'memory' : 'memory-disk',
+    // A recycled row must not show the picture of the row before it.
+    recyclingKey: typeof source === 'object' ? source?.uri : null,
+    accessibilityLabel,
+    accessible: Boolean(accessibilityLabel),
+  } as const
+  if (!children) return <Image {...picture} testID={testID} style={style as StyleProp<ImageStyle>} />
+  return (
+    <View testID={testID} style={[style as StyleProp<ViewStyle>, styles.box]}>
+      <Image {...picture} style={StyleSheet.absoluteFill} />
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } })

@@ -1,0 +1,55 @@
+import { type CSSProperties, useEffect, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { VideoPlayerProps } from './VideoPlayer.types'
+
+const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const
+const FILL: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' }
+
+export function VideoPlayer(props: VideoPlayerProps) {
+  const { ref, uri, poster, muted = false, repeat = false, paused = false, controls = false } = props
+  const { resizeMode = 'cover', style, testID } = props
+  const video = useRef<HTMLVideoElement>(null)
+
+  useImperativeHandle(ref, () => ({
+    seek(seconds) {
+      if (video.current) video.current.currentTime = seconds
+    },
+  }))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another element, which has to be started
+  useEffect(() => {
+    if (paused) video.current?.pause()
+    else video.current?.play().catch(() => {}) // a browser may want a tap before it plays sound
+  }, [paused, uri])
+
+  return (
+    <View style={[style, styles.box]} testID={testID}>
+      {/* biome-ignore lint/a11y/useMediaCaption: users' videos have no captions */}
+      <video
+        key={uri}
+        ref={video}
+        src={uri}
+        poster={poster}
+        muted={muted}
+        loop={repeat}
+        controls={controls}
+        playsInline
+        preload={paused ? 'metadata' : 'auto'}
+        style={{ ...FILL, objectFit: FITS[resizeMode] }}
+        onLoadStart={props.onLoadStart}
+        onLoadedMetadata={({ currentTarget }) =>
+          props.onLoad?.({
+            duration: currentTarget.duration,
+            width: currentTarget.videoWidth,
+            height: currentTarget.videoHeight,
+          })
+        }
+        onTimeUpdate={({ currentTarget: { currentTime, duration } }) => props.onProgress?.({ currentTime, duration })}
+        onEnded={props.onEnd}
+        onError={props.onError}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } })
