@@ -1,6 +1,68 @@
 import { Colors } from './Colors'
 import { FontStyle } from './FontStyle'
+import { ActionSheetMenuStyle } from './sheets/ActionSheetMenuStyle'
+import { CampaignDetailsStyle } from './sheets/CampaignDetailsStyle'
+import { CampaignRulesStyle } from './sheets/CampaignRulesStyle'
+import { ChatStyle } from './sheets/ChatStyle'
+import { CreditConverterStyle } from './sheets/CreditConverterStyle'
+import { CustomInfoButtonStyle } from './sheets/CustomInfoButtonStyle'
+import { CustomNavbarStyle } from './sheets/CustomNavbarStyle'
+import { CustomSwitchStyle } from './sheets/CustomSwitchStyle'
+import { CustomTabIconStyle } from './sheets/CustomTabIconStyle'
+import { CustomWebViewStyle } from './sheets/CustomWebViewStyle'
+import { DashboardStyle } from './sheets/DashboardStyle'
+import { DatePickerStyle } from './sheets/DatePickerStyle'
+import { ImageZoomStyle } from './sheets/ImageZoomStyle'
+import { MenuStyle } from './sheets/MenuStyle'
+import { MessageStyle } from './sheets/MessageStyle'
+import { ModalAuthenticationStyle } from './sheets/ModalAuthenticationStyle'
+import { PhotoCardStyle } from './sheets/PhotoCardStyle'
+import { PlaceholderStyle } from './sheets/PlaceholderStyle'
+import { RadioButtonStyle } from './sheets/RadioButtonStyle'
+import { SearchInputStyle } from './sheets/SearchInputStyle'
+import { SettingsStyle } from './sheets/SettingsStyle'
 import { SpinnerStyle } from './sheets/SpinnerStyle'
+import { StoreStyle } from './sheets/StoreStyle'
+import { TabBarStyle } from './sheets/TabBarStyle'
+import { TabFilterStyle } from './sheets/TabFilterStyle'
+import { TabViewStyle } from './sheets/TabViewStyle'
+import { UploadContentCampaignStyle } from './sheets/UploadContentCampaignStyle'
+import { UserLevelImageStyle } from './sheets/UserLevelImageStyle'
+import { UserProfileStyle } from './sheets/UserProfileStyle'
+import { WalletStyle } from './sheets/WalletStyle'
 
 /** The palette, the type scale and every feature's style sheet, by name. */
-export const Theme = { ...Colors, FontStyle, SpinnerStyle }
+export const Theme = {
+  ...Colors,
+  FontStyle,
+  ActionSheetMenuStyle,
+  CampaignDetailsStyle,
+  CampaignRulesStyle,
+  ChatStyle,
+  CreditConverterStyle,
+  CustomInfoButtonStyle,
+  CustomNavbarStyle,
+  CustomSwitchStyle,
+  CustomTabIconStyle,
+  CustomWebViewStyle,
+  DashboardStyle,
+  DatePickerStyle,
+  ImageZoomStyle,
+  MenuStyle,
+  MessageStyle,
+  ModalAuthenticationStyle,
+  PhotoCardStyle,
+  PlaceholderStyle,
+  RadioButtonStyle,
+  SearchInputStyle,
+  SettingsStyle,
+  SpinnerStyle,
+  StoreStyle,
+  TabBarStyle,
+  TabFilterStyle,
+  TabViewStyle,
+  UploadContentCampaignStyle,
+  UserLevelImageStyle,
+  UserProfileStyle,
+  WalletStyle,
+}

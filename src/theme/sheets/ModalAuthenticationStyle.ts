@@ -1,0 +1,67 @@
+import { Colors } from '../Colors'
+import { ScaledSheet, WindowWidth } from '../scale'
+
+export const ModalAuthenticationStyle = ScaledSheet.create({
+  mainContainer: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    justifyContent: 'flex-end',
+    backgroundColor: Colors.totalBlack_o3,
+  },
+  container: {
+    width: WindowWidth,
+    justifyContent: 'flex-start',
+    paddingTop: '35@s',
+    borderTopLeftRadius: '15@s',
+    borderTopRightRadius: '15@s',
+    backgroundColor: Colors.white,
+  },
+  closeButton: {
+    position: 'absolute',
+    top: '12@s',
+    right: '12@s',
+    width: '25@s',
+    height: '25@s',
+    borderRadius: '12.5@s',
+    zIndex: 2,
+    backgroundColor: Colors.gray6,
+  },
+  closeButtonContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { paddingHorizontal: '50@s', lineHeight: '23@s', textAlign: 'center' },
+  contentContainer: { width: '100%', paddingHorizontal: '16@s' },
+  containerLogin: { justifyContent: 'space-evenly' },
+  containerSocial: { alignItems: 'center' },
+  registerButton: { alignSelf: 'center' },
+
+  // "or": a line behind a word whose white ground cuts it
+  absoluteBr: {
+    alignSelf: 'center',
+    width: '90@s',
+    top: '10@s',
+    zIndex: 0,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.gray4,
+  },
+  text: { alignSelf: 'center', paddingHorizontal: '5@s', backgroundColor: Colors.white },
+
+  viewButtonResetPassword: { width: '100%' },
+  buttonResetPassword: { width: '100%', height: 'auto', justifyContent: 'flex-start', alignItems: 'flex-start' },
+  textButtonResetPassword: { padding: 0, textAlign: 'left', color: Colors.blue },
+  errorText: { width: '100%', marginTop: '10@s', paddingHorizontal: '19@s', textAlign: 'left', color: Colors.red },
+  textGrey: { textAlign: 'center', color: Colors.gray2 },
+
+  footerContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: '100%',
+    marginTop: '15@s',
+    paddingVertical: '15@s',
+    backgroundColor: Colors.gray7,
+  },
+  footerText: { color: Colors.gray11 },
+  footerButton: { width: '130@s', height: '24@s', backgroundColor: Colors.gray7 },
+})
