@@ -24,7 +24,6 @@ export function VideoPlayer(props: VideoPlayerProps) {
 
   return (
     <View style={[style, styles.box]} testID={testID}>
-      {/* biome-ignore lint/a11y/useMediaCaption: users' videos have no captions */}
       <video
         key={uri}
         ref={video}

@@ -1,0 +1,47 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker'
+import { useEffect, useRef } from 'react'
+import { Platform } from 'react-native'
+import type { DatePickerProps } from './DatePicker.types'
+
+function AndroidDialog(props: DatePickerProps) {
+  const callbacks = useRef(props)
+  callbacks.current = props
+  useEffect(() => {
+    const { mode, value, minimumDate, maximumDate } = callbacks.current
+    const open = (part: 'date' | 'time', start: Date, onChosen: (date: Date) => void) =>
+      DateTimePickerAndroid.open({
+        mode: part,
+        value: start,
+        minimumDate,
+        maximumDate,
+        is24Hour: true,
+        onValueChange: (_, date) => onChosen(date),
+        onDismiss: () => callbacks.current.onDismiss?.(),
+      })
+    const done = (date: Date) => callbacks.current.onChange(date)
+    // Android has one dialog for the day and one for the time.
+    open('date', value, mode === 'datetime' ? (day) => open('time', day, done) : done)
+    return () => {
+      DateTimePickerAndroid.dismiss('date')
+      if (mode === 'datetime') DateTimePickerAndroid.dismiss('time')
+    }
+  }, [])
+  return null
+}
+
+export function DatePicker(props: DatePickerProps) {
+  if (Platform.OS === 'android') return <AndroidDialog {...props} />
+  const { mode = 'date', value, minimumDate, maximumDate, onChange, style } = props
+  return (
+    <DateTimePicker
+      mode={mode}
+      display="spinner"
+      value={value}
+      minimumDate={minimumDate}
+      maximumDate={maximumDate}
+      onValueChange={(_, date) => onChange(date)}
+      themeVariant="light"
+      style={style}
+    />
+  )
+}

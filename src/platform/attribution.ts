@@ -1,0 +1,19 @@
+import type { Attribution } from './attribution.types'
+
+// Loaded on first use: its native side starts a session with its service as soon as it is there.
+const sdk = () => require('react-native-branch') as typeof import('react-native-branch')
+
+export const attribution: Attribution = {
+  subscribe: (listener) =>
+    sdk().default.subscribe({ onOpenComplete: ({ error, params }) => listener({ error, params }) }),
+  setIdentity: (id) => sdk().default.setIdentity(id),
+  logout: () => sdk().default.logout(),
+  completeRegistration() {
+    const { BranchEvent } = sdk()
+    new BranchEvent(BranchEvent.CompleteRegistration).logEvent().catch(() => {}) // nobody waits for it
+  },
+  logEvent(name, params) {
+    const { BranchEvent } = sdk()
+    new BranchEvent(name, undefined, { customData: params }).logEvent().catch(() => {})
+  },
+}

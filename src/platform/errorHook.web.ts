@@ -1,0 +1,15 @@
+import type { ErrorHandler, ErrorHook } from './errorHook.types'
+
+let current: ErrorHandler | undefined
+
+window.addEventListener('error', (event) => {
+  // A picture that doesn't load is such an event too, without an error.
+  if (event.error || event.message) current?.(event.error ?? event.message, true)
+})
+
+export const errorHook: ErrorHook = {
+  get: () => current,
+  set(handler) {
+    current = handler
+  },
+}

@@ -1,0 +1,16 @@
+import { Directory, File, Paths } from 'expo-file-system'
+import type { Files } from './files.types'
+
+export const files: Files = {
+  async download(url) {
+    // A folder of its own: two pictures may carry the same file name.
+    const folder = new Directory(Paths.cache, `download-${Date.now()}-${Math.random().toString(36).slice(2)}`)
+    folder.create()
+    return (await File.downloadFileAsync(url, folder)).uri
+  },
+  readBase64: (path) => new File(path).base64(),
+  async remove(path) {
+    const file = new File(path)
+    if (file.exists) file.delete()
+  },
+}

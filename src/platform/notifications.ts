@@ -1,0 +1,59 @@
+import { Directory, File, Paths } from 'expo-file-system'
+import * as Expo from 'expo-notifications'
+import { Platform } from 'react-native'
+import type { NotificationData, Notifications } from './notifications.types'
+
+// The app posts while it is in the foreground too, and means it.
+Expo.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: false,
+  }),
+})
+
+const dataOf = ({ notification }: Expo.NotificationResponse) =>
+  (notification.request.content.data ?? {}) as NotificationData
+
+/** The system reads the picture from a file when it shows the notification. Without it the texts still matter. */
+const localCopy = (url: string) =>
+  File.downloadFileAsync(url, new Directory(Paths.cache), { idempotent: true }).then(
+    (file) => file.uri,
+    () => undefined,
+  )
+
+export const notifications: Notifications = {
+  async createChannel(id, name, description) {
+    if (Platform.OS !== 'android') return
+    await Expo.setNotificationChannelAsync(id, {
+      name,
+      description,
+      importance: Expo.AndroidImportance.HIGH,
+      sound: 'default',
+      enableVibrate: true,
+    })
+  },
+  async post({ title, body, data, channelId, picture, group, sound }) {
+    const content: Expo.NotificationContentInput = { title, body, data, sound, autoDismiss: true }
+    if (group) content.threadIdentifier = group
+    if (picture) content.image = await localCopy(picture)
+    await Expo.scheduleNotificationAsync({ content, trigger: channelId ? { channelId } : null })
+  },
+  cancelAll: () => Expo.dismissAllNotificationsAsync(),
+  async removeDelivered(ids) {
+    await Promise.all(ids.map((id) => Expo.dismissNotificationAsync(id)))
+  },
+  async setBadge(count) {
+    await Expo.setBadgeCountAsync(count)
+  },
+  onTap(listener) {
+    const subscription = Expo.addNotificationResponseReceivedListener((response) => listener(dataOf(response)))
+    return () => subscription.remove()
+  },
+  async initialTap() {
+    const response = Expo.getLastNotificationResponse()
+    Expo.clearLastNotificationResponse()
+    return response && dataOf(response)
+  },
+}
