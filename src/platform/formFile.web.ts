@@ -1,8 +1,8 @@
 import type { FormFiles } from './formFile.types'
+import { fileAt } from './uploadFiles.web'
 
 export const formFile: FormFiles = {
   async append(form, field, file) {
-    const content = await (await fetch(file.uri)).blob()
-    form.append(field, new File([content], file.name, { type: file.type }))
+    form.append(field, new File([await fileAt(file.uri)], file.name, { type: file.type }))
   },
 }

@@ -1,0 +1,97 @@
+import type { UnfreezeCreditsData } from '@/campaigns/records'
+import type { PaginatedPage } from '@/core/Paginator'
+
+export interface StorePriceRecord {
+  name: string
+  /** Credits. */
+  price: number
+  award_id: number | string
+}
+
+/** A prize. */
+export interface StoreEntryRecord {
+  id: number | string
+  name: string
+  price: number
+  /** Empty while the prize isn't on sale yet. */
+  prices: StorePriceRecord[]
+  /** A rich-text document, or its JSON text. */
+  description: Record<string, unknown> | string
+  header_image: string
+  /** "rgb(r,g,b)" or "#rrggbb"; the last two may be empty. */
+  card_color: { start_color: string; end_color: string; icon_color: string; text_color: string }
+  icon_image: string
+  /** A path of the service or a whole address. */
+  redeem_url: string
+  category: string
+  badge_image: string
+  pattern_image?: string | null
+  available: boolean
+  totalQuantity: number
+  type?: string
+}
+
+export interface StoreListRecord {
+  entries: StoreEntryRecord[]
+}
+
+/** A prize that the user has redeemed. */
+export interface StoreHistoryItemRecord {
+  id: number | string
+  name: string
+  category: string
+  badge_image: string
+  created_at: string
+  price: number
+}
+
+/** A campaign upgrade on sale. */
+export interface UpgradeInfoRecord {
+  name: string
+  description: string
+  picture: string
+}
+
+export interface UserCreditsRecord {
+  user_money: number
+  user_qvt: number
+  /** Only while credits are frozen. */
+  unfreezeCreditsData?: UnfreezeCreditsData
+}
+
+/** What may be sent to an outside wallet. */
+export interface TokenInfoRecord {
+  amount: number
+  fee: number
+  min_transfer_amount: number
+}
+
+export interface CreditTransactionRecord {
+  reason: string
+  type: number
+  amount: number | string
+  credits_after: number | string
+  created_at: string
+}
+
+/** With neither `upgrade_id` nor `to` it is a conversion of credits. */
+export interface TokenMovementRecord {
+  upgrade_id?: number | string
+  upgrade_name?: string
+  to?: string
+  amount: number | string
+  current_amount: number | string
+  created_at: string
+}
+
+export interface TokenMovementsRecord {
+  movements: PaginatedPage<TokenMovementRecord>
+}
+
+/** What the conversion of credits into tokens works from. */
+export interface WalletInfoRecord {
+  /** The credits that may be converted now. */
+  user_credits: number
+  /** Tokens for one credit. */
+  change: number
+}

@@ -1,0 +1,120 @@
+import type { FollowStatusRecord } from '@/profiles/records'
+
+/** A notification category; its place in the list is its id. */
+export interface ChatCategory {
+  /** 0 communications, 1 campaigns, 2 followers */
+  category_id: number
+  name: string
+  unread_count: number | string
+}
+
+/** One item of the notification centre. */
+export interface ChatMessage {
+  category_id: number
+  message: string
+  /** "YYYY-MM-DD HH:mm:ss", device-local */
+  date: string
+  /** 0 when none. */
+  id_photo: number
+  /** 0 when none. */
+  id_campaign: number
+  /** A follower item without `from` lists the users named in its message. */
+  extra_data?: ChatExtraData | { name: string; id: number }[]
+  from?: ChatSender
+}
+
+/** A campaign item's sender is its campaign, a follower item's the follower. */
+export interface ChatSender {
+  id: number
+  picture: string
+  is_quelvor?: boolean
+  title?: string
+  user_name?: string
+  show_link_detail_campaign?: boolean
+  photo?: { thumbnail: string }
+  user?: { id: number; picture: string; level: number }
+  name?: string
+  user_level?: number
+  campaign_title?: string
+  followingData?: FollowStatusRecord
+}
+
+export interface ChatExtraData {
+  template?: string
+  /** HTML */
+  message?: string
+  data?: {
+    links?: NotificationLink[]
+    popup?: { type?: string; photo?: Record<string, unknown> }
+    badgeImg?: string
+    url_photo?: string
+  }
+  section?: string
+  sectionExtraData?: {
+    time?: string
+    typology?: string
+    isReported?: boolean
+    title?: string
+    campaignId?: number
+    campaignImage?: string
+    postId?: number
+    commentId?: number
+    photoId?: number
+    isPhoto?: boolean
+    photoUrlReport?: string
+    isCorrectReport?: boolean
+  }
+}
+
+export interface NotificationLink {
+  type: 'link' | 'user' | 'campaign' | 'republishing_photo'
+  /** A page's address, a user's id or a campaign's id, by `type`. */
+  ref?: string | number
+  title?: string
+  image?: string
+  preview?: string
+  user_level?: number
+  /** The page opens in the outside browser. */
+  external?: boolean
+  photo_id?: number
+}
+
+/** What a push message tells about its destination; notification-centre items place some fields differently. */
+export interface PushExtraData {
+  section?: string
+  sectionExtraData?: { photoId?: number; campaignId?: number; commentId?: number; isPhoto?: boolean }
+  photo_id?: number
+  url_photo?: string
+  is_public_profile?: boolean
+  follower_id?: number
+  badgeImg?: string
+  photoUrlReport?: string
+  isCorrectReport?: boolean
+}
+
+interface BannerUser {
+  name: string
+  picture: string
+  level: number
+  campaign_title?: string
+  is_quelvor?: boolean
+}
+
+export interface PushBannerData {
+  /** "campaign", "follower" or a communication's template; any other is the plain text banner. */
+  template?: string
+  message?: string
+  /** Read by the plain text banner only. */
+  text?: string
+  to_all?: boolean
+  data?: {
+    popup?: {
+      photo?: { id: number; picture: string; approved: number; isApproved?: boolean }
+      campaign?: { id: number; title: string; picture: string }
+      user?: BannerUser
+    }
+    follower?: BannerUser & { id: number }
+    links?: NotificationLink[]
+  }
+  extra_data?: PushExtraData
+}

@@ -1,0 +1,43 @@
+/** Where screens import creators from. */
+export {
+  addUnreadNotifications,
+  getOffsetNotifications,
+  loadChat,
+  loadChatCategories,
+  setOffsetNotifications,
+  setPositionAndTabIndexChat,
+  setUnreadNotifications,
+  updateChatCategories,
+} from './chat'
+export { getWalletInfo, resetCreditsAndToken } from './creditConverter'
+export { animationHideImageZoom, hideImageZoom, setImageZoom } from './imageZoom'
+export { getInviteCodeData, getRankingInviteFriends, getUserInviteFriends } from './inviteCode'
+export { authenticationSuccess, doRegister, endLoginInstagram, reduceUserData, userLogin } from './login'
+export { toggleConfirmFollower, toggleFollowOther, updateFollowingStatus, updateStarCount } from './otherProfile'
+export { loadStore, loadStoreHistory, loadUpgrades, updateStoreHistory } from './prizeStore'
+export { setPositionAndTabIndex, shareOnFacebook, shareOnInstagram } from './profile'
+export { hidePushNotification, showPushNotification } from './pushNotification'
+export { sendTokens } from './tokenSender'
+export {
+  loadingPostPhoto,
+  openFavourites,
+  openRemovedPhoto,
+  openSavedDraft,
+  openTopBanner,
+  postPhoto,
+  postVideoSuccess,
+  resetRemovedPhoto,
+  resetUploadedContents,
+} from './uploadContent'
+export {
+  connectFb,
+  endConnectFacebook,
+  getSocialInfo,
+  getUserCredits,
+  getUserTokenInfo,
+  setFCMToken,
+  setSocialInfo,
+  updateSettings,
+  userLogout,
+} from './userData'
+export { getTransactionsWallet, nextCreditsTransactions, nextQVTTransactions } from './wallet'

@@ -1,0 +1,188 @@
+import { Api } from '@/core/Api'
+import { inOrder } from '@/core/keyedQueue'
+import type { PaginatedPage } from '@/core/Paginator'
+import { getNotificationOffset, setNotificationOffset } from '@/core/storedLists'
+import type { ChatCategory, ChatMessage } from '@/notifications/records'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { StoreAction, Thunk } from './RootState'
+
+/** A category's id, or the tab that lists them all. */
+export type ChatTab = 'All' | number
+
+export interface ChatMessages {
+  hasNextPage: boolean
+  nextPage: number
+  data: ChatMessage[]
+}
+
+export type ChatRequest = { category: ChatTab; search_text?: string | null; page?: number }
+
+/** The notification centre. A tab's own three fields are there from its first request on. */
+export interface ChatState {
+  loadingCategories: boolean
+  /** By category id. */
+  chatCategories: ChatCategory[]
+  errorCategories: boolean
+  /** The tab shown. */
+  index: ChatTab
+  unreadedNotifications: number
+  /** Messages to all users since the centre was last read. */
+  offsetNotification: number
+  search_text: string | null
+  [loading: `loadingChatC_${string}`]: boolean
+  [error: `errorChatC_${string}`]: boolean
+  [messages: `chatDataC_${string}`]: ChatMessages
+}
+
+export type ChatAction =
+  | ActionOf<'CHAT_CATEGORY_LOADING' | 'CHAT_CATEGORY_FAIL'>
+  | ActionOf<'CHAT_CATEGORY_SUCCESS', { payload: ChatCategory[] }>
+  | ActionOf<'CHAT_LOADING', { params: ChatRequest }>
+  | ActionOf<'CHAT_LOADING_SUCCESS', { payload: { params: ChatRequest; data: PaginatedPage<ChatMessage> } }>
+  | ActionOf<'CHAT_LOADING_FAIL', { payload: { params: ChatRequest } }>
+  | ActionOf<'SET_POSITION_AND_TAB_INDEX_CHAT', { index: ChatTab }>
+  | ActionOf<'SET_UNREADED_NOTIFICATIONS_SUCCESS' | 'SET_OFFSET_NOTIFICATIONS_SUCCESS', { value: number }>
+  | ActionOf<'ADD_UNREADED_NOTIFICATIONS_SUCCESS', { category: number }>
+  | ActionOf<
+      'UPDATE_CHAT_CATEGORIES_SUCCESS',
+      { data: { newChatCategories: ChatCategory[]; notificationsReaded: number | null } }
+    >
+
+export const loadChatCategories = (): Thunk<Promise<void>> => async (dispatch) => {
+  dispatch({ type: ActionTypes.CHAT_CATEGORY_LOADING })
+  try {
+    const { data } = await Api.get<{ categories: ChatCategory[] }>('api/v5/getCategoryChat')
+    dispatch({ type: ActionTypes.CHAT_CATEGORY_SUCCESS, payload: data.categories })
+  } catch {
+    dispatch({ type: ActionTypes.CHAT_CATEGORY_FAIL })
+  }
+}
+
+/** Loads a page of a tab; the first one, which replaces what is held, without `page`. */
+export const loadChat =
+  (params: ChatRequest): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.CHAT_LOADING, params })
+    try {
+      const { data } = await Api.get<PaginatedPage<ChatMessage>>('api/v5/getChatV2', params)
+      dispatch({ type: ActionTypes.CHAT_LOADING_SUCCESS, payload: { params, data } })
+    } catch {
+      dispatch({ type: ActionTypes.CHAT_LOADING_FAIL, payload: { params } })
+    }
+  }
+
+export const setPositionAndTabIndexChat = (index: ChatTab): ChatAction => ({
+  type: ActionTypes.SET_POSITION_AND_TAB_INDEX_CHAT,
+  index,
+})
+
+export const setUnreadNotifications = (value: number): ChatAction => ({
+  type: ActionTypes.SET_UNREADED_NOTIFICATIONS_SUCCESS,
+  value,
+})
+
+/** One more unread message of a category. */
+export const addUnreadNotifications = (category: number): ChatAction => ({
+  type: ActionTypes.ADD_UNREADED_NOTIFICATIONS_SUCCESS,
+  category,
+})
+
+const readOffset = async () => Number.parseInt((await getNotificationOffset()) ?? '', 10) || 0
+
+/** Adds `n` to the count of messages to all users; 0 starts it anew. */
+export const setOffsetNotifications =
+  (n: number): Thunk<Promise<void>> =>
+  (dispatch) =>
+    // One after another: each starts from the count that the one before has stored.
+    inOrder('notificationOffset', async () => {
+      const value = n === 0 ? 0 : (await readOffset()) + n
+      const stored = setNotificationOffset(value)
+      dispatch({ type: ActionTypes.SET_OFFSET_NOTIFICATIONS_SUCCESS, value })
+      await stored
+    }).catch(() => {}) // the next start shows the old count
+
+export const getOffsetNotifications = (): Thunk<Promise<void>> => async (dispatch) => {
+  try {
+    dispatch({ type: ActionTypes.SET_OFFSET_NOTIFICATIONS_SUCCESS, value: await readOffset() })
+  } catch {} // the count shown stays
+}
+
+/** After messages were read: the categories as they are now, and how many messages it were; null for all. */
+export const updateChatCategories = (
+  newChatCategories: ChatCategory[],
+  notificationsReaded: number | null = null,
+): ChatAction => ({
+  type: ActionTypes.UPDATE_CHAT_CATEGORIES_SUCCESS,
+  data: { newChatCategories, notificationsReaded },
+})
+
+function messagesWith(held: ChatMessages | undefined, page: PaginatedPage<ChatMessage>): ChatMessages {
+  const earlier = page.current_page > 1 ? (held?.data ?? []) : []
+  return {
+    hasNextPage: page.next_page_url !== null,
+    nextPage: page.current_page + 1,
+    data: [...earlier, ...page.data],
+  }
+}
+
+const initialState: ChatState = {
+  loadingCategories: false,
+  chatCategories: [],
+  errorCategories: false,
+  index: 'All',
+  unreadedNotifications: 0,
+  offsetNotification: 0,
+  search_text: null,
+}
+
+export function chat(state = initialState, action: StoreAction): ChatState {
+  switch (action.type) {
+    case ActionTypes.CHAT_CATEGORY_LOADING:
+      return { ...state, loadingCategories: true, errorCategories: false }
+    case ActionTypes.CHAT_CATEGORY_SUCCESS:
+      return { ...state, loadingCategories: false, errorCategories: false, chatCategories: action.payload }
+    case ActionTypes.CHAT_CATEGORY_FAIL:
+      return { ...state, loadingCategories: false, errorCategories: true }
+
+    case ActionTypes.CHAT_LOADING: {
+      const { category } = action.params
+      return { ...state, [`loadingChatC_${category}`]: true, [`errorChatC_${category}`]: false }
+    }
+    case ActionTypes.CHAT_LOADING_SUCCESS: {
+      const { params, data } = action.payload
+      return {
+        ...state,
+        [`loadingChatC_${params.category}`]: false,
+        [`errorChatC_${params.category}`]: false,
+        [`chatDataC_${params.category}`]: messagesWith(state[`chatDataC_${params.category}`], data),
+        search_text: params.search_text ?? null,
+      }
+    }
+    case ActionTypes.CHAT_LOADING_FAIL: {
+      const { category } = action.payload.params
+      return { ...state, [`loadingChatC_${category}`]: false, [`errorChatC_${category}`]: true }
+    }
+
+    case ActionTypes.SET_POSITION_AND_TAB_INDEX_CHAT:
+      return { ...state, index: action.index }
+    case ActionTypes.SET_UNREADED_NOTIFICATIONS_SUCCESS:
+      return { ...state, unreadedNotifications: action.value }
+    case ActionTypes.SET_OFFSET_NOTIFICATIONS_SUCCESS:
+      return { ...state, offsetNotification: action.value }
+    case ActionTypes.ADD_UNREADED_NOTIFICATIONS_SUCCESS:
+      return {
+        ...state,
+        unreadedNotifications: state.unreadedNotifications + 1,
+        chatCategories: state.chatCategories.map((category, id) =>
+          id === action.category ? { ...category, unread_count: Number(category.unread_count) + 1 } : category,
+        ),
+      }
+    case ActionTypes.UPDATE_CHAT_CATEGORIES_SUCCESS: {
+      const { newChatCategories, notificationsReaded } = action.data
+      const unread = notificationsReaded === null ? 0 : state.unreadedNotifications - notificationsReaded
+      return { ...state, chatCategories: newChatCategories, unreadedNotifications: Math.max(0, unread) }
+    }
+    default:
+      return state
+  }
+}

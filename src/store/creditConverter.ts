@@ -1,0 +1,44 @@
+import { Api } from '@/core/Api'
+import type { WalletInfoRecord } from '@/economy/records'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { StoreAction, Thunk } from './RootState'
+
+export interface CreditConverterState {
+  loading: boolean
+  error: boolean
+  walletInfo: WalletInfoRecord | null
+}
+
+export type CreditConverterAction =
+  | ActionOf<'GET_WALLET_INFO_LOADING' | 'GET_WALLET_INFO_ERROR' | 'RESET_CREDITS_AND_TOKEN'>
+  | ActionOf<'GET_WALLET_INFO_SUCCESS', { walletInfo: WalletInfoRecord }>
+
+export const getWalletInfo = (): Thunk<Promise<void>> => async (dispatch) => {
+  dispatch({ type: ActionTypes.GET_WALLET_INFO_LOADING })
+  try {
+    // This endpoint answers with the bare record instead of the usual envelope.
+    const walletInfo: unknown = await Api.get('api/v3/restricted/getWalletInfo')
+    dispatch({ type: ActionTypes.GET_WALLET_INFO_SUCCESS, walletInfo: walletInfo as WalletInfoRecord })
+  } catch {
+    dispatch({ type: ActionTypes.GET_WALLET_INFO_ERROR })
+  }
+}
+
+export const resetCreditsAndToken = (): CreditConverterAction => ({ type: ActionTypes.RESET_CREDITS_AND_TOKEN })
+
+const initialState: CreditConverterState = { loading: false, error: false, walletInfo: null }
+
+export function creditConverter(state = initialState, action: StoreAction): CreditConverterState {
+  switch (action.type) {
+    case ActionTypes.GET_WALLET_INFO_LOADING:
+      return { ...state, loading: true, error: false }
+    case ActionTypes.GET_WALLET_INFO_SUCCESS:
+      return { loading: false, error: false, walletInfo: action.walletInfo }
+    case ActionTypes.GET_WALLET_INFO_ERROR:
+      return { ...state, loading: false, error: true }
+    case ActionTypes.RESET_CREDITS_AND_TOKEN:
+      return { ...initialState }
+    default:
+      return state
+  }
+}

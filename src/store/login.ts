@@ -1,0 +1,193 @@
+import { Api, ApiError, type ApiParams, type ApiResponse } from '@/core/Api'
+import { standardRegisterSteps } from '@/core/AppConstants'
+import { recordCrashError } from '@/core/analytics'
+import { GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
+import { clearBranchCampaigns } from '@/core/links'
+import { getAuthParam, modalLoginFb } from '@/core/signIn'
+import { type SessionRecord, UserDataStorage } from '@/core/UserDataStorage'
+import { Router } from '@/navigation/Router'
+import { analytics } from '@/platform/analytics'
+import { attribution } from '@/platform/attribution'
+import { crashReporter } from '@/platform/crashReporter'
+import { facebook } from '@/platform/facebook'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { AppDispatch, StoreAction, Thunk } from './RootState'
+
+export type LoginMethod = 'email' | 'fb'
+
+export type Credentials = { email: string; password: string }
+
+/** What the service tells of a signed-in user. The session record takes all of it. */
+export type LoginResponse = SessionRecord
+
+/** A registration's reply tells the wizard a little more. */
+export type RegisterResponse = LoginResponse & {
+  email_confirmed?: boolean
+  show_set_friend_code?: boolean
+  credits_earn_set_friend_code?: number
+}
+
+export interface LoginState {
+  /** A sign-in's reply, or after a start the stored session. */
+  userData: SessionRecord | null
+  loading: boolean
+  /** A later success leaves it. */
+  error: { type: 'fail' | 'cancelled' | 'no_fb_permission' } | null
+  /** True after a sign-in, false after a start with a stored session. */
+  wasNotLogged: boolean
+}
+
+export type LoginAction =
+  | ActionOf<'LOGIN_LOADING' | 'LOGIN_FAIL' | 'LOGIN_CANCELLED' | 'LOGIN_NO_FB_PERMISSION'>
+  | ActionOf<'LOGIN_SUCCESS', { payload: SessionRecord; wasNotLogged: boolean }>
+
+async function loginAttempt(fields: ApiParams) {
+  const { params } = await getAuthParam(fields)
+  return (await Api.post<LoginResponse>('api/v5/authenticationV2', params)).data
+}
+
+/**
+ * Signs in. `credentials` are for "email", which resolves with the service's answer; "fb" resolves without a value. A
+ * Facebook sign-in that the user or Facebook has ended fails without a value: there is nothing to tell.
+ */
+export const userLogin =
+  (
+    method: LoginMethod,
+    _acceptedTerms?: number,
+    credentials?: Credentials,
+  ): Thunk<Promise<LoginResponse | undefined>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.LOGIN_LOADING })
+    if (method === 'fb') {
+      await facebookLogin(dispatch)
+      return
+    }
+    const payload = await loginAttempt({ ...credentials, method })
+    authenticationSuccess(dispatch, payload)
+    return payload
+  }
+
+async function facebookLogin(dispatch: AppDispatch): Promise<void> {
+  const attempt = await modalLoginFb()
+  if (attempt.success && attempt.data.isCancelled) {
+    dispatch({ type: ActionTypes.LOGIN_CANCELLED })
+    return Promise.reject()
+  }
+  const token = attempt.success ? await facebook.currentAccessToken().catch(() => null) : null
+  if (!token) {
+    dispatch({ type: ActionTypes.LOGIN_FAIL })
+    return Promise.reject()
+  }
+  let payload: LoginResponse
+  try {
+    payload = await loginAttempt({
+      ...token,
+      social: 'fb',
+      accepted_tc: 1,
+      facebook_token: token.accessToken,
+      method: 'fb',
+    })
+  } catch (failure) {
+    if (!(failure instanceof ApiError) || failure.status !== 404 || failure.error.message !== 'user not found')
+      throw failure
+    return registerWithFacebook(dispatch, (failure.error.data ?? {}) as FacebookUser)
+  }
+  authenticationSuccess(dispatch, payload)
+}
+
+type FacebookUser = { accessToken?: string; [field: string]: unknown }
+type FacebookProfile = { name?: string; email?: string; [field: string]: unknown }
+
+/** Opens the registration for a Facebook user who has no account yet. */
+async function registerWithFacebook(dispatch: AppDispatch, user: FacebookUser) {
+  try {
+    const query = { facebook_token: user.accessToken }
+    const { data: profile } = await Api.get<FacebookProfile>('api/v5/getFacebookUserData', query)
+    Router.jump('registration', {
+      steps: standardRegisterSteps,
+      hasEmail: !!profile.email,
+      withPassword: false,
+      method: 'fb',
+      profileData: { ...profile, ...user, user_name: profile.name, user_email: profile.email },
+    })
+  } catch (failure) {
+    dispatch({ type: ActionTypes.LOGIN_FAIL })
+    throw failure
+  }
+}
+
+/** Creates an account: the wizard's answers in `userInfo` win over what was known before in `profileData`. */
+export const doRegister =
+  (method: string, userInfo: ApiParams, profileData?: object | null): Thunk<Promise<ApiResponse<RegisterResponse>>> =>
+  async (dispatch) => {
+    try {
+      const { params } = await getAuthParam({ social: method, accepted_tc: 1 })
+      const body = { ...params, method, ...profileData, ...userInfo }
+      const reply = await Api.post<RegisterResponse>('api/v5/register', {}, 60000, {}, body)
+      authenticationSuccess(dispatch, { ...reply.data, new_user: true })
+      return reply
+    } catch (failure) {
+      dispatch({ type: ActionTypes.LOGIN_FAIL })
+      throw failure
+    }
+  }
+
+function identify(userId: number, isNewUser: boolean) {
+  crashReporter.setUserId(String(userId))
+  analytics.setUserId(String(userId))
+  attribution.setIdentity(String(userId))
+  if (isNewUser) attribution.completeRegistration()
+  GlobalState.set({ [GLOBAL_USER_ID]: userId })
+  clearBranchCampaigns().catch(() => {}) // they are reported once more
+}
+
+/** Makes the user of a sign-in's reply the app's user. Returns before the session is stored and the scene changes. */
+export function authenticationSuccess(dispatch: AppDispatch, payload: LoginResponse) {
+  const wasLoggedIn = isLoggedIn()
+  Api.API_TOKEN = payload.internal_token ?? null
+  if (payload.user_id) identify(payload.user_id, payload.isNewUser === true)
+
+  const record: SessionRecord = { ...UserDataStorage.getData(), ...payload }
+  UserDataStorage.unfreezeCreditsData = payload.unfreezeCreditsData ?? null
+  UserDataStorage.setData(record).then(
+    () => {
+      dispatch({ type: ActionTypes.LOGIN_SUCCESS, payload, wasNotLogged: true })
+      if (payload.registration_completed || !payload.isActive) {
+        if (!wasLoggedIn && !payload.isNewUser) Router.reset('main')
+      } else if (payload.method !== 'ig' || !payload.user_id) Router.replace('registrationPrompt', { data: record })
+    },
+    (error) => recordCrashError(error, 'Failed setting `userData` during login', 2),
+  )
+}
+
+/** Takes the stored session into the store, when there is one. */
+export const reduceUserData =
+  (record: SessionRecord | null): Thunk =>
+  (dispatch) => {
+    if (record) dispatch({ type: ActionTypes.LOGIN_SUCCESS, payload: record, wasNotLogged: false })
+  }
+
+/** Applies what the Instagram authorization page has returned. */
+export const endLoginInstagram =
+  (payload: LoginResponse): Thunk =>
+  (dispatch) =>
+    authenticationSuccess(dispatch, payload)
+
+const initialState: LoginState = { userData: null, loading: false, error: null, wasNotLogged: false }
+
+export function login(state = initialState, action: StoreAction): LoginState {
+  switch (action.type) {
+    case ActionTypes.LOGIN_LOADING:
+      return { ...state, loading: true }
+    case ActionTypes.LOGIN_SUCCESS:
+      return { ...state, loading: false, userData: action.payload, wasNotLogged: action.wasNotLogged }
+    case ActionTypes.LOGIN_FAIL:
+      return { ...state, loading: false, error: { type: 'fail' } }
+    case ActionTypes.LOGIN_CANCELLED:
+      return { ...state, loading: false, error: { type: 'cancelled' } }
+    case ActionTypes.LOGIN_NO_FB_PERMISSION:
+      return { ...state, loading: false, error: { type: 'no_fb_permission' } }
+    default:
+      return state
+  }
+}

@@ -1,0 +1,144 @@
+import { Api, type ApiParams, type ApiResponse } from '@/core/Api'
+import { getDeviceCountryAndLocale } from '@/core/deviceFacts'
+import type { PaginatedPage } from '@/core/Paginator'
+import type { StoreHistoryItemRecord, StoreListRecord, UpgradeInfoRecord } from '@/economy/records'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { StoreAction, Thunk } from './RootState'
+
+type HistoryReply = ApiResponse<PaginatedPage<StoreHistoryItemRecord>>
+
+export interface StoreHistory {
+  currentPage: number
+  lastPage: number
+  list: StoreHistoryItemRecord[]
+}
+
+/** The prize store: prizes, purchases and upgrades. */
+export interface StoreState {
+  /** True until the first answer, like the other two lists' flags. */
+  loading: boolean
+  error: boolean
+  storeList?: ApiResponse<StoreListRecord>
+  loadingHistory: boolean
+  errorHistory: boolean
+  updatingHistory: boolean
+  history?: StoreHistory
+  loadingUpgrades: boolean
+  errorUpgrades: boolean
+  upgrades?: ApiResponse<UpgradeInfoRecord[]>
+}
+
+export type StoreSliceAction =
+  | ActionOf<
+      | 'STORE_LOADING'
+      | 'STORE_LOADING_FAIL'
+      | 'STORE_LOADING_HISTORY'
+      | 'STORE_HISTORY_FAIL'
+      | 'STORE_UPDATING_HISTROY'
+      | 'STORE_LOADING_UPGRADES'
+      | 'STORE_UPGRADES_FAIL'
+    >
+  | ActionOf<'STORE_LOADING_SUCCESS', { payload: ApiResponse<StoreListRecord> }>
+  | ActionOf<'STORE_LOADED_HISTORY', { payload: HistoryReply }>
+  /** Without a page the update has failed: what is held stays. */
+  | ActionOf<'STORE_UPDATED_HISTROY', { payload: HistoryReply | null }>
+  | ActionOf<'STORE_LOADED_UPGRADES', { payload: ApiResponse<UpgradeInfoRecord[]> }>
+
+export const loadStore =
+  (params: ApiParams = {}): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.STORE_LOADING })
+    try {
+      const query = { ...params, deviceLocale: getDeviceCountryAndLocale() }
+      const payload = await Api.get<StoreListRecord>('api/v5/getStoreList', query)
+      dispatch({ type: ActionTypes.STORE_LOADING_SUCCESS, payload })
+    } catch {
+      dispatch({ type: ActionTypes.STORE_LOADING_FAIL })
+    }
+  }
+
+const requestHistory = (params: ApiParams) =>
+  Api.get<PaginatedPage<StoreHistoryItemRecord>>('/api/v5/getStoreHistory', params)
+
+/** Loads the purchases' first page. */
+export const loadStoreHistory =
+  (params: ApiParams = {}): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.STORE_LOADING_HISTORY })
+    try {
+      dispatch({ type: ActionTypes.STORE_LOADED_HISTORY, payload: await requestHistory(params) })
+    } catch {
+      dispatch({ type: ActionTypes.STORE_HISTORY_FAIL })
+    }
+  }
+
+/** Appends a further page of purchases. */
+export const updateStoreHistory =
+  (params: { page: number }): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.STORE_UPDATING_HISTROY })
+    try {
+      dispatch({ type: ActionTypes.STORE_UPDATED_HISTROY, payload: await requestHistory(params) })
+    } catch {
+      dispatch({ type: ActionTypes.STORE_UPDATED_HISTROY, payload: null })
+    }
+  }
+
+export const loadUpgrades =
+  (params: ApiParams = {}): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.STORE_LOADING_UPGRADES })
+    try {
+      const payload = await Api.get<UpgradeInfoRecord[]>('/api/v5/getUpgrades', params)
+      dispatch({ type: ActionTypes.STORE_LOADED_UPGRADES, payload })
+    } catch {
+      dispatch({ type: ActionTypes.STORE_UPGRADES_FAIL })
+    }
+  }
+
+const historyOf = ({ data: page }: HistoryReply, held: StoreHistoryItemRecord[] = []): StoreHistory => ({
+  currentPage: page.current_page,
+  lastPage: page.last_page ?? page.current_page,
+  list: [...held, ...page.data],
+})
+
+const initialState: StoreState = {
+  loading: true,
+  error: false,
+  loadingHistory: true,
+  errorHistory: false,
+  updatingHistory: false,
+  loadingUpgrades: true,
+  errorUpgrades: false,
+}
+
+export function prizeStore(state = initialState, action: StoreAction): StoreState {
+  switch (action.type) {
+    case ActionTypes.STORE_LOADING:
+      return { ...state, loading: true, error: false }
+    case ActionTypes.STORE_LOADING_SUCCESS:
+      return { ...state, loading: false, error: false, storeList: action.payload }
+    case ActionTypes.STORE_LOADING_FAIL:
+      return { ...state, loading: false, error: true }
+    case ActionTypes.STORE_LOADING_HISTORY:
+      return { ...state, loadingHistory: true, errorHistory: false }
+    case ActionTypes.STORE_LOADED_HISTORY:
+      return { ...state, loadingHistory: false, errorHistory: false, history: historyOf(action.payload) }
+    case ActionTypes.STORE_HISTORY_FAIL:
+      return { ...state, loadingHistory: false, errorHistory: true }
+    case ActionTypes.STORE_UPDATING_HISTROY:
+      return { ...state, updatingHistory: true }
+    case ActionTypes.STORE_UPDATED_HISTROY: {
+      const history = action.payload ? historyOf(action.payload, state.history?.list) : state.history
+      return { ...state, updatingHistory: false, history }
+    }
+    case ActionTypes.STORE_LOADING_UPGRADES:
+      return { ...state, loadingUpgrades: true, errorUpgrades: false }
+    case ActionTypes.STORE_LOADED_UPGRADES:
+      return { ...state, loadingUpgrades: false, errorUpgrades: false, upgrades: action.payload }
+    case ActionTypes.STORE_UPGRADES_FAIL:
+      return { ...state, loadingUpgrades: false, errorUpgrades: true }
+    default:
+      return state
+  }
+}

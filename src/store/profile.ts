@@ -1,0 +1,84 @@
+import { Api, type ApiResponse, errorKey } from '@/core/Api'
+import { GlobalState } from '@/core/GlobalState'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { StoreAction, Thunk } from './RootState'
+
+export interface ProfileState {
+  sharing: boolean
+  sharingError: boolean
+  /** The service's error key for the last refused share. */
+  errorMessage: string | null
+  /** How the own profile is to open next: scrolled down to its media, on this tab. */
+  scrollToPhotos: boolean
+  tabIndex: number
+}
+
+type ProfilePosition = Pick<ProfileState, 'scrollToPhotos' | 'tabIndex'>
+
+type Shared = { payload: [ApiResponse, ApiResponse] } | { payload: null; errorMessage: string | null }
+
+export type ProfileAction =
+  | ActionOf<'USER_SHARING_ON_FACEBOOK' | 'USER_SHARING_ON_INSTAGRAM'>
+  | ActionOf<'USER_SHARED_ON_FACEBOOK' | 'USER_SHARED_ON_INSTAGRAM', Shared>
+  | ActionOf<'SET_POSITION_AND_TAB_INDEX', { payload: ProfilePosition }>
+
+/** The campaign's id is given only for a social-score challenge. */
+export type ShareParams = { photo_id: number; campaignId?: number | null }
+
+async function share(path: string, params: ShareParams): Promise<Shared> {
+  try {
+    const payload = await Promise.all([Api.get(path, params), Api.get('/api/v5/getProfileCampaigns')])
+    if (params.campaignId) GlobalState.updateCampaignSocialInfo(params.campaignId)
+    return { payload }
+  } catch (failure) {
+    return { payload: null, errorMessage: errorKey(failure) }
+  }
+}
+
+/** Tells the service of the share; the share dialog is the caller's. */
+export const shareOnFacebook =
+  (params: ShareParams): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.USER_SHARING_ON_FACEBOOK })
+    dispatch({ type: ActionTypes.USER_SHARED_ON_FACEBOOK, ...(await share('/api/v5/shareOnFacebook', params)) })
+  }
+
+export const shareOnInstagram =
+  (params: ShareParams): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.USER_SHARING_ON_INSTAGRAM })
+    dispatch({ type: ActionTypes.USER_SHARED_ON_INSTAGRAM, ...(await share('/api/v5/shareOnInstagram', params)) })
+  }
+
+export const setPositionAndTabIndex = (payload: ProfilePosition): ProfileAction => ({
+  type: ActionTypes.SET_POSITION_AND_TAB_INDEX,
+  payload,
+})
+
+const initialState: ProfileState = {
+  sharing: false,
+  sharingError: false,
+  errorMessage: null,
+  scrollToPhotos: false,
+  tabIndex: 0,
+}
+
+export function profile(state = initialState, action: StoreAction): ProfileState {
+  switch (action.type) {
+    case ActionTypes.USER_SHARING_ON_FACEBOOK:
+    case ActionTypes.USER_SHARING_ON_INSTAGRAM:
+      return { ...state, sharing: true, sharingError: false, errorMessage: null }
+    case ActionTypes.USER_SHARED_ON_FACEBOOK:
+    case ActionTypes.USER_SHARED_ON_INSTAGRAM:
+      return {
+        ...state,
+        sharing: false,
+        sharingError: action.payload === null,
+        errorMessage: action.payload === null ? action.errorMessage : null,
+      }
+    case ActionTypes.SET_POSITION_AND_TAB_INDEX:
+      return { ...state, scrollToPhotos: action.payload.scrollToPhotos, tabIndex: action.payload.tabIndex }
+    default:
+      return state
+  }
+}

@@ -1,0 +1,42 @@
+import { Api, type ApiResponse, errorKey } from '@/core/Api'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { StoreAction, Thunk } from './RootState'
+
+export interface TokenSenderState {
+  loading: boolean
+  error: boolean
+  /** The service's error key for the last refused sending. */
+  errorMessage: string | null
+}
+
+export type TokenSenderAction =
+  | ActionOf<'SEND_TOKENS_LOADING'>
+  | ActionOf<'SEND_TOKENS_SUCCESS', { payload: ApiResponse }>
+  | ActionOf<'SEND_TOKENS_FAIL', { errorMessage: string | null }>
+
+/** `to` is the receiving wallet's address. */
+export const sendTokens =
+  (params: { amount: number; to: string }): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.SEND_TOKENS_LOADING })
+    try {
+      dispatch({ type: ActionTypes.SEND_TOKENS_SUCCESS, payload: await Api.post('/api/v5/sendTokens', params) })
+    } catch (failure) {
+      dispatch({ type: ActionTypes.SEND_TOKENS_FAIL, errorMessage: errorKey(failure) })
+    }
+  }
+
+const initialState: TokenSenderState = { loading: false, error: false, errorMessage: null }
+
+export function tokenSender(state = initialState, action: StoreAction): TokenSenderState {
+  switch (action.type) {
+    case ActionTypes.SEND_TOKENS_LOADING:
+      return { loading: true, error: false, errorMessage: null }
+    case ActionTypes.SEND_TOKENS_SUCCESS:
+      return { loading: false, error: false, errorMessage: null }
+    case ActionTypes.SEND_TOKENS_FAIL:
+      return { loading: false, error: true, errorMessage: action.errorMessage }
+    default:
+      return state
+  }
+}

@@ -1,0 +1,298 @@
+import { Api, errorKey } from '@/core/Api'
+import { setRefreshOnEnterScene } from '@/core/AppConstants'
+import { analyticsLogEvent } from '@/core/analytics'
+import { updateUploadContents } from '@/core/storedLists'
+import { attribution } from '@/platform/attribution'
+import { files } from '@/platform/files'
+import { uploadFiles } from '@/platform/uploadFiles'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { StoreAction, Thunk } from './RootState'
+
+/** One photo or video for one campaign. */
+export type UploadContentEntry = {
+  /** The local file. */
+  photo: string
+  /** The caption. */
+  message: string
+  /** 1 when the campaign may use the photo and the user allows it. */
+  salable: 0 | 1
+  campaign_id: number
+  campaign_picture: string
+  title: string
+  origin: 'android' | 'ios'
+  /** Milliseconds. */
+  timeout?: number
+  isVideo: boolean
+  /** The last two on the upload banner's lines only. */
+  percentage?: number
+  error?: boolean
+}
+
+/** An accepted upload; one that wasn't posted here may lack what the entry tells. */
+export type CompletedUpload = Partial<UploadContentEntry> & {
+  photo_id?: number
+  /** What the in-app banner says about it, when it is to say something. */
+  messageInApproval?: string
+  hasToShowNotification?: boolean
+}
+
+type FailedUpload = UploadContentEntry & { errorMessage?: string }
+
+type UploadReply = {
+  /** 2 is accepted. */
+  result?: number
+  photo_id?: number
+  message_in_approval?: string
+  has_to_show_notification?: boolean
+  isVideo?: boolean
+  preview_url?: string
+  isFirstUpload?: boolean
+}
+
+/** The uploads under way and the banner at the top, which other screens use for short confirmations, too. */
+export interface UploadContentState {
+  /** Its rise slides the banner in. */
+  loadingPost: boolean
+  error: boolean
+  /** The service's error key for the last refused upload. */
+  errorMessage: string | null
+  /** The banner's lines, one per campaign. */
+  uploadedContents: UploadContentEntry[]
+  lastCompleted: CompletedUpload | null
+  /** "removed_photo", "saved_draft", "fav" or "generic" */
+  template: string | null
+  /** Absent when a campaign was archived or restored. */
+  isFavourite?: boolean | null
+  confirmMessage: string | null
+  iconName: string | null
+  backgroundColorBanner: string | null
+}
+
+export type UploadContentAction =
+  | ActionOf<'POST_PHOTO_LOADING', { data?: UploadContentEntry }>
+  | ActionOf<'POST_PHOTO_UPDATE', { percentCompleted: UploadContentEntry }>
+  | ActionOf<'POST_PHOTO_SUCCESS', { success: CompletedUpload }>
+  | ActionOf<'POST_PHOTO_ERROR', { error: FailedUpload }>
+  | ActionOf<'OPEN_REMOVED_PHOTO_SUCCESS' | 'RESET_REMOVED_PHOTO' | 'POST_PHOTO_RESET_UPLOADED_CONTENTS'>
+  | ActionOf<'OPEN_SAVED_DRAFT_SUCCESS', { message: string }>
+  | ActionOf<
+      'OPEN_TOP_BANNER',
+      { message: string; template: string; icon: string | null; backgroundColor: string | null }
+    >
+  | ActionOf<'OPEN_FAV', { message: string; isFavourite?: boolean }>
+
+/** The latest upload under way to each campaign: the addresses that its file goes by. */
+const underWay = new Map<number, string[]>()
+
+function markScenesForRefresh() {
+  setRefreshOnEnterScene('userProfile', true)
+  setRefreshOnEnterScene('userProfilePhotos', true)
+  setRefreshOnEnterScene('userCampaignsList', true)
+  setRefreshOnEnterScene('campaignsList', true)
+  setRefreshOnEnterScene('profileDetail', true)
+  setRefreshOnEnterScene('campaignDetails', true)
+}
+
+/** Deletes what cropping and rewriting the video has left beside each other. */
+function removeTemporaryVideos(path: string) {
+  const [, folder, name] = /^(.*\/)video\.(?:cropped|compressed)\.([^/]+)$/.exec(path) ?? []
+  if (folder === undefined) return
+  for (const step of ['cropped', 'compressed']) files.remove(`${folder}video.${step}.${name}`).catch(() => {})
+}
+
+/**
+ * Sends an upload. It waits in the stored queue until it is answered, so that the next start can send it again after
+ * the app was closed. It is then the same `photo` address that the service receives, by which it knows a repetition.
+ */
+export const postPhoto =
+  (entry: UploadContentEntry): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const campaignId = entry.campaign_id
+    // The start's look into the queue also finds what the user has sent since.
+    if (underWay.get(campaignId)?.includes(entry.photo)) return
+    const addresses = [entry.photo]
+    underWay.set(campaignId, addresses)
+    const isLatest = () => underWay.get(campaignId) === addresses
+    dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
+
+    // Where the file can't be kept the upload still has this one try.
+    const { kept, shown } = await uploadFiles.keep(entry.photo).catch(() => ({ kept: entry.photo, shown: entry.photo }))
+    addresses.push(kept, shown)
+    const sent = { ...entry, photo: kept }
+    const line = { ...entry, photo: shown }
+    if (isLatest()) await updateUploadContents(sent, true)
+
+    const settle = () => {
+      // A later upload to the same campaign has taken this one's place in the queue.
+      if (isLatest()) {
+        underWay.delete(campaignId)
+        updateUploadContents(sent, false)
+      }
+      uploadFiles.release(kept).catch(() => {})
+    }
+
+    let reply: UploadReply
+    try {
+      const answer = await Api.post<UploadReply | null>('api/v5/postPhoto', sent, entry.timeout || undefined, {
+        onUploadProgress({ loaded, total }) {
+          if (!isLatest()) return
+          const percentage = total ? Math.round((loaded * 100) / total) : 0
+          dispatch({ type: ActionTypes.POST_PHOTO_UPDATE, percentCompleted: { ...line, percentage } })
+        },
+      })
+      reply = answer?.data ?? {}
+    } catch (failure) {
+      settle()
+      const errorMessage = errorKey(failure)
+      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: errorMessage ? { ...line, errorMessage } : line })
+      return
+    }
+
+    settle()
+    removeTemporaryVideos(entry.photo)
+    if (reply.result !== 2) {
+      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: line })
+      return
+    }
+    if (reply.isFirstUpload) attribution.logEvent('FIRST_CAMPAIGN')
+    const success: CompletedUpload = {
+      ...line,
+      photo_id: reply.photo_id,
+      messageInApproval: reply.message_in_approval,
+      hasToShowNotification: reply.has_to_show_notification,
+      isVideo: reply.isVideo,
+      photo: reply.isVideo ? reply.preview_url : shown,
+    }
+    dispatch(postVideoSuccess(success))
+    analyticsLogEvent('photo_uploaded')
+  }
+
+/** Shows an upload as accepted that was not posted here, such as a video given by its link. */
+export const postVideoSuccess =
+  (success: CompletedUpload): Thunk =>
+  (dispatch) => {
+    markScenesForRefresh()
+    dispatch({ type: ActionTypes.POST_PHOTO_SUCCESS, success })
+  }
+
+/** Shows the banner while something is sent that has no line of its own. */
+export const loadingPostPhoto = (): UploadContentAction => ({ type: ActionTypes.POST_PHOTO_LOADING })
+
+export const openRemovedPhoto = (): UploadContentAction => ({ type: ActionTypes.OPEN_REMOVED_PHOTO_SUCCESS })
+
+export const openSavedDraft = (message: string): UploadContentAction => ({
+  type: ActionTypes.OPEN_SAVED_DRAFT_SUCCESS,
+  message,
+})
+
+/** A short confirmation; the callers' template is "generic". */
+export const openTopBanner = (
+  message: string,
+  template: string,
+  icon: string | null,
+  backgroundColor: string | null,
+): UploadContentAction => ({ type: ActionTypes.OPEN_TOP_BANNER, message, template, icon, backgroundColor })
+
+/** `isFavourite` is absent when a campaign was archived or restored. */
+export const openFavourites = (message: string, isFavourite?: boolean): UploadContentAction => ({
+  type: ActionTypes.OPEN_FAV,
+  message,
+  isFavourite,
+})
+
+export const resetRemovedPhoto = (): UploadContentAction => ({ type: ActionTypes.RESET_REMOVED_PHOTO })
+
+export const resetUploadedContents = (): UploadContentAction => ({
+  type: ActionTypes.POST_PHOTO_RESET_UPLOADED_CONTENTS,
+})
+
+/** The lines with this one in its campaign's place, or at the end. */
+function withLine(lines: UploadContentEntry[], line: UploadContentEntry) {
+  const isListed = lines.some(({ campaign_id }) => campaign_id === line.campaign_id)
+  return isListed ? lines.map((other) => (other.campaign_id === line.campaign_id ? line : other)) : [...lines, line]
+}
+
+const initialState: UploadContentState = {
+  loadingPost: false,
+  error: false,
+  errorMessage: null,
+  uploadedContents: [],
+  lastCompleted: null,
+  template: null,
+  isFavourite: null,
+  confirmMessage: null,
+  iconName: null,
+  backgroundColorBanner: null,
+}
+
+export function uploadContent(state = initialState, action: StoreAction): UploadContentState {
+  const { uploadedContents: lines } = state
+  switch (action.type) {
+    case ActionTypes.POST_PHOTO_LOADING:
+      return {
+        ...state,
+        uploadedContents: lines.map((line) =>
+          line.campaign_id === action.data?.campaign_id ? { ...line, error: false } : line,
+        ),
+        loadingPost: true,
+        error: false,
+        errorMessage: null,
+        lastCompleted: null,
+      }
+    case ActionTypes.POST_PHOTO_UPDATE:
+      return { ...state, uploadedContents: withLine(lines, { ...action.percentCompleted, error: false }) }
+    case ActionTypes.POST_PHOTO_SUCCESS:
+      return {
+        ...state,
+        uploadedContents: lines.filter(({ campaign_id }) => campaign_id !== action.success.campaign_id),
+        loadingPost: false,
+        error: false,
+        lastCompleted: action.success,
+      }
+    case ActionTypes.POST_PHOTO_ERROR: {
+      const { errorMessage = null, ...line } = action.error
+      return {
+        ...state,
+        uploadedContents: withLine(lines, { ...line, error: true }),
+        loadingPost: false,
+        error: true,
+        errorMessage,
+      }
+    }
+    case ActionTypes.POST_PHOTO_RESET_UPLOADED_CONTENTS:
+      return { ...state, uploadedContents: [] }
+    case ActionTypes.OPEN_REMOVED_PHOTO_SUCCESS:
+      return { ...state, loadingPost: true, lastCompleted: null, template: 'removed_photo' }
+    case ActionTypes.OPEN_SAVED_DRAFT_SUCCESS:
+      return {
+        ...state,
+        loadingPost: true,
+        lastCompleted: null,
+        confirmMessage: action.message,
+        template: 'saved_draft',
+      }
+    case ActionTypes.OPEN_TOP_BANNER:
+      return {
+        ...state,
+        loadingPost: true,
+        lastCompleted: null,
+        confirmMessage: action.message,
+        iconName: action.icon,
+        template: action.template,
+        backgroundColorBanner: action.backgroundColor,
+      }
+    case ActionTypes.OPEN_FAV:
+      return {
+        ...state,
+        loadingPost: true,
+        lastCompleted: null,
+        confirmMessage: action.message,
+        template: 'fav',
+        isFavourite: action.isFavourite,
+      }
+    case ActionTypes.RESET_REMOVED_PHOTO:
+      return { ...state, loadingPost: false, template: null }
+    default:
+      return state
+  }
+}

@@ -1,0 +1,197 @@
+import { Api, ApiError, type ApiParams } from '@/core/Api'
+import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
+import { showError } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { modalLoginFb } from '@/core/signIn'
+import { type SocialAccountInfo, UserDataStorage } from '@/core/UserDataStorage'
+import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
+import { device } from '@/platform/device'
+import { facebook } from '@/platform/facebook'
+import { push } from '@/platform/push'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { AppDispatch, StoreAction, Thunk } from './RootState'
+
+/** What the service tells about the linked social networks, beside other fields. */
+export interface SocialInfoReply {
+  facebook_logged?: boolean
+  facebook_username?: string | null
+  facebook_picture?: string | null
+  instagram_logged?: boolean
+  instagram_username?: string | null
+  instagram_picture?: string | null
+}
+
+type FacebookLinkReply = SocialInfoReply & { hasMoreInstagramAccounts?: boolean; messageIgb?: string | null }
+
+export interface UserDataState {
+  facebookInfo: SocialAccountInfo | null
+  instagramInfo: SocialAccountInfo | null
+  errorInstagram: boolean
+  /** The push token last registered with the service. */
+  fcmToken: string | null
+  /** The balances are absent until the service has told them. */
+  userMoney?: number
+  userQvt?: number
+  unfreezeCreditsData?: UserCreditsRecord['unfreezeCreditsData']
+  tokenInfo?: TokenInfoRecord
+}
+
+export type UserDataAction =
+  | ActionOf<'GET_SOCIAL_INFO_FAIL' | 'GET_FCM_TOKEN_FAIL'>
+  | ActionOf<
+      'GET_SOCIAL_INFO_SUCCESS',
+      { payload: { instagram_info?: SocialAccountInfo; facebook_info?: SocialAccountInfo } }
+    >
+  | ActionOf<'GET_FCM_TOKEN_SUCCESS', { payload: string }>
+  | ActionOf<'GET_USER_CREDITS', { data: UserCreditsRecord }>
+  | ActionOf<'GET_USER_TOKEN_INFO', { payload: TokenInfoRecord }>
+
+/** Takes the social networks from the stored session. */
+export const getSocialInfo = (): Thunk => (dispatch) => {
+  const record = UserDataStorage.getData()
+  if (!record) {
+    dispatch({ type: ActionTypes.GET_SOCIAL_INFO_FAIL })
+    return
+  }
+  const { instagram_info, facebook_info } = record
+  dispatch({ type: ActionTypes.GET_SOCIAL_INFO_SUCCESS, payload: { instagram_info, facebook_info } })
+}
+
+function accountInfo(
+  stored: SocialAccountInfo | undefined,
+  logged: boolean | undefined,
+  username: string | null | undefined,
+  avatar: string | null | undefined,
+): SocialAccountInfo {
+  return { ...stored, logged, ...(username && avatar ? { username, avatar } : null) }
+}
+
+/** Keeps what a reply tells about the social networks. */
+export const setSocialInfo =
+  (reply: SocialInfoReply): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const stored = UserDataStorage.getData()
+    const payload = {
+      facebook_info: accountInfo(
+        stored?.facebook_info,
+        reply.facebook_logged,
+        reply.facebook_username,
+        reply.facebook_picture,
+      ),
+      instagram_info: accountInfo(
+        stored?.instagram_info,
+        reply.instagram_logged,
+        reply.instagram_username,
+        reply.instagram_picture,
+      ),
+    }
+    try {
+      await UserDataStorage.updateData(payload)
+      dispatch({ type: ActionTypes.GET_SOCIAL_INFO_SUCCESS, payload })
+    } catch {} // the screens go on showing what was stored before
+  }
+
+/** Registers this device for push messages. */
+export const setFCMToken = (): Thunk<Promise<void>> => async (dispatch) => {
+  try {
+    const token = await push.getToken()
+    if (!token) return
+    await Api.get('api/v5/setFCMTokenDevice', {
+      registration_id: token,
+      device_type: device.os === 'android' ? 0 : 1,
+      deviceinfo: getDeviceInfo(),
+      device_locale: getDeviceLocale(),
+    })
+    dispatch({ type: ActionTypes.GET_FCM_TOKEN_SUCCESS, payload: token })
+  } catch {} // the next status check asks again
+}
+
+export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
+  try {
+    const { data } = await Api.get<UserCreditsRecord>('api/v5/getUserCredits')
+    dispatch({ type: ActionTypes.GET_USER_CREDITS, data })
+  } catch {} // the old balances stay
+}
+
+export const getUserTokenInfo = (): Thunk<Promise<void>> => async (dispatch) => {
+  try {
+    const { data } = await Api.get<TokenInfoRecord>('api/v5/getUserTokenInfo')
+    dispatch({ type: ActionTypes.GET_USER_TOKEN_INFO, payload: data })
+  } catch {} // the old limits stay
+}
+
+/** Links a Facebook account, with `linkBusiness` together with its Instagram business account. */
+export const connectFb =
+  (businessPermissions = false, linkBusiness = false): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const attempt = await modalLoginFb(businessPermissions)
+    if (attempt.success && attempt.data.isCancelled) return
+    const token = attempt.success ? await facebook.currentAccessToken().catch(() => null) : null
+    if (token) return endConnectFacebook(dispatch, token.accessToken, Math.trunc(token.expirationTime), linkBusiness)
+    if (attempt.success || attempt.showMessage) showError(Strings.message_connect_fb_failed)
+    dispatch({ type: ActionTypes.LOGIN_FAIL })
+  }
+
+export async function endConnectFacebook(
+  dispatch: AppDispatch,
+  facebook_token: string,
+  expirationTime: number,
+  linkBusiness: boolean,
+) {
+  const path = linkBusiness ? 'api/v5/setFbAndIgbToken' : 'api/v5/setFacebookToken'
+  try {
+    const { success, data } = await Api.get<FacebookLinkReply>(path, { facebook_token, expirationTime })
+    if (success !== true) return
+    dispatch(setSocialInfo(data))
+    GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+    GlobalState.setRefreshKey(!!data.hasMoreInstagramAccounts, GLOBAL_OPEN_IG_BUSINESS_MODAL)
+    if (data.messageIgb) showError(data.messageIgb)
+  } catch (failure) {
+    // Only a reply's message is meant for users.
+    showError(failure instanceof ApiError && failure.status !== null ? failure.error.message : undefined)
+  }
+}
+
+/** Saves settings; fails without a value. */
+export const updateSettings =
+  (settings: ApiParams): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      const { data } = await Api.get<SocialInfoReply>('/api/v5/saveSettings', settings)
+      dispatch(setSocialInfo(data))
+    } catch {
+      return Promise.reject()
+    }
+  }
+
+/** Empties the whole store. */
+export const userLogout = (): ActionOf<'USER_LOGOUT'> => ({ type: ActionTypes.USER_LOGOUT })
+
+const initialState: UserDataState = { facebookInfo: null, instagramInfo: null, errorInstagram: false, fcmToken: null }
+
+export function userData(state = initialState, action: StoreAction): UserDataState {
+  switch (action.type) {
+    case ActionTypes.GET_SOCIAL_INFO_SUCCESS:
+      return {
+        ...state,
+        instagramInfo: action.payload.instagram_info ?? null,
+        facebookInfo: action.payload.facebook_info ?? null,
+        errorInstagram: false,
+      }
+    case ActionTypes.GET_SOCIAL_INFO_FAIL:
+      return { ...state, instagramInfo: null, facebookInfo: null, errorInstagram: true }
+    case ActionTypes.GET_FCM_TOKEN_SUCCESS:
+      return { ...state, fcmToken: action.payload }
+    case ActionTypes.GET_FCM_TOKEN_FAIL:
+      return { ...state, fcmToken: null }
+    case ActionTypes.GET_USER_CREDITS: {
+      const { user_money: userMoney, user_qvt: userQvt, unfreezeCreditsData } = action.data
+      return { ...state, userMoney, userQvt, unfreezeCreditsData }
+    }
+    case ActionTypes.GET_USER_TOKEN_INFO:
+      return { ...state, tokenInfo: action.payload }
+    default:
+      return state
+  }
+}

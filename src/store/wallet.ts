@@ -1,0 +1,120 @@
+import { Api, type ApiResponse } from '@/core/Api'
+import type { PaginatedPage } from '@/core/Paginator'
+import type { CreditTransactionRecord, TokenMovementsRecord } from '@/economy/records'
+import { type ActionOf, ActionTypes } from './ActionTypes'
+import type { StoreAction, Thunk } from './RootState'
+
+type CreditsPage = PaginatedPage<CreditTransactionRecord>
+
+/** Pages aren't merged here: beside each first page lies the latest further one, for the screen to append. */
+export interface WalletState {
+  loading: boolean
+  error: boolean
+  transactions?: CreditsPage
+  ethTransactions?: TokenMovementsRecord
+  creditsTransactionsNext?: CreditsPage | null
+  QVTTransactionsNext?: TokenMovementsRecord | null
+  loadingCreditsTransactionsNext: boolean
+  errorCreditsTransactionsNext: boolean
+  loadingQVTTransactionsNext: boolean
+  errorQVTTransactionsNext: boolean
+}
+
+export type WalletAction =
+  | ActionOf<
+      | 'GET_TRANSACTIONS_WALLET_LOADING'
+      | 'GET_TRANSACTIONS_WALLET_ERROR'
+      | 'GET_NEXT_CREDITS_TRANSACTIONS_WALLET_LOADING'
+      | 'GET_NEXT_CREDITS_TRANSACTIONS_WALLET_ERROR'
+      | 'GET_NEXT_QVT_TRANSACTIONS_WALLET_LOADING'
+      | 'GET_NEXT_QVT_TRANSACTIONS_WALLET_ERROR'
+    >
+  | ActionOf<
+      'GET_TRANSACTIONS_WALLET_SUCCESS',
+      { transactions: [ApiResponse<CreditsPage>, ApiResponse<TokenMovementsRecord>] }
+    >
+  | ActionOf<'GET_NEXT_CREDITS_TRANSACTIONS_WALLET_SUCCESS', { transactions: ApiResponse<CreditsPage> }>
+  | ActionOf<'GET_NEXT_QVT_TRANSACTIONS_WALLET_SUCCESS', { transactions: ApiResponse<TokenMovementsRecord> }>
+
+export const getTransactionsWallet = (): Thunk<Promise<void>> => async (dispatch) => {
+  dispatch({ type: ActionTypes.GET_TRANSACTIONS_WALLET_LOADING })
+  try {
+    const transactions = await Promise.all([
+      Api.get<CreditsPage>('/api/v5/getUserTransactions'),
+      Api.get<TokenMovementsRecord>('/api/v3/restricted/getMovementsReact'),
+    ])
+    dispatch({ type: ActionTypes.GET_TRANSACTIONS_WALLET_SUCCESS, transactions })
+  } catch {
+    dispatch({ type: ActionTypes.GET_TRANSACTIONS_WALLET_ERROR })
+  }
+}
+
+/** `path` is the held page's `next_page_url` without the service's base URL. */
+export const nextCreditsTransactions =
+  (path: string): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_LOADING })
+    try {
+      const transactions = await Api.get<CreditsPage>(path)
+      dispatch({ type: ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_SUCCESS, transactions })
+    } catch {
+      dispatch({ type: ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_ERROR })
+    }
+  }
+
+/** `path` as for the credits, from the held `movements`. */
+export const nextQVTTransactions =
+  (path: string): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_LOADING })
+    try {
+      const transactions = await Api.get<TokenMovementsRecord>(path)
+      dispatch({ type: ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_SUCCESS, transactions })
+    } catch {
+      dispatch({ type: ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_ERROR })
+    }
+  }
+
+const initialState: WalletState = {
+  loading: true,
+  error: false,
+  loadingCreditsTransactionsNext: false,
+  errorCreditsTransactionsNext: false,
+  loadingQVTTransactionsNext: false,
+  errorQVTTransactionsNext: false,
+}
+
+export function wallet(state = initialState, action: StoreAction): WalletState {
+  switch (action.type) {
+    case ActionTypes.GET_TRANSACTIONS_WALLET_LOADING:
+      return { ...state, loading: true, error: false }
+    case ActionTypes.GET_TRANSACTIONS_WALLET_SUCCESS: {
+      const [credits, tokens] = action.transactions
+      return {
+        ...state,
+        loading: false,
+        error: false,
+        transactions: credits.data,
+        ethTransactions: tokens.data,
+        creditsTransactionsNext: null,
+        QVTTransactionsNext: null,
+      }
+    }
+    case ActionTypes.GET_TRANSACTIONS_WALLET_ERROR:
+      return { ...state, loading: false, error: true }
+    case ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_LOADING:
+      return { ...state, loadingCreditsTransactionsNext: true }
+    case ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_SUCCESS:
+      return { ...state, loadingCreditsTransactionsNext: false, creditsTransactionsNext: action.transactions.data }
+    case ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_ERROR:
+      return { ...state, loadingCreditsTransactionsNext: false, errorCreditsTransactionsNext: true }
+    case ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_LOADING:
+      return { ...state, loadingQVTTransactionsNext: true }
+    case ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_SUCCESS:
+      return { ...state, loadingQVTTransactionsNext: false, QVTTransactionsNext: action.transactions.data }
+    case ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_ERROR:
+      return { ...state, loadingQVTTransactionsNext: false, errorQVTTransactionsNext: true }
+    default:
+      return state
+  }
+}
