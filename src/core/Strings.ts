@@ -2,13 +2,16 @@ import { Children, type ReactElement, type ReactNode } from 'react'
 import type { Texts } from '@/core/texts/en'
 import { device } from '@/platform/device'
 
-// Each table is evaluated only when it is the chosen one.
-const tables: Record<string, () => Texts> = {
-  en: () => (require('./texts/en') as typeof import('./texts/en')).en,
+// All three are in the bundle, since texts are read synchronously from the first import on; only the chosen one is
+// evaluated. The two others cost some 35 KB gzipped.
+const tables = {
+  en: (): Texts => (require('./texts/en') as typeof import('./texts/en')).en,
+  it: () => (require('./texts/it') as typeof import('./texts/it')).it,
+  es: () => (require('./texts/es') as typeof import('./texts/es')).es,
 }
 
-const language = device.locales[0]?.split(/[-_]/)[0]?.toLowerCase() ?? 'en'
-const texts = (Object.hasOwn(tables, language) ? tables[language] : tables.en)?.() as Texts
+const language = device.locales[0]?.split(/[-_]/)[0]?.toLowerCase()
+const texts = tables[language === 'it' || language === 'es' ? language : 'en']()
 
 type Plain = string | number
 
@@ -18,7 +21,7 @@ type Plain = string | number
  */
 function formatString(template: string, ...values: Plain[]): string
 function formatString(template: string, ...values: (Plain | ReactElement)[]): ReactNode[]
-function formatString(template: string, ...values: (Plain | ReactElement)[]) {
+function formatString(template: string, ...values: (Plain | ReactElement)[]): string | ReactNode[] {
   // Splitting by a group leaves the placeholders' numbers at the odd places.
   const parts = template.split(/\{([0-3])\}/).map((part, i) => (i % 2 ? (values[Number(part)] ?? '') : part))
   return values.some((value) => typeof value === 'object') ? Children.toArray(parts) : parts.join('')
