@@ -4,7 +4,8 @@ import { getDeviceCountryAndLocale, getDeviceInfo } from '@/core/deviceFacts'
 import { branchCampaigns } from '@/core/links'
 import { Router } from '@/navigation/Router'
 import { device } from '@/platform/device'
-import { type FacebookLogin, facebook } from '@/platform/facebook'
+import { facebook } from '@/platform/facebook'
+import type { FacebookLogin } from '@/platform/facebook.types'
 import { push } from '@/platform/push'
 
 /** What a sign-in or a registration tells about the device. */

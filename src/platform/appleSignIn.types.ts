@@ -10,7 +10,7 @@ export interface AppleWebFlow {
 }
 
 export interface AppleSignIn {
-  /** True on iOS: the system's own request and button. */
+  /** True on iOS: the system's own request, and its button (`AppleButton`). */
   isNative: boolean
   isSupported: boolean
   /** Asks for e-mail and name. Rejects when it fails or the user cancels. */

@@ -3,11 +3,6 @@ import { simulator } from './simulator/simulator'
 
 let handlers: (() => boolean)[] = []
 
-const back = () => {
-  for (const handler of handlers.toReversed()) if (handler()) return
-  hostApp.exit()
-}
-
 export const hostApp: HostApp = {
   // A page can't close the tab that the user opened.
   exit: () => simulator?.note('hostApp.exit'),
@@ -19,7 +14,9 @@ export const hostApp: HostApp = {
   },
 }
 
-simulator?.backPresses.subscribe(back)
+// An open dialog of the toolkit takes the key for itself, as it does with a phone's back key.
 window.addEventListener('keydown', (event) => {
-  if (event.key === 'Escape' && !event.repeat && !event.defaultPrevented) back()
+  if (event.key !== 'Escape' || event.repeat || event.isComposing) return
+  for (const handler of handlers.toReversed()) if (handler()) return
+  hostApp.exit()
 })

@@ -26,7 +26,6 @@ class Simulator {
   facts = facts
   links = new Signal<string>()
   attributedLinks = new Signal<OpenedLink>()
-  backPresses = new Signal<void>()
   states = new Signal<string>()
   state: string | null = null
   messages = new Signal<PushMessage>()
@@ -105,7 +104,7 @@ const phone: Phone = {
   },
   openLink: (address) => simulator.links.emit(address),
   openAttributedLink: (data) => simulator.attributedLinks.emit({ error: null, params: data }),
-  back: () => simulator.backPresses.emit(),
+  back: () => void document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })),
   setState: (state) => simulator.setState(state),
   answers: simulator.answers,
   calls: simulator.calls,

@@ -1,0 +1,73 @@
+import { type CSSProperties, useState } from 'react'
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
+import type { DatePickerProps } from './DatePicker.types'
+import { device } from './device'
+
+const CANCEL: Record<string, string> = { it: 'Annulla', es: 'Cancelar' }
+const INPUT: CSSProperties = { font: 'inherit', fontSize: 18, padding: 12, border: '1px solid #ccd', borderRadius: 8 }
+
+const pad = (value: number, length = 2) => String(value).padStart(length, '0')
+
+/** The form in which a browser's date fields take and give the local time. */
+function textOf(date: Date | undefined, mode: DatePickerProps['mode']) {
+  if (!date) return undefined
+  const day = `${pad(date.getFullYear(), 4)}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`
+  return mode === 'datetime' ? `${day}T${pad(date.getHours())}:${pad(date.getMinutes())}` : day
+}
+
+function Field({ mode, value, minimumDate, maximumDate, onChange }: DatePickerProps) {
+  return (
+    <input
+      type={mode === 'datetime' ? 'datetime-local' : 'date'}
+      aria-label={mode === 'datetime' ? 'date and time' : 'date'}
+      defaultValue={textOf(value, mode)}
+      min={textOf(minimumDate, mode)}
+      max={textOf(maximumDate, mode)}
+      style={INPUT}
+      onChange={({ currentTarget }) => {
+        // Half typed dates are invalid, and typing doesn't mind the limits.
+        if (!currentTarget.value || !currentTarget.checkValidity()) return
+        const [year = 0, month = 1, day = 1, hours, minutes] = currentTarget.value.split(/\D/).map(Number)
+        onChange(new Date(year, month - 1, day, hours ?? value.getHours(), minutes ?? value.getMinutes()))
+      }}
+    />
+  )
+}
+
+function Dialog(props: DatePickerProps) {
+  const [date, setDate] = useState(props.value)
+  return (
+    <Modal transparent animationType="fade" onRequestClose={props.onDismiss}>
+      <Pressable style={styles.backdrop} onPress={props.onDismiss} accessible={false}>
+        <Pressable style={styles.card} accessible={false}>
+          <Field {...props} onChange={setDate} />
+          <View style={styles.buttons}>
+            <Pressable role="button" onPress={props.onDismiss}>
+              <Text style={styles.button}>{CANCEL[navigator.language.slice(0, 2)] ?? 'Cancel'}</Text>
+            </Pressable>
+            <Pressable role="button" onPress={() => props.onChange(date)}>
+              <Text style={styles.button}>OK</Text>
+            </Pressable>
+          </View>
+        </Pressable>
+      </Pressable>
+    </Modal>
+  )
+}
+
+export function DatePicker(props: DatePickerProps) {
+  if (device.os === 'android') return <Dialog {...props} />
+  return (
+    <View style={[styles.inline, props.style]}>
+      <Field {...props} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.4)' },
+  card: { padding: 24, borderRadius: 16, backgroundColor: '#fff' },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24, marginTop: 24 },
+  button: { fontSize: 16, fontWeight: '500', color: '#0067d6' },
+  inline: { alignItems: 'center', padding: 16 },
+})
