@@ -1,6 +1,19 @@
 import { AppRegistry } from 'react-native'
-import { App } from '@/core/App'
+import { setupCrashReporting } from '@/core/crashReporting'
+import { push } from '@/platform/push'
+
+setupCrashReporting()
+
+// Required, not imported, so that what fails while the rest loads is reported too.
+const { App } = require('@/core/App') as typeof import('@/core/App')
+const { handleBackgroundMessage } = require('@/core/backgroundPush') as typeof import('@/core/backgroundPush')
+
+push.setBackgroundHandler(handleBackgroundMessage)
 
 AppRegistry.registerComponent('quelvor_app', () => App)
-if (typeof document !== 'undefined')
-  AppRegistry.runApplication('quelvor_app', { rootTag: document.getElementById('root') })
+// The name under which Expo's native projects start the root component.
+AppRegistry.registerComponent('main', () => App)
+
+// A browser has no window manager that would start it.
+const page = (globalThis as { document?: Document }).document
+if (page) AppRegistry.runApplication('quelvor_app', { rootTag: page.getElementById('root') as never, initialProps: {} })

@@ -1,4 +1,113 @@
-import { Text } from 'react-native'
-export function App() {
-  return <Text>Hello</Text>
+import { Component } from 'react'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { Provider } from 'react-redux'
+import { generalRuleStorage } from '@/campaign-detail/generalRuleStorage'
+import { Api } from '@/core/Api'
+import {
+  ActualVideoRef,
+  BaseUrl,
+  hidePushOnAppStateChange,
+  initEnvironment,
+  setFullHeight,
+  setHidePushOnAppStateChange,
+  setPushNotificationEnabled,
+  VideoIsInViewport,
+} from '@/core/AppConstants'
+import { handleAccountAnswer } from '@/core/accountAnswers'
+import { checkAppStatus } from '@/core/appStatus'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { openAppLink } from '@/core/links'
+import { JsonStorage } from '@/core/PersistedStorage'
+import { setLightStatusBar } from '@/core/statusBar'
+import { SeenStoriesStorage, UserDataStorage } from '@/core/UserDataStorage'
+import { RouterComponent } from '@/navigation/RouterComponent'
+import { appState } from '@/platform/appState'
+import { links } from '@/platform/links'
+import { push } from '@/platform/push'
+import {
+  getOffsetNotifications,
+  getSocialInfo,
+  hidePushNotification,
+  postPhoto,
+  resetUploadedContents,
+} from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import type { UploadContentEntry } from '@/store/uploadContent'
+import { loadFonts } from '@/theme/loadFonts'
+
+Api.setAnswerHandler(handleAccountAnswer)
+
+/** The root: restores the session, then shows the shell. */
+export class App extends Component<object, { finishedInitialization: boolean }> {
+  state = { finishedInitialization: false }
+  private subscriptions: (() => void)[] = []
+  private uploadTimer?: ReturnType<typeof setTimeout>
+  private isMounted = false
+
+  componentDidMount() {
+    this.isMounted = true
+    this.start()
+  }
+
+  componentWillUnmount() {
+    this.isMounted = false
+    clearTimeout(this.uploadTimer)
+    for (const unsubscribe of this.subscriptions) unsubscribe()
+  }
+
+  private async start() {
+    loadFonts().catch(() => {}) // the system's own face serves too
+    const [session] = await Promise.all([
+      UserDataStorage.hidrate(),
+      SeenStoriesStorage.hidrate(),
+      generalRuleStorage.hidrate(),
+    ])
+    if (session?.internal_token) Api.API_TOKEN = session.internal_token
+    if (session?.user_id) GlobalState.set({ [GLOBAL_USER_ID]: session.user_id })
+    // Nothing may reach the service before this: a beta account can have switched to another one.
+    await initEnvironment()
+    if (!this.isMounted) return
+    push.connect(BaseUrl)
+
+    store.dispatch(getOffsetNotifications())
+    store.dispatch(getSocialInfo())
+    setLightStatusBar()
+    this.subscriptions.push(links.subscribe(openAppLink))
+    this.handleAppStateChange(appState.current())
+    this.subscriptions.push(appState.subscribe(this.handleAppStateChange))
+    this.uploadTimer = setTimeout(checkUploadContents, 1000)
+    this.setState({ finishedInitialization: true })
+  }
+
+  private handleAppStateChange = (state: string) => {
+    const isActive = state === 'active'
+    if (isActive) checkAppStatus()
+    if (VideoIsInViewport) ActualVideoRef?.simplePlay(isActive)
+    setPushNotificationEnabled(isActive)
+    if (isActive) return
+    store.dispatch(resetUploadedContents())
+    if (hidePushOnAppStateChange) store.dispatch(hidePushNotification())
+    else setHidePushOnAppStateChange(true)
+  }
+
+  private handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    setFullHeight(nativeEvent.layout.height)
+  }
+
+  render() {
+    if (!this.state.finishedInitialization) return <View style={styles.window} onLayout={this.handleLayout} />
+    return (
+      <Provider store={store}>
+        <RouterComponent />
+      </Provider>
+    )
+  }
 }
+
+/** Sends again what the end of the last run has cut off. */
+async function checkUploadContents() {
+  const entries = await JsonStorage.getData('uploadContents')
+  if (Array.isArray(entries)) for (const entry of entries as UploadContentEntry[]) store.dispatch(postPhoto(entry))
+}
+
+const styles = StyleSheet.create({ window: { flex: 1 } })

@@ -6,9 +6,12 @@ import {
   offsetCampaignsList,
   setRefreshOnEnterScene,
 } from '@/core/AppConstants'
-import { GlobalState, isLoggedIn } from '@/core/GlobalState'
+import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState, isLoggedIn } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
+import { goToOtherProfile } from '@/core/openers'
 import { JsonStorage } from '@/core/PersistedStorage'
+import { settings } from '@/core/settings'
+import { setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import { attribution } from '@/platform/attribution'
 
@@ -55,7 +58,7 @@ function queryOf(link: unknown, names: string[]) {
   return params
 }
 
-function openLink({ error, params: link }: { error?: string | null; params?: LinkData }) {
+function followAttributedLink({ error, params: link }: { error?: string | null; params?: LinkData }) {
   if (error || !link || link['+non_branch_link'] || link['+clicked_branch_link'] !== true) return
   const referringLink = link['~referring_link']
   if (link.action === 'resetPassword') {
@@ -72,7 +75,38 @@ function openLink({ error, params: link }: { error?: string | null; params?: Lin
 }
 
 /** Follows the links that the attribution service delivers, until the returned function is called. */
-export const readDeepLinkBranch = () => attribution.subscribe(openLink)
+export const readDeepLinkBranch = () => attribution.subscribe(followAttributedLink)
+
+// The app's own links
+
+/** The error text at the end of a link back from a social network's sign-in. */
+function errorMessageOf(query: string) {
+  const text = query.replaceAll('&', ',')
+  try {
+    return decodeURIComponent(text).replace('errorMessage=', '')
+  } catch {
+    return text.replace('errorMessage=', '')
+  }
+}
+
+/** Opens what a link to the app names: ".../tournament/ID", ".../user/ID", ".../settings/account?errorMessage=..." */
+export function openAppLink(url: string | null | undefined) {
+  if (!url || url.includes(settings.facebookScheme)) return // the answer to Facebook's own sign-in
+  setLightStatusBar()
+  const pieces = url.replace('#_', '').split('/')
+  const id = pieces.pop() ?? ''
+  const userId = Number.parseInt(id, 10)
+  if (pieces.includes('tournament')) Router.push('tournament', { id })
+  else if (pieces.includes('user') && userId) goToOtherProfile(userId)
+  else if (pieces.includes('settings')) {
+    const parts = id.split('?')
+    if (!parts.includes('account')) return Router.jump('menu', {})
+    GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+    setRefreshOnEnterScene('userProfile', true)
+    const hasMessage = parts[1]?.includes('errorMessage=')
+    Router.jump('socialSection', hasMessage ? { igBasicErrorMessage: errorMessageOf(parts.at(-1) ?? '') } : {})
+  } else Router.push('campaignsList')
+}
 
 // Push messages: which screens are to reload
 

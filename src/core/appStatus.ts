@@ -1,0 +1,62 @@
+import { Api } from '@/core/Api'
+import { onBoardingVersion } from '@/core/AppConstants'
+import { getDeviceInfo } from '@/core/deviceFacts'
+import { UserDataStorage } from '@/core/UserDataStorage'
+import { Router } from '@/navigation/Router'
+import { setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+
+/** What the service tells about the user whenever the app comes to the foreground. */
+type AppStatus = {
+  /** Trophies newly won. */
+  badges?: unknown[]
+  /** 0 when the service has no push token of this device. */
+  has_fcm_token?: number
+  /** Its presence alone counts. */
+  is_beta?: boolean
+  unreadedNotificationsNew?: number
+  user_name?: string
+  user_level?: number
+  user_quality?: number
+  user_picture?: string
+  is_quelvor?: boolean
+  isAppModerator?: boolean
+  login_streak?: number
+  quelvor_photo_permission?: boolean
+  canCreateCampaigns?: boolean
+  canCreateMatchCampaigns?: boolean
+}
+
+/** Asks the service what is new for the user. A failure changes nothing: the next return to the app asks again. */
+export async function checkAppStatus() {
+  const token = Api.API_TOKEN
+  const query = { deviceinfo: getDeviceInfo() }
+  const reply = await Api.get<AppStatus | undefined>('api/v5/checkApplicationStatus', query, 0).catch(() => null)
+  const status = reply?.data
+  // Signed in or out meanwhile: the answer is about somebody else.
+  if (!status || token !== Api.API_TOKEN) return
+
+  const isKnown = UserDataStorage.getData() !== null
+  const seenOnBoarding = UserDataStorage.getData()?.onBoardingVersion
+  UserDataStorage.updateData({
+    user_name: status.user_name,
+    user_level: status.user_level,
+    user_quality: status.user_quality,
+    user_picture: status.user_picture,
+    is_quelvor: status.is_quelvor,
+    isAppModerator: status.isAppModerator,
+    loginStreak: status.login_streak,
+    quelvor_photo_permission: status.quelvor_photo_permission,
+    canCreateCampaigns: status.canCreateCampaigns,
+    canCreateMatchCampaigns: status.canCreateMatchCampaigns,
+  }).catch(() => {}) // the next check stores them
+
+  if (!isKnown || !('is_beta' in status)) {
+    if (seenOnBoarding !== onBoardingVersion && Router.currentScene !== 'boarding') Router.push('boarding')
+    return
+  }
+  if (status.has_fcm_token === 0) store.dispatch(setFCMToken())
+  if (status.badges?.length) Router.push('badgeSlider', { badges: status.badges })
+  const unread = status.unreadedNotificationsNew ?? 0
+  if (unread > 0) store.dispatch(setUnreadNotifications(unread))
+}

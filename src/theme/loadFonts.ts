@@ -1,0 +1,14 @@
+import { fonts } from '@/platform/fonts'
+
+const regular = require('@expo-google-fonts/figtree/400Regular/Figtree_400Regular.ttf')
+
+/** The faces under the names that the type scale uses. */
+export const loadFonts = () =>
+  fonts.load({
+    icomoon: require('@/assets/icons/icomoon.ttf'),
+    'Geomanist-Light': require('@expo-google-fonts/figtree/300Light/Figtree_300Light.ttf'),
+    'Geomanist-Book': regular,
+    Geomanist: regular,
+    'Geomanist-Medium': require('@expo-google-fonts/figtree/500Medium/Figtree_500Medium.ttf'),
+    'Geomanist-Bold': require('@expo-google-fonts/figtree/700Bold/Figtree_700Bold.ttf'),
+  })
