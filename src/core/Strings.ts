@@ -1,4 +1,4 @@
-import { Children, type ReactElement, type ReactNode } from 'react'
+import { createElement, Fragment, type ReactElement, type ReactNode } from 'react'
 import type { Texts } from '@/core/texts/en'
 import { device } from '@/platform/device'
 
@@ -23,8 +23,11 @@ function formatString(template: string, ...values: Plain[]): string
 function formatString(template: string, ...values: (Plain | ReactElement)[]): ReactNode[]
 function formatString(template: string, ...values: (Plain | ReactElement)[]): string | ReactNode[] {
   // Splitting by a group leaves the placeholders' numbers at the odd places.
-  const parts = template.split(/\{([0-3])\}/).map((part, i) => (i % 2 ? (values[Number(part)] ?? '') : part))
-  return values.some((value) => typeof value === 'object') ? Children.toArray(parts) : parts.join('')
+  const parts = template.split(/\{([0-3])\}/).map((part, i) => {
+    const value = i % 2 ? (values[Number(part)] ?? '') : part
+    return typeof value === 'object' ? createElement(Fragment, { key: i }, value) : value
+  })
+  return values.some((value) => typeof value === 'object') ? parts : parts.join('')
 }
 
 export const Strings = {
