@@ -1,0 +1,109 @@
+import { network } from '../../scripts/jest/network'
+import { type AccountAnswer, Api } from './Api'
+import { setEnvironment } from './AppConstants'
+
+const answers: AccountAnswer[] = []
+Api.setAnswerHandler((answer) => answers.push(answer))
+
+beforeEach(() => {
+  answers.length = 0
+  Api.API_TOKEN = 'token'
+})
+
+const sentQuery = async (path: string, params: Record<string, unknown>) => {
+  await Api.post(path, params)
+  return network.sent[0]?.query
+}
+
+test('parameters travel in the query: null ones not, empty texts, lists and records do', async () => {
+  const params = {
+    id: 5,
+    shuffle: true,
+    absent: undefined,
+    none: null,
+    empty: '',
+    text: 'a&b=ü/?',
+    tags: ['x', 'y'],
+    interests: [{ value: 1, label: null }, { value: 2 }],
+    place: { city: 'Rome' },
+  }
+  expect(await sentQuery('/api/v5/save?photo_id=7', params)).toEqual([
+    ['photo_id', '7'],
+    ['id', '5'],
+    ['shuffle', 'true'],
+    ['empty', ''],
+    ['text', 'a&b=ü/?'],
+    ['tags[]', 'x'],
+    ['tags[]', 'y'],
+    ['interests[0][value]', '1'],
+    ['interests[1][value]', '2'],
+    ['place[city]', 'Rome'],
+  ])
+  expect(network.sent[0]).toMatchObject({ path: 'api/v5/save', body: null, timeout: 60000 })
+})
+
+test('a call speaks for who is signed in when it starts, at the service of that moment', async () => {
+  const call = Api.get('api/one', {}, 0)
+  Api.API_TOKEN = null
+  setEnvironment('http://other.example/beta/')
+  await Promise.all([call, Api.get('/api/two')])
+  setEnvironment('http://127.0.0.1:8787/')
+  const [one, two] = network.sent
+  expect(one).toMatchObject({ path: 'api/one', timeout: 0, headers: { Authorization: 'Bearer token' } })
+  expect(two?.path).toBe('beta/api/two')
+  expect(two?.headers.Authorization).toBeUndefined()
+  expect(two?.headers['QVT-Version-App']).toMatch(/^device-type=(ios|android);app-version=.*;bundle-version=0;pr=\d/)
+})
+
+test.each([
+  [true, '/cache/clip-1.mp4', { name: 'clip-1.mp4', type: 'video/mp4' }],
+  [false, '/cache/pic.png', { name: 'photo.jpg', type: 'image/jpg' }],
+])('an upload (video: %s) sends its file as one part and reports its progress', async (isVideo, photo, part) => {
+  const progress = jest.fn()
+  const append = jest.spyOn(FormData.prototype, 'append')
+  await Api.post('api/v5/postPhoto', { photo, isVideo }, 5, { onUploadProgress: progress }, { ignored: 1 })
+  expect(append.mock.calls).toEqual([['photo', { uri: photo, ...part }]])
+  expect(network.sent[0]?.body).toBeInstanceOf(FormData)
+  expect(network.sent[0]?.query).toContainEqual(['photo', photo])
+  expect(progress).toHaveBeenCalledWith({ loaded: 10, total: 10 })
+  append.mockRestore()
+})
+
+test.each([
+  [
+    { status: 400, body: { data: ['key'] } },
+    { reason: Api.REASON_REQUEST_ERROR, error: { data: ['key'] }, status: 400 },
+  ],
+  [
+    { status: 409, body: 'text' },
+    { reason: Api.REASON_REQUEST_ERROR, error: {}, status: 409 },
+  ],
+  [
+    { status: 503, body: { message: 'busy' } },
+    { reason: Api.REASON_SERVER_ERROR, error: { message: 'busy' }, status: 503 },
+  ],
+  ['timeout' as const, { reason: Api.REASON_CONN_ABORTED, status: null }],
+  ['offline' as const, { reason: Api.REASON_TRANSPORT_ERROR, status: null }],
+])('%j is a failure that holds nothing of the request', async (answer, failure) => {
+  network.plan({ 'api/x': answer })
+  const error = await Api.get('api/x', { password: 'secret' }).catch((reason) => reason)
+  expect(error).toMatchObject(failure)
+  expect(JSON.stringify(error)).not.toMatch(/secret|api\/x|token/)
+})
+
+test.each([200, 304, 600])('status %i is a success', async (status) => {
+  network.plan({ 'api/x': { status, body: { data: 1 } } })
+  await expect(Api.get('api/x')).resolves.toEqual({ data: 1 })
+})
+
+test('a refusal of a token that is no longer in use only rejects its call', async () => {
+  network.plan({ 'api/late': 'hold', 'api/now': { status: 401, body: {} } })
+  const late = Api.get('api/late')
+  Api.API_TOKEN = 'next session'
+  network.sent[0]?.answer({ status: 401, body: { type: 'Banned' } })
+  await expect(late).rejects.toMatchObject({ status: 401 })
+  expect(answers).toEqual([])
+
+  await expect(Api.get('api/now')).rejects.toMatchObject({ status: 401 })
+  expect(answers).toEqual([{ status: 401, body: {} }])
+})
