@@ -1,13 +1,83 @@
 import type { ExpoConfig } from 'expo/config'
+import { settings } from './src/core/settings.ts'
 
 const config: ExpoConfig = {
   name: 'Quelvor',
   slug: 'quelvor',
   version: '1.0.0',
+  platforms: ['android', 'ios', 'web'],
   orientation: 'portrait',
   userInterfaceStyle: 'light',
-  platforms: ['android', 'ios', 'web'],
+  icon: './src/assets/app/icon.png',
+  scheme: 'quelvor',
   web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: settings.androidPackage,
+    versionCode: Number(process.env.BUILD_NUMBER ?? 1),
+    // Which projects of Firebase the app belongs to; the files come from its console.
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
+    adaptiveIcon: { foregroundImage: './src/assets/app/adaptive-icon.png', backgroundColor: '#00a0d8' },
+    permissions: ['android.permission.POST_NOTIFICATIONS'],
+  },
+  ios: {
+    bundleIdentifier: settings.appleBundleId,
+    buildNumber: process.env.BUILD_NUMBER ?? '1',
+    googleServicesFile: process.env.GOOGLE_SERVICE_INFO_PLIST,
+    usesAppleSignIn: true,
+    supportsTablet: true,
+    entitlements: { 'aps-environment': 'production' },
+    infoPlist: {
+      UIBackgroundModes: ['remote-notification'],
+      ITSAppUsesNonExemptEncryption: false,
+    },
+  },
+  plugins: [
+    ['expo-splash-screen', { image: './src/assets/app/icon.png', imageWidth: 96, backgroundColor: '#ffffff' }],
+    // Firebase's iOS half is written in Swift and has to be linked so.
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    '@react-native-firebase/app',
+    '@react-native-firebase/messaging',
+    '@react-native-firebase/crashlytics',
+    [
+      'react-native-fbsdk-next',
+      {
+        appID: settings.facebookAppId,
+        clientToken: process.env.FACEBOOK_CLIENT_TOKEN ?? '',
+        displayName: 'Quelvor',
+        scheme: settings.facebookScheme,
+        isAutoInitEnabled: true,
+        advertiserIDCollectionEnabled: false,
+      },
+    ],
+    [
+      '@config-plugins/react-native-branch',
+      { apiKey: process.env.BRANCH_KEY ?? 'key_live_none', iosAppDomain: process.env.BRANCH_DOMAIN },
+    ],
+    // The apps that the phone is asked for.
+    [
+      'react-native-share',
+      {
+        ios: ['fb', 'instagram', 'instagram-stories'],
+        android: [
+          'com.facebook.katana',
+          'com.facebook.orca',
+          'com.facebook.android',
+          'com.instagram.android',
+          'com.zhiliaoapp.musically',
+        ],
+      },
+    ],
+    'expo-apple-authentication',
+    'expo-notifications',
+    ['expo-secure-store', { configureAndroidBackup: true, faceIDPermission: false }],
+    [
+      'expo-location',
+      { locationWhenInUsePermission: 'Quelvor shows where your photos are taken and finds campaigns near you.' },
+    ],
+    'expo-localization',
+    'expo-video',
+    '@react-native-community/datetimepicker',
+  ],
 }
 
 export default config

@@ -29,7 +29,8 @@ export const settings = {
   instagramUrl: folder(process.env.EXPO_PUBLIC_INSTAGRAM_URL || baseUrl),
   instagramClientId: process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID || 'local',
 
-  /** The app's own store pages. */
+  /** The app in the stores. */
   androidPackage: process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'com.example.quelvor',
+  appleBundleId: process.env.EXPO_PUBLIC_APPLE_BUNDLE_ID || 'com.example.quelvor',
   appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID || '000000000',
 } as const
