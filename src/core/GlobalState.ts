@@ -229,13 +229,15 @@ const sameFields = (a: object, b: object) => {
  */
 export const withGlobal =
   <Selected extends object, Own extends object = object>(select: (get: GetGlobal, props: Own) => Selected) =>
-  <Props extends Selected & Own>(Screen: ComponentType<Props>) =>
-    function Bound(props: Omit<Props, keyof Selected> & Own) {
+  <Props extends Own>(
+    Screen: ComponentType<Props> & (Selected extends Pick<Props, keyof Selected & keyof Props> ? unknown : never),
+  ) =>
+    function Bound(props: Omit<Props, keyof Selected>) {
       const last = useRef<Selected>(null)
       const selected = useSyncExternalStore(subscribe, () => {
-        const next = select(get, props)
+        const next = select(get, props as unknown as Own)
         if (!last.current || !sameFields(last.current, next)) last.current = next
         return last.current
       })
-      return createElement(Screen, { ...props, ...selected } as unknown as Props)
+      return createElement<Props>(Screen, { ...props, ...selected } as unknown as Props)
     }

@@ -1,0 +1,26 @@
+import { Api, type ApiResponse } from '@/core/Api'
+
+/** A place that a user can choose; sent whole with the registration. */
+export interface PlaceHit {
+  objectID: string
+  /** The first is its name. */
+  locale_names?: string[]
+  /** The first is its region. */
+  administrative?: string[]
+  country?: string
+  /** "it" */
+  country_code?: string
+  admin_level?: number
+  _highlightResult?: object
+}
+
+async function dataOf<T>(call: Promise<ApiResponse<T>>) {
+  const reply = await call
+  if (reply?.success !== true) throw 'no success'
+  return reply.data
+}
+
+export const searchPlaces = (query: string) => dataOf(Api.get<{ hits: PlaceHit[] }>('api/v5/searchPlaces', { query }))
+
+export const reverseGeocode = (lat: number, lng: number) =>
+  dataOf(Api.get<{ hits: { city?: string[] }[] }>('api/v5/reverseGeocode', { lat, lng }))

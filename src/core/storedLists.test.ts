@@ -1,0 +1,44 @@
+import { storage } from '@/platform/storage'
+import { addToLastResearch, getLastResearchByKey, shouldShowStories, updateUploadContents } from './storedLists'
+
+const stored = async (key: string) => JSON.parse((await storage.getItem(key)) ?? 'null')
+
+test('the ten last searches are kept, each once, the newest first', async () => {
+  // None waits for the one before.
+  await Promise.all([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 9].map((id) => addToLastResearch('search-users', { id })))
+  const hints = JSON.parse((await getLastResearchByKey('search-users')) ?? '')
+  expect(hints.map(({ id }: { id: number }) => id)).toEqual([9, 11, 10, 8, 7, 6, 5, 4, 3, 2])
+})
+
+test('tags without an id are told apart by their label', async () => {
+  for (const item of [{ label: 'sea' }, { label: 'sun' }, { id: 5, label: 'sea' }, { label: 'sea' }])
+    await addToLastResearch('search-tags', item)
+  expect(await stored('lastResearch-search-tags')).toEqual([
+    { label: 'sea' },
+    { id: 5, label: 'sea' },
+    { label: 'sun' },
+  ])
+})
+
+test('uploads that end together all leave the queue, and a new one takes the place of its campaign’s', async () => {
+  await Promise.all([
+    ...[1, 2, 3].map((campaign_id) => updateUploadContents({ campaign_id, message: 'old' }, true)),
+    updateUploadContents({ campaign_id: 2, message: 'new' }, true),
+    ...[1, 3, 7].map((campaign_id) => updateUploadContents({ campaign_id }, false)),
+  ])
+  expect(await stored('uploadContents')).toEqual([{ campaign_id: 2, message: 'new' }])
+})
+
+test('an unreadable list starts anew', async () => {
+  await storage.setItem('lastResearch-followers', '{oops')
+  await addToLastResearch('followers', { id: 1 })
+  expect(await stored('lastResearch-followers')).toEqual([{ id: 1 }])
+})
+
+test('a campaign’s stories are offered once', () => {
+  const stories = [{ url: 'a.jpg', isVideo: false }]
+  expect(shouldShowStories({ id: 1, stories })).toBe(true)
+  expect(shouldShowStories({ id: 1, stories })).toBe(false)
+  expect(shouldShowStories({ id: 2, stories: [] })).toBe(false)
+  expect(shouldShowStories({ id: 2, stories })).toBe(false)
+})

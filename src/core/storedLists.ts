@@ -1,0 +1,60 @@
+import type { CampaignRecord } from '@/campaigns/records'
+import { inOrder } from '@/core/keyedQueue'
+import { JsonStorage } from '@/core/PersistedStorage'
+import { SeenStoriesStorage } from '@/core/UserDataStorage'
+import { storage } from '@/platform/storage'
+
+const changeList = <T>(key: string, change: (list: T[]) => T[]) =>
+  inOrder(key, async () => {
+    const stored = await JsonStorage.getData(key)
+    await JsonStorage.setData(key, change(Array.isArray(stored) ? stored : []))
+  })
+
+/** What was searched last: the three tabs of the search screen, and a user's followers. */
+export type ResearchKind = 'search-users' | 'search-campaigns' | 'search-tags' | 'followers'
+
+interface Researched {
+  id?: number | string
+  /** Tells tags apart, which may have no id. */
+  label?: string
+}
+
+const isSame = (a: Researched, b: Researched) => ((a.id ?? b.id) === undefined ? a.label === b.label : a.id === b.id)
+
+const researchKey = (kind: ResearchKind) => `lastResearch-${kind}`
+
+export const addToLastResearch = (kind: ResearchKind, item: Researched) =>
+  changeList<Researched>(researchKey(kind), (list) =>
+    [item, ...list.filter((other) => !isSame(other, item))].slice(0, 10),
+  )
+
+/** The list's JSON text, newest first. */
+export const getLastResearchByKey = (kind: ResearchKind) => storage.getItem(researchKey(kind))
+
+/**
+ * Keeps an upload until the service has answered, so that it outlives the app; one per campaign. Resolves once the
+ * queue is stored and never fails: the upload itself goes on.
+ */
+export function updateUploadContents<T extends { campaign_id: number }>(entry: T, keep: boolean) {
+  const isSameUpload = (other: T) => other.campaign_id === entry.campaign_id
+  return changeList<T>('uploadContents', (queue) => {
+    if (!keep) return queue.filter((other) => !isSameUpload(other))
+    return queue.some(isSameUpload) ? queue.map((other) => (isSameUpload(other) ? entry : other)) : [...queue, entry]
+  }).catch(() => {})
+}
+
+export const hasStories = (campaign?: Pick<CampaignRecord, 'stories'> | null) => !!campaign?.stories?.length
+
+/** True once per campaign with stories. */
+export function shouldShowStories(campaign: Pick<CampaignRecord, 'id' | 'stories'>) {
+  const seen = SeenStoriesStorage.getData() ?? []
+  if (seen.includes(campaign.id)) return false
+  SeenStoriesStorage.setData([...seen, campaign.id]).catch(() => {}) // they may be shown again after a restart
+  return hasStories(campaign)
+}
+
+const OFFSET = 'notificationOffset'
+
+/** How many messages to everybody this device has counted. To change it, read and write in one `inOrder` task. */
+export const getNotificationOffset = () => storage.getItem(OFFSET)
+export const setNotificationOffset = (offset: number) => storage.setItem(OFFSET, String(offset))
