@@ -326,7 +326,7 @@ export const es: Texts = {
   label_number_of_votes_title: '¡Muy bien!\nYa has votado {0} fotos',
   label_obtain: 'Consigue',
   label_of: 'de',
-  label_ok: 'Vale',
+  label_ok: 'Aceptar',
   label_ops_photo_deleted: '¡Vaya! Esta foto ya no está disponible',
   label_ops_post_deleted: '¡Vaya! Esta publicación ya no está disponible',
   label_optional: 'opcional',
@@ -393,7 +393,7 @@ export const es: Texts = {
   label_processing_content: 'Procesando el contenido',
   label_publish: 'Publicar',
   label_publish_on: 'Publica en',
-  label_publish_on_social: 'Publícala en {0}',
+  label_publish_on_social: 'Publicar en {0}',
   label_publish_photo: 'Publicar la foto',
   label_qualification: 'Estudios',
   label_quality: 'Calidad',
@@ -689,7 +689,7 @@ export const es: Texts = {
   message_hide_photo:
     'Si confirmas, nadie más que tú podrá ver la foto.\n\nLas estrellas, las medallas y los niveles conseguidos con esta foto NO se eliminarán.\n\nPuedes volver a mostrar la foto cuando quieras.',
   message_hide_photo_admin:
-    'Si confirmas, nadie más que el autor podrá ver la foto.\n\nLas estrellas, las medallas y los niveles conseguidos con esta foto NO se eliminarán.\n\nTú o el autor podéis volver a mostrar la foto en cualquier momento.',
+    'Si confirmas, nadie más que el autor podrá ver la foto.\n\nLas estrellas, las medallas y los niveles conseguidos con esta foto NO se eliminarán.\n\nLa foto se puede volver a mostrar en cualquier momento.',
   message_hide_photo_after_ranking:
     'Si confirmas, tu foto se verá en tu perfil. \n\nNo te preocupes: puedes volver a ocultarla cuando quieras😉',
   message_insert_message_campaign: 'Escribe un texto para tu contenido',
@@ -704,7 +704,7 @@ export const es: Texts = {
     'Debes ser mayor de 18 años para canjear un vale. Si pusiste mal tu fecha de nacimiento, corrígela en tu perfil.',
   message_is_not_adult_token:
     'Debes ser mayor de 18 años para enviar Quelvor Coins. Si pusiste mal tu fecha de nacimiento, corrígela en tu perfil.',
-  message_locked_box: 'Algo TOP SECRET hasta que hagas cierta acción… ¡Chis!',
+  message_locked_box: 'Algo TOP SECRET hasta que hagas cierta acción… ¡Shh!',
   message_low_credits: '¡Convierte más créditos en Quelvor Coins para activar la mejora!',
   message_manage_change_phone: 'Gestiona tu número de teléfono.',
   message_new_email: 'Nueva dirección de correo',
@@ -977,7 +977,7 @@ export const es: Texts = {
   text_or: 'o',
   text_privacy_policy_registration: 'Política de privacidad',
   text_ranking_facebook_score: 'Tienen el Facebook Power más alto: ¡ven a ver quiénes son!',
-  text_ranking_instagram_score: 'Tienen el Instagram Power más alto: ¿y tú, cuánto lo petas?',
+  text_ranking_instagram_score: 'Tienen el Instagram Power más alto: ¿y tú, cuánto brillas?',
   text_ranking_quelvor_score: 'Tienen el Quelvor Power más alto: ¡descubre a los mejores!',
   text_ranking_social_score: '¡Tienen el Social Power más alto!',
   text_ranking_tiktok_score: 'Tienen el TikTok Power más alto: ¡descubre sus resultados!',

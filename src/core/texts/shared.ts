@@ -13,7 +13,7 @@ export const shared = (language: 'en' | 'it' | 'es') => ({
   url_support: settings.supportPage,
   url_terms_conditions: `${settings.baseUrl}terms_and_conditions/${language}`,
 
-  // The zero-width spaces keep the phone from offering its own e-mail suggestions.
+  // Reads as "Email". The zero-width spaces make autofill go by the field's own content type, not by this word.
   placeholder_email_tricked: 'E\u200b\u200bmail',
 
   // Phone numbers and the choice of a social profile speak Italian to everybody.
