@@ -62,8 +62,11 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
       SeenStoriesStorage.hidrate(),
       generalRuleStorage.hidrate(),
     ])
-    if (session?.internal_token) Api.API_TOKEN = session.internal_token
-    if (session?.user_id) GlobalState.set({ [GLOBAL_USER_ID]: session.user_id })
+    // A user whose token the keychain doesn't give out is a guest for this run.
+    if (session?.internal_token) {
+      Api.API_TOKEN = session.internal_token
+      if (session.user_id) GlobalState.set({ [GLOBAL_USER_ID]: session.user_id })
+    }
     // Nothing may reach the service before this: a beta account can have switched to another one.
     await initEnvironment()
     if (!this.isMounted) return

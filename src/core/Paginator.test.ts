@@ -1,63 +1,43 @@
+import { network } from '../../scripts/jest/network'
 import { Paginator } from './Paginator'
 
-let asked: string[] = []
-let reply: unknown
-
-/** The service as the phone's network layer sees it. */
-class Network {
-  upload = {}
-  status = 200
-  responseText = ''
-  onload = () => {}
-  open(_method: string, address: string) {
-    asked.push(new URL(address).search)
-  }
-  setRequestHeader() {}
-  send() {
-    this.responseText = JSON.stringify(reply)
-    queueMicrotask(() => this.onload())
-  }
-}
+const answer = (body: unknown) => network.plan({ list: { body } })
+const asked = () => network.sent.map(({ query }) => Object.fromEntries(query))
 
 const page = (current_page: number, next_page_url: string | null = 'next', first_page_url = 'first') => ({
   data: { current_page, next_page_url, first_page_url, data: [] },
 })
 
-beforeEach(() => {
-  asked = []
-  Object.assign(globalThis, { XMLHttpRequest: Network })
-})
-
 test('pages are read one after another until none follows', async () => {
   const list = new Paginator('list')
   expect(list.hasNext()).toBe(false)
-  reply = page(1)
+  answer(page(1))
   await list.requestNextPage()
   expect(list.hasNext()).toBe(true)
-  reply = page(2, null, 'first?hasNext=1')
+  answer(page(2, null, 'first?hasNext=1'))
   await list.requestNextPage()
   expect(list.hasNext()).toBe(true)
-  reply = page(3, null)
+  answer(page(3, null))
   await list.requestNextPage()
   expect(list.hasNext()).toBe(false)
   list.reset()
   await list.requestNextPage()
-  expect(asked).toEqual(['?page=1', '?page=2', '?page=3', '?page=1'])
+  expect(asked().map(({ page }) => page)).toEqual(['1', '2', '3', '1'])
 })
 
 test('appended parameters win, the last one first', async () => {
-  reply = page(1)
+  answer(page(1))
   const list = new Paginator('list', 0, [{ sort: 'a', page: 3 }])
   list.append({ sort: 'b' })
   await list.requestNextPage({ sort: 'c', q: 'sun' })
   list.clearAppends()
   await list.requestNextPage()
-  expect(asked).toEqual(['?page=3&sort=b&q=sun', '?page=2'])
+  expect(asked()).toEqual([{ page: '3', sort: 'b', q: 'sun' }, { page: '2' }])
 })
 
 test('a page that arrives after a reset doesn’t count', async () => {
   const list = new Paginator('list')
-  reply = page(4)
+  answer(page(4))
   const late = list.requestNextPage()
   list.reset()
   await late
@@ -68,8 +48,8 @@ test.each([
   [null, {}, 'Trying to paginate a non-DataResult'],
   ['list', { data: { other: 1 } }, 'Cannot find attribute list'],
   ['list', { data: { list: { current_page: 2 } } }, 'Trying to paginate a non-paginable response'],
-])('what is no page (inside %s) is refused and changes nothing', async (inner, answer, text) => {
-  reply = answer
+])('what is no page (inside %s) is refused and changes nothing', async (inner, body, text) => {
+  answer(body)
   const list = new Paginator('list', 0, [], inner)
   await expect(list.requestNextPage()).rejects.toBe(text)
   expect([list.getCurrentPage(), list.hasNext()]).toEqual([0, false])
