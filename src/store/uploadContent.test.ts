@@ -1,0 +1,151 @@
+import { JsonStorage } from '@/core/PersistedStorage'
+import { updateUploadContents } from '@/core/storedLists'
+import { storage } from '@/platform/storage'
+import { type Answer, network } from '../../scripts/jest/network'
+import { userLogout } from './ActionCreators'
+import { createAppStore } from './store'
+import { postPhoto, resetUploadedContents, type UploadContentEntry } from './uploadContent'
+
+const PATH = 'api/v5/postPhoto'
+const ACCEPTED = {
+  body: { data: { result: 2, photo_id: 9, message_in_approval: 'Wait', has_to_show_notification: true } },
+}
+
+const anEntry = (fields: Partial<UploadContentEntry> = {}): UploadContentEntry => ({
+  photo: `file:///cache/${fields.campaign_id ?? 1}.jpg`,
+  message: 'Hello & bye',
+  salable: 1,
+  campaign_id: 1,
+  campaign_picture: 'https://example.com/c.jpg',
+  title: 'Campaign',
+  origin: 'ios',
+  isVideo: false,
+  ...fields,
+})
+
+const queue = () => JsonStorage.getData('uploadContents') as Promise<UploadContentEntry[] | null>
+/** The queue once every change asked for so far is stored. */
+const settledQueue = async () => {
+  await updateUploadContents({ campaign_id: -1 }, false)
+  return queue()
+}
+
+const sentUploads = () => network.sent.filter(({ path }) => path === PATH)
+async function untilSent(count: number) {
+  while (sentUploads().length < count) await new Promise(setImmediate)
+}
+const answer = (index: number, answer: Answer) => sentUploads()[index]?.answer(answer)
+
+let store: ReturnType<typeof createAppStore>
+const slice = () => store.getState().uploadContent
+
+beforeEach(async () => {
+  store = createAppStore()
+  await storage.removeItem('uploadContents')
+})
+
+test('an upload waits in the queue until it is accepted', async () => {
+  network.plan({ [PATH]: 'hold' })
+  const entry = anEntry({ timeout: 90000 })
+  const done = store.dispatch(postPhoto(entry))
+  await untilSent(1)
+  expect(await queue()).toEqual([entry])
+  expect(slice()).toMatchObject({ loadingPost: true, lastCompleted: null })
+
+  const [request] = sentUploads()
+  expect(request?.timeout).toBe(90000)
+  expect(Object.fromEntries(request?.query ?? [])).toEqual(
+    Object.fromEntries(Object.entries(entry).map(([name, value]) => [name, String(value)])),
+  )
+
+  answer(0, ACCEPTED)
+  await done
+  expect(await settledQueue()).toEqual([])
+  expect(slice()).toMatchObject({
+    loadingPost: false,
+    error: false,
+    uploadedContents: [],
+    lastCompleted: { campaign_id: 1, photo_id: 9, messageInApproval: 'Wait', hasToShowNotification: true },
+  })
+})
+
+test.each<[string, Answer, string | null]>([
+  ['refused with a key', { status: 400, body: { data: ['campaign_closed'] } }, 'campaign_closed'],
+  ['refused without a key', { status: 400, body: {} }, null],
+  ['not accepted', { body: { data: { result: 1 } } }, null],
+  ['answered with nothing', { body: '' }, null],
+  ['met by a broken service', { status: 500, body: { data: ['no_key_for_users'] } }, null],
+  ['cut off before any progress', 'offline', null],
+  ['too slow', 'timeout', null],
+])('an upload that is %s leaves the queue and a failed line to retry', async (_case, answer, errorMessage) => {
+  network.plan({ [PATH]: answer })
+  await store.dispatch(postPhoto(anEntry()))
+  expect(await settledQueue()).toEqual([])
+  expect(slice()).toMatchObject({ loadingPost: false, error: true, errorMessage })
+  expect(slice().uploadedContents).toMatchObject([{ campaign_id: 1, error: true }])
+
+  network.plan({ [PATH]: 'hold' })
+  const [line] = slice().uploadedContents
+  const retry = store.dispatch(postPhoto(line as UploadContentEntry))
+  expect(slice()).toMatchObject({ error: false, errorMessage: null, uploadedContents: [{ error: false }] })
+  await untilSent(2)
+  // The list is emptied whenever the app leaves the foreground; the next progress report brings the line back.
+  store.dispatch(resetUploadedContents())
+  const lines: UploadContentEntry[][] = []
+  const unsubscribe = store.subscribe(() => lines.push(slice().uploadedContents))
+  sentUploads()[1]?.answer(ACCEPTED)
+  await retry
+  unsubscribe()
+  expect(lines[0]).toMatchObject([{ campaign_id: 1, error: false, percentage: 100 }])
+  expect(slice().uploadedContents).toEqual([])
+})
+
+test('an upload under way is not sent twice when the queue is sent again', async () => {
+  network.plan({ [PATH]: 'hold' })
+  const done = store.dispatch(postPhoto(anEntry()))
+  await untilSent(1)
+  for (const entry of (await queue()) ?? []) await store.dispatch(postPhoto(entry))
+  answer(0, ACCEPTED)
+  await done
+  expect(sentUploads()).toHaveLength(1)
+})
+
+test('uploads to several campaigns leave the queue one by one, whatever the order of their answers', async () => {
+  network.plan({ [PATH]: 'hold' })
+  const uploads = [1, 2, 3].map((campaign_id) => store.dispatch(postPhoto(anEntry({ campaign_id }))))
+  await untilSent(3)
+  const answered = sentUploads().findIndex(({ query }) => query.some((pair) => pair.join() === 'campaign_id,2'))
+  answer(answered, ACCEPTED)
+  await uploads[1]
+  expect((await settledQueue())?.map(({ campaign_id }) => campaign_id)).toEqual([1, 3])
+  for (const { answer } of sentUploads()) answer('offline')
+  await Promise.all(uploads)
+  expect(await settledQueue()).toEqual([])
+})
+
+test("the answer to an earlier upload doesn't take a later one to the same campaign out of the queue", async () => {
+  network.plan({ [PATH]: 'hold' })
+  const earlier = store.dispatch(postPhoto(anEntry()))
+  await untilSent(1)
+  const later = store.dispatch(postPhoto(anEntry({ photo: 'file:///cache/later.jpg' })))
+  await untilSent(2)
+  answer(0, ACCEPTED)
+  await earlier
+  expect(await settledQueue()).toMatchObject([{ photo: 'file:///cache/later.jpg' }])
+  answer(1, ACCEPTED)
+  await later
+  expect(await settledQueue()).toEqual([])
+})
+
+test('an accepted video is shown by its preview', async () => {
+  network.plan({ [PATH]: { body: { data: { result: 2, isVideo: true, preview_url: 'https://example.com/p.jpg' } } } })
+  await store.dispatch(postPhoto(anEntry({ photo: 'file:///cache/video.compressed.17.mp4', isVideo: true })))
+  expect(slice().lastCompleted).toMatchObject({ photo: 'https://example.com/p.jpg', isVideo: true })
+})
+
+test('signing out empties the banner', async () => {
+  network.plan({ [PATH]: 'offline' })
+  await store.dispatch(postPhoto(anEntry()))
+  store.dispatch(userLogout())
+  expect(store.getState()).toEqual(createAppStore().getState())
+})
