@@ -7,8 +7,9 @@ export const PlaceholderStyle = ScaledSheet.create({
   text: { paddingHorizontal: '30@s', textAlign: 'center', color: Colors.gray2 },
   button: {
     marginTop: '10@vs',
-    paddingVertical: '10@vs',
-    paddingHorizontal: '20@s',
+    paddingVertical: '8@vs',
+    paddingHorizontal: '15@vs',
+    alignItems: 'center',
     borderRadius: '20@vs',
     backgroundColor: Colors.white,
   },

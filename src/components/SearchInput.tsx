@@ -1,0 +1,85 @@
+import {
+  FlatList,
+  type ListRenderItem,
+  Pressable,
+  type StyleProp,
+  Text,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Strings } from '@/core/Strings'
+import { keyboard } from '@/platform/keyboard'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { Spinner } from '@/theme/Spinner'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { SearchInputStyle } from '@/theme/sheets/SearchInputStyle'
+import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+
+interface Props<Item> extends Pick<TextInputProps, 'placeholder' | 'autoCapitalize'> {
+  text: string
+  onChangeText: (text: string) => void
+  isSearching?: boolean
+  /** The results; an empty list says that there are none. */
+  data?: Item[] | null
+  renderItem: ListRenderItem<Item>
+  /** The row of the field and its clear button. */
+  textInputStyle?: StyleProp<ViewStyle>
+  listStyle?: StyleProp<ViewStyle>
+}
+
+const Separator = () => <View style={SearchInputStyle.separator} />
+
+/** A field whose caller looks the text up and hands back suggestions to list under it. */
+export function SearchInput<Item>({ text, onChangeText, isSearching, data, renderItem, ...props }: Props<Item>) {
+  return (
+    <Pressable style={styles.fill} accessible={false} onPress={keyboard.dismiss}>
+      <View style={[styles.row, props.textInputStyle]}>
+        <TextInput
+          value={text}
+          onChangeText={onChangeText}
+          placeholder={props.placeholder}
+          placeholderTextColor={Colors.gray3}
+          autoCapitalize={props.autoCapitalize ?? 'sentences'}
+          style={[FontStyle.text_normal_14_ls16, SearchInputStyle.textInputStyle, styles.field]}
+        />
+        {!!text && (
+          <TouchableOpacityDebounced
+            style={SearchInputStyle.iconContainerStyle}
+            accessibilityLabel="exit"
+            onPress={() => onChangeText('')}
+          >
+            {isSearching ? (
+              <Spinner size="small" color={Colors.gray3} style={[SearchInputStyle.spinnerStyle, styles.control]} />
+            ) : (
+              <Icon name="exit" size={scale(15)} color={Colors.gray3} style={styles.control} />
+            )}
+          </TouchableOpacityDebounced>
+        )}
+      </View>
+      {data && (
+        <FlatList
+          style={props.listStyle}
+          keyboardShouldPersistTaps="handled"
+          data={data}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={renderItem}
+          ItemSeparatorComponent={Separator}
+          ListFooterComponent={
+            data.length ? null : <Text style={FontStyle.text_normal_14_ls16}>{Strings.label_no_results}</Text>
+          }
+        />
+      )}
+    </Pressable>
+  )
+}
+
+const styles = ScaledSheet.create({
+  fill: { flex: 1, cursor: 'auto' },
+  row: { flexDirection: 'row' },
+  field: { backgroundColor: Colors.white },
+  control: { marginHorizontal: '5@s' },
+})

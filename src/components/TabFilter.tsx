@@ -1,0 +1,72 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { type GlyphName, Icon } from '@/theme/Icon'
+import { scale } from '@/theme/scale'
+import { TabFilterStyle } from '@/theme/sheets/TabFilterStyle'
+
+/** What a single tab says. */
+export interface TabHead {
+  title: string
+  icon?: GlyphName
+  /** Shown when there is no glyph. */
+  image?: ImageSourcePropType
+  /** Above the title, from 0 on. */
+  number?: number | null
+  redCircle?: boolean
+  /** Line, glyph and number while selected. */
+  lineColor?: string
+  noActiveLineColor?: string
+}
+
+/** What all tabs of a strip share. */
+export interface TabLooks {
+  containerTitleStyle?: StyleProp<ViewStyle>
+  textFont?: StyleProp<TextStyle>
+  textFontActive?: StyleProp<TextStyle>
+  numberStyle?: StyleProp<TextStyle>
+  numberStyleActive?: StyleProp<TextStyle>
+  inactiveNumberColor?: string
+}
+
+interface Props extends TabHead, TabLooks {
+  active: boolean
+  iconSize?: number
+  iconColor?: string
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** The head of one tab. */
+export function TabFilter({ title, icon, image, number, redCircle, lineColor, active, ...looks }: Props) {
+  const iconColor = active ? (looks.iconColor ?? lineColor ?? Colors.blue) : Colors.gray3
+  const titleFont = active
+    ? (looks.textFontActive ?? FontStyle.text_medium_14)
+    : (looks.textFont ?? FontStyle.text_book_14)
+  const numberFont = (active ? looks.numberStyleActive : looks.numberStyle) ?? FontStyle.text_medium_33
+  const numberColor = active ? (lineColor ?? Colors.black) : (looks.inactiveNumberColor ?? Colors.gray7)
+  const line = active
+    ? { height: scale(2), backgroundColor: lineColor ?? Colors.blue }
+    : { height: scale(1), backgroundColor: looks.noActiveLineColor ?? Colors.gray7 }
+  return (
+    <View style={[TabFilterStyle.mainContainer, { backgroundColor: Colors.white }, looks.containerStyle]}>
+      <View style={TabFilterStyle.container}>
+        {icon && <Icon name={icon} size={looks.iconSize ?? scale(15)} color={iconColor} style={TabFilterStyle.icon} />}
+        {!icon && image && <Image source={image} style={[TabFilterStyle.image, { marginRight: scale(5) }]} />}
+        <View style={[TabFilterStyle.containerTitle, looks.containerTitleStyle]}>
+          {number != null && number >= 0 && <Text style={[numberFont, { color: numberColor }]}>{number}</Text>}
+          <Text style={[titleFont, { color: active ? Colors.blue : Colors.gray3 }]}>{title}</Text>
+        </View>
+        {redCircle && <View style={TabFilterStyle.redCircleStyle} />}
+      </View>
+      <View style={[TabFilterStyle.line, line]} />
+    </View>
+  )
+}
