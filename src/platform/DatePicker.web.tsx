@@ -4,7 +4,8 @@ import type { DatePickerProps } from './DatePicker.types'
 import { device } from './device'
 
 const CANCEL: Record<string, string> = { it: 'Annulla', es: 'Cancelar' }
-const INPUT: CSSProperties = { font: 'inherit', fontSize: 18, padding: 12, border: '1px solid #ccd', borderRadius: 8 }
+const FONT = 'system-ui, sans-serif'
+const INPUT: CSSProperties = { fontFamily: FONT, fontSize: 18, padding: 12, border: '1px solid #ccd', borderRadius: 8 }
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 

@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useRef } from 'react'
+import { type CSSProperties, useLayoutEffect, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { RemoteImageProps } from './RemoteImage.types'
 
@@ -12,7 +12,8 @@ export function RemoteImage(props: RemoteImageProps) {
   const uri = (source as { uri?: string } | null)?.uri
   const onLoadStart = useRef(props.onLoadStart)
   onLoadStart.current = props.onLoadStart
-  useEffect(() => {
+  // Before the browser can report the end of a picture that it has at hand.
+  useLayoutEffect(() => {
     if (uri) onLoadStart.current?.()
   }, [uri])
   return (

@@ -14,9 +14,9 @@ export const hostApp: HostApp = {
   },
 }
 
-// An open dialog of the toolkit takes the key for itself, as it does with a phone's back key.
-window.addEventListener('keydown', (event) => {
-  if (event.key !== 'Escape' || event.repeat || event.isComposing) return
+// On release, like the toolkit's own dialogs: an open one takes the key for itself, as it does on a phone.
+window.addEventListener('keyup', (event) => {
+  if (event.key !== 'Escape' || event.isComposing) return
   for (const handler of handlers.toReversed()) if (handler()) return
   hostApp.exit()
 })

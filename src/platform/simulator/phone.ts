@@ -104,7 +104,7 @@ const phone: Phone = {
   },
   openLink: (address) => simulator.links.emit(address),
   openAttributedLink: (data) => simulator.attributedLinks.emit({ error: null, params: data }),
-  back: () => void document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })),
+  back: () => void document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true })),
   setState: (state) => simulator.setState(state),
   answers: simulator.answers,
   calls: simulator.calls,
