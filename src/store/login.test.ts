@@ -1,0 +1,179 @@
+import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
+import { Api } from '@/core/Api'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { branchCampaigns } from '@/core/links'
+import { JsonStorage } from '@/core/PersistedStorage'
+import { UserDataStorage } from '@/core/UserDataStorage'
+import { type Navigator, Router } from '@/navigation/Router'
+import { storage } from '@/platform/storage'
+import { type Answer, network } from '../../scripts/jest/network'
+import { doRegister, type LoginResponse, reduceUserData, userLogin } from './login'
+import { createAppStore } from './store'
+
+const SIGN_IN = 'api/v5/authenticationV2'
+const credentials = { email: 'ann@example.com', password: 'Secret1!' }
+
+const navigator = {
+  currentScene: 'modalauthentication',
+  push: jest.fn(),
+  jump: jest.fn(),
+  replace: jest.fn(),
+  reset: jest.fn(),
+  refresh: jest.fn(),
+  pop: jest.fn(),
+  popTo: jest.fn(),
+  popToTop: jest.fn(),
+} satisfies Navigator
+
+let store: ReturnType<typeof createAppStore>
+const slice = () => store.getState().login
+const untilSignedIn = async () => {
+  while (!slice().userData) await new Promise(setImmediate)
+}
+const queryOf = (path: string) => Object.fromEntries(network.sent.find((sent) => sent.path === path)?.query ?? [])
+
+beforeEach(async () => {
+  jest.clearAllMocks()
+  store = createAppStore()
+  Router.setNavigator(navigator)
+  Api.API_TOKEN = null
+  GlobalState.set({ [GLOBAL_USER_ID]: null })
+  await UserDataStorage.setData(null)
+  await storage.removeItem('branchCampaign')
+})
+
+const aUser = (fields: Partial<LoginResponse> = {}): LoginResponse => ({
+  internal_token: 'token',
+  user_id: 7,
+  registration_completed: true,
+  isActive: true,
+  ...fields,
+})
+
+test('signing in by e-mail makes the answer the session and keeps what the app had noted', async () => {
+  await UserDataStorage.setData({ notShowHomeTour: true, user_name: 'Old' })
+  await JsonStorage.setData('branchCampaign', { branchNew: [{ campaign: 'x' }] })
+  network.plan({ [SIGN_IN]: { body: { data: aUser({ user_name: 'Ann' }) } } })
+
+  await expect(store.dispatch(userLogin('email', 1, credentials))).resolves.toMatchObject({ internal_token: 'token' })
+  await untilSignedIn()
+
+  expect(queryOf(SIGN_IN)).toMatchObject({
+    ...credentials,
+    method: 'email',
+    device_token: 'push-token',
+    branchCampaigns: '[{"campaign":"x"}]',
+  })
+  expect(Api.API_TOKEN).toBe('token')
+  expect(GlobalState.get(GLOBAL_USER_ID)).toBe(7)
+  expect(UserDataStorage.getData()).toMatchObject({ notShowHomeTour: true, user_name: 'Ann', user_id: 7 })
+  expect(slice()).toMatchObject({ loading: false, wasNotLogged: true })
+  expect(await branchCampaigns()).toEqual([])
+})
+
+test.each<[string, Partial<LoginResponse>, 'reset' | 'replace' | null, string | null]>([
+  ['a complete account goes to the main scene', {}, 'reset', 'main'],
+  ['a new account stays in its wizard', { isNewUser: true }, null, null],
+  ['an unfinished registration is asked for', { registration_completed: false }, 'replace', 'registrationPrompt'],
+  ['the Instagram page asks for it itself', { registration_completed: false, method: 'ig' }, null, null],
+  ['an inactive account is not asked', { registration_completed: false, isActive: false }, 'reset', 'main'],
+])('after a sign-in %s', async (_case, fields, operation, scene) => {
+  network.plan({ [SIGN_IN]: { body: { data: aUser(fields) } } })
+  await store.dispatch(userLogin('email', 1, credentials))
+  await untilSignedIn()
+  const opened = [...navigator.reset.mock.calls, ...navigator.replace.mock.calls].map(([key]) => key)
+  expect(opened).toEqual(scene ? [scene] : [])
+  if (operation) expect(navigator[operation]).toHaveBeenCalledTimes(1)
+})
+
+test('a refused password leaves a guest', async () => {
+  network.plan({ [SIGN_IN]: { status: 400, body: { message: 'wrong password' } } })
+  await expect(store.dispatch(userLogin('email', 1, credentials))).rejects.toMatchObject({ status: 400 })
+  expect(Api.API_TOKEN).toBeNull()
+  expect(UserDataStorage.getData()).toBeNull()
+})
+
+describe('Facebook', () => {
+  const signInToFacebook = () => {
+    jest.mocked(LoginManager.logInWithPermissions).mockResolvedValueOnce({ isCancelled: false })
+    jest
+      .mocked(AccessToken.getCurrentAccessToken)
+      .mockResolvedValueOnce({ accessToken: 'fb-token', userID: '5' } as unknown as AccessToken)
+  }
+
+  test.each<[string, () => void, string]>([
+    ['cancelled', () => {}, 'cancelled'],
+    ['failed', () => jest.mocked(LoginManager.logInWithPermissions).mockRejectedValueOnce(new Error('no')), 'fail'],
+  ])('a %s sign-in fails without anything to tell', async (_case, prepare, type) => {
+    prepare()
+    await expect(store.dispatch(userLogin('fb'))).rejects.toBeUndefined()
+    expect(slice()).toMatchObject({ loading: false, error: { type } })
+  })
+
+  const unknownUser: Answer = {
+    status: 404,
+    body: { message: 'user not found', data: { accessToken: 'provider-token', id: 5 } },
+  }
+
+  test('an unknown user comes to the registration', async () => {
+    signInToFacebook()
+    network.plan({
+      [SIGN_IN]: unknownUser,
+      'api/v5/getFacebookUserData': { body: { data: { name: 'Ann', email: 'ann@example.com' } } },
+    })
+    await expect(store.dispatch(userLogin('fb'))).resolves.toBeUndefined()
+    expect(queryOf('api/v5/getFacebookUserData')).toEqual({ facebook_token: 'provider-token' })
+    expect(navigator.jump).toHaveBeenCalledWith(
+      'registration',
+      expect.objectContaining({
+        hasEmail: true,
+        withPassword: false,
+        method: 'fb',
+        profileData: expect.objectContaining({ id: 5, user_name: 'Ann', user_email: 'ann@example.com' }),
+      }),
+    )
+  })
+
+  test('without the profile the sign-in has failed', async () => {
+    signInToFacebook()
+    network.plan({ [SIGN_IN]: unknownUser, 'api/v5/getFacebookUserData': { status: 500 } })
+    await expect(store.dispatch(userLogin('fb'))).rejects.toMatchObject({ status: 500 })
+    expect(slice().error).toEqual({ type: 'fail' })
+    expect(navigator.jump).not.toHaveBeenCalled()
+  })
+})
+
+describe('registration', () => {
+  const REGISTER = 'api/v5/register'
+
+  test("the wizard's answers win, and nothing of them is in the address", async () => {
+    network.plan({ [REGISTER]: { body: { data: aUser({ isNewUser: true }) } } })
+    const known = { username: 'old', gender: 'f' }
+    const reply = await store.dispatch(doRegister('email', { ...credentials, username: 'ann' }, known))
+    await untilSignedIn()
+    expect(reply.data).toMatchObject({ user_id: 7 })
+    const request = network.sent.find(({ path }) => path === REGISTER)
+    expect(request?.query).toEqual([])
+    expect(JSON.parse(String(request?.body))).toMatchObject({
+      ...credentials,
+      username: 'ann',
+      gender: 'f',
+      social: 'email',
+      accepted_tc: 1,
+    })
+    expect(UserDataStorage.getData()).toMatchObject({ new_user: true })
+  })
+
+  test('a refusal fails and signs nobody in', async () => {
+    network.plan({ [REGISTER]: { status: 400, body: { message: 'email already exists' } } })
+    await expect(store.dispatch(doRegister('email', credentials))).rejects.toMatchObject({ status: 400 })
+    expect(slice()).toMatchObject({ userData: null, error: { type: 'fail' } })
+    expect(Api.API_TOKEN).toBeNull()
+  })
+})
+
+test('a start without a stored session leaves the store as it is', () => {
+  const before = store.getState()
+  store.dispatch(reduceUserData(null))
+  expect(store.getState()).toBe(before)
+})

@@ -1,0 +1,134 @@
+import { network } from '../../scripts/jest/network'
+import {
+  getTransactionsWallet,
+  getUserInviteFriends,
+  loadChat,
+  loadStoreHistory,
+  nextCreditsTransactions,
+  sendTokens,
+  shareOnFacebook,
+  updateStoreHistory,
+  userLogout,
+} from './ActionCreators'
+import type { RootState, StoreAction, Thunk } from './RootState'
+import { createAppStore } from './store'
+
+let store: ReturnType<typeof createAppStore>
+
+beforeEach(() => {
+  store = createAppStore()
+})
+
+const LAST_PAGE = 3
+const aPage = (page: number) => ({
+  current_page: page,
+  last_page: LAST_PAGE,
+  next_page_url: page < LAST_PAGE ? 'next' : null,
+  data: [`item ${page}`],
+})
+
+type PagedList = {
+  path: string
+  wrap: (page: ReturnType<typeof aPage>) => unknown
+  load: (page?: number) => Thunk<Promise<void>>
+  held: (state: RootState) => { items?: unknown; hasNext?: boolean; busy?: boolean }
+}
+
+const lists: Record<string, PagedList> = {
+  purchases: {
+    path: 'api/v5/getStoreHistory',
+    wrap: (page) => page,
+    load: (page) => (page ? updateStoreHistory({ page }) : loadStoreHistory()),
+    held: ({ store: { history, updatingHistory, loadingHistory } }) => ({
+      items: history?.list,
+      hasNext: history && history.currentPage < history.lastPage,
+      busy: updatingHistory || loadingHistory,
+    }),
+  },
+  notifications: {
+    path: 'api/v5/getChatV2',
+    wrap: (page) => page,
+    load: (page) => loadChat({ category: 1, page }),
+    held: ({ chat }) => ({
+      items: chat.chatDataC_1?.data,
+      hasNext: chat.chatDataC_1?.hasNextPage,
+      busy: chat.loadingChatC_1,
+    }),
+  },
+  'invited users': {
+    path: 'api/v5/getUserInviteFriendsByType',
+    wrap: (records) => ({ records, active_friends_count: 4 }),
+    load: (page) => getUserInviteFriends({ type: 2, page }),
+    held: ({ inviteCode }) => ({
+      items: inviteCode.dataWaitingInvited?.list,
+      hasNext: inviteCode.dataWaitingInvited?.hasNextPage,
+      busy: inviteCode.loadingWaitingInvited,
+    }),
+  },
+}
+
+test.each(Object.entries(lists))('%s: later pages are appended, the first one starts anew', async (_name, list) => {
+  const load = async (page?: number) => {
+    network.plan({ [list.path]: { body: { data: list.wrap(aPage(page ?? 1)) } } })
+    await store.dispatch(list.load(page))
+    return list.held(store.getState())
+  }
+  await load()
+  expect(await load(2)).toEqual({ items: ['item 1', 'item 2'], hasNext: true, busy: false })
+
+  network.plan({ [list.path]: 'offline' })
+  await store.dispatch(list.load(3))
+  expect(list.held(store.getState())).toEqual({ items: ['item 1', 'item 2'], hasNext: true, busy: false })
+
+  expect(await load(3)).toEqual({ items: ['item 1', 'item 2', 'item 3'], hasNext: false, busy: false })
+  expect(await load()).toEqual({ items: ['item 1'], hasNext: true, busy: false })
+})
+
+test('the wallet keeps first pages and only the latest further one', async () => {
+  const further = 'api/v5/getUserTransactions?page=2'
+  network.plan({
+    'api/v5/getUserTransactions': { body: { data: aPage(1) } },
+    'api/v3/restricted/getMovementsReact': { body: { data: { movements: aPage(1) } } },
+  })
+  await store.dispatch(getTransactionsWallet())
+  network.plan({ 'api/v5/getUserTransactions': { body: { data: aPage(2) } } })
+  await store.dispatch(nextCreditsTransactions(further))
+  expect(store.getState().wallet).toMatchObject({
+    transactions: aPage(1),
+    creditsTransactionsNext: aPage(2),
+    QVTTransactionsNext: null,
+  })
+
+  // One of the two lists alone is no wallet.
+  network.plan({ 'api/v3/restricted/getMovementsReact': 'offline' })
+  await store.dispatch(getTransactionsWallet())
+  expect(store.getState().wallet).toMatchObject({ loading: false, error: true, transactions: aPage(1) })
+})
+
+test.each<[string, string, Thunk<Promise<void>>, (state: RootState) => string | null]>([
+  [
+    'sending tokens',
+    'api/v5/sendTokens',
+    sendTokens({ amount: 1, to: '0x0' }),
+    (state) => state.tokenSender.errorMessage,
+  ],
+  ['a share', 'api/v5/shareOnFacebook', shareOnFacebook({ photo_id: 1 }), (state) => state.profile.errorMessage],
+])("the service's reason against %s is kept; a broken connection has none", async (_case, path, creator, reason) => {
+  network.plan({ [path]: { status: 400, body: { data: ['is_not_adult_token'] } } })
+  await store.dispatch(creator)
+  expect(reason(store.getState())).toBe('is_not_adult_token')
+  network.plan({ [path]: 'timeout' })
+  await store.dispatch(creator)
+  expect(reason(store.getState())).toBeNull()
+})
+
+test('signing out empties every slice, and an unknown action changes none', async () => {
+  const initial = store.getState()
+  network.plan({ 'api/v5/getChatV2': { body: { data: aPage(1) } } })
+  await store.dispatch(loadChat({ category: 'All' }))
+  const before = store.getState()
+  store.dispatch({ type: 'unknown' } as unknown as StoreAction)
+  expect(store.getState()).toBe(before)
+  store.dispatch(userLogout())
+  expect(store.getState()).toEqual(initial)
+})
