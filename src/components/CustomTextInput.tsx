@@ -4,6 +4,7 @@ import {
   type StyleProp,
   Text,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
@@ -73,7 +74,7 @@ interface State {
 
 export class CustomTextInput extends PureComponent<CustomTextInputProps, State> {
   state: State = { value: this.props.defaultValue ?? '', focused: false, passwordVisible: false, inputHeight: 0 }
-  private input: TextInput | null = null
+  private input: TextInputInstance | null = null
 
   componentDidUpdate(before: CustomTextInputProps) {
     const { defaultValue } = this.props
@@ -97,7 +98,7 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
     this.props.onBlur?.()
   }
 
-  private keepInput = (input: TextInput | null) => {
+  private keepInput = (input: TextInputInstance | null) => {
     this.input = input
   }
 

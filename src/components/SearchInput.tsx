@@ -69,7 +69,7 @@ export function SearchInput<Item>({ text, onChangeText, isSearching, data, rende
           renderItem={renderItem}
           ItemSeparatorComponent={Separator}
           ListFooterComponent={
-            data.length ? null : <Text style={FontStyle.text_normal_14_ls16}>{Strings.label_no_results}</Text>
+            data.length ? undefined : <Text style={FontStyle.text_normal_14_ls16}>{Strings.label_no_results}</Text>
           }
         />
       )}

@@ -3,7 +3,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import { Component } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import { connect } from 'react-redux'
+import type { ConnectedProps } from 'react-redux'
 import { setFullHeight } from '@/core/AppConstants'
 import { readDeepLinkBranch } from '@/core/links'
 import { goToPrevStackKey, setFirstStackKey } from '@/core/tabHistory'
@@ -11,6 +11,7 @@ import { UserDataStorage } from '@/core/UserDataStorage'
 import { browserHistory } from '@/platform/browserHistory'
 import { hostApp } from '@/platform/hostApp'
 import { reduceUserData } from '@/store/ActionCreators'
+import { connect } from '@/store/connect'
 import { Colors } from '@/theme/Colors'
 import { CustomStatusBar } from './CustomStatusBar'
 import { modalScenes, rootScenes } from './modalScenes'
@@ -59,12 +60,10 @@ const stackedScene = (row: SceneRoute | ModalRoute, options?: StackNavigationOpt
   </Stack.Screen>
 )
 
-interface Props {
-  reduceUserData: typeof reduceUserData
-}
+const bound = connect(null, { reduceUserData })
 
 /** The app's frame: the tree of scenes, and above it what stays mounted for the app's whole life. */
-class Shell extends Component<Props> {
+class Shell extends Component<ConnectedProps<typeof bound>> {
   private unsubscribeFromBranch: (() => void) | null = null
   private unsubscribeFromBack: (() => void) | null = null
   private largestHeight = 0
@@ -128,4 +127,4 @@ class Shell extends Component<Props> {
 
 const styles = StyleSheet.create({ window: { flex: 1 } })
 
-export const RouterComponent = connect(null, { reduceUserData })(Shell)
+export const RouterComponent = bound(Shell)

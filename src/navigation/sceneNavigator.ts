@@ -22,7 +22,7 @@ const overlays = new Set(modalScenes.map(({ key }) => key))
 // Containers that are opened by their own key stand for what they show first.
 const firstScenes: Record<string, string> = { main: 'tabs', friendCodeLightbox: 'setFriendCode' }
 
-const stack = (): Route[] => (container.isReady() ? container.getRootState().routes : [])
+const stack = (): Route[] => container.getRootState()?.routes ?? []
 
 function shownTab(route: Route | undefined): Route | undefined {
   const state = route?.state
