@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config'
+import { withAppDelegate } from 'expo/config-plugins'
 import { settings } from './src/core/settings.ts'
 
 const config: ExpoConfig = {
@@ -68,7 +69,7 @@ const config: ExpoConfig = {
       },
     ],
     'expo-apple-authentication',
-    'expo-notifications',
+    ['expo-notifications', { icon: './src/assets/app/notification-icon.png', color: '#007fff' }],
     ['expo-secure-store', { configureAndroidBackup: true, faceIDPermission: false }],
     [
       'expo-location',
@@ -80,4 +81,13 @@ const config: ExpoConfig = {
   ],
 }
 
-export default config
+// Firebase's own plugin (26.4) looks for a line that Expo's AppDelegate no longer has; drop this once it finds its place.
+const startFirebase = (appDelegate: string) =>
+  appDelegate.includes('FirebaseApp.configure()')
+    ? appDelegate
+    : appDelegate.replace(/^( *)let delegate = ReactNativeDelegate\(\)/m, '$1FirebaseApp.configure()\n$&')
+
+export default withAppDelegate(config, (appDelegate) => {
+  appDelegate.modResults.contents = startFirebase(appDelegate.modResults.contents)
+  return appDelegate
+})
