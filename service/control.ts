@@ -1,5 +1,5 @@
 import type { Answer } from './answers.ts'
-import { type Method, type Reply, reply } from './routes.ts'
+import { type Method, pathMatches, type Reply, reply } from './routes.ts'
 import type { RunningService } from './server.ts'
 
 const holds = new WeakMap<RunningService, Map<string, () => void>>()
@@ -7,7 +7,8 @@ const holds = new WeakMap<RunningService, Map<string, () => void>>()
 /**
  * The same handles that tests in this process have, for tests in a browser. POST, with a JSON body or query:
  * replaceNext {method, path, answer, times}, hold {path}, release {path}, push {email, data, messageId},
- * account {email, …fields}, settings {…}, reset. GET: requests?path=…, pushes.
+ * account {email, …fields}, campaign {id, …fields}, settings {…}, expire {email}, addCampaigns {count}, reset.
+ * GET: requests?path=…, pushes, codes (reset tokens by e-mail address, verification codes by phone number).
  */
 export function control(service: RunningService, method: string, path: string, input: Record<string, unknown>): Reply {
   const text = (name: string) => String(input[name] ?? '')
@@ -18,10 +19,12 @@ export function control(service: RunningService, method: string, path: string, i
     case 'GET requests':
       return reply(
         200,
-        input.path ? service.requests.filter((request) => request.path === input.path) : service.requests,
+        input.path ? service.requests.filter((request) => pathMatches(text('path'), request.path)) : service.requests,
       )
     case 'GET pushes':
       return reply(200, service.pushes.sent)
+    case 'GET codes':
+      return reply(200, Object.fromEntries(service.world.codes))
     case 'POST replaceNext':
       service.replaceNext(
         text('method') as Method,
@@ -39,7 +42,7 @@ export function control(service: RunningService, method: string, path: string, i
       return reply(200, {})
     case 'POST push': {
       const account = service.world.accountOfEmail(text('email'))
-      const tokens = account ? account.deviceTokens : service.pushes.connectedTokens()
+      const tokens = account ? account.devices.map(({ token }) => token) : service.pushes.connectedTokens()
       const id = input.messageId ? text('messageId') : undefined
       return reply(200, service.pushes.send(tokens, (input.data ?? {}) as Record<string, string>, id))
     }
@@ -48,6 +51,19 @@ export function control(service: RunningService, method: string, path: string, i
       if (!account) return reply(404, { message: 'no such account' })
       return reply(200, Object.assign(account, input))
     }
+    case 'POST campaign': {
+      const campaign = service.world.campaign(input.id)
+      if (!campaign) return reply(404, { message: 'no such campaign' })
+      return reply(200, Object.assign(campaign, input))
+    }
+    case 'POST expire': {
+      const account = service.world.accountOfEmail(text('email'))
+      if (account) service.world.expireSessions(account)
+      return reply(account ? 200 : 404, {})
+    }
+    case 'POST addCampaigns':
+      service.world.addCampaigns(Number(input.count))
+      return reply(200, {})
     case 'POST settings':
       return reply(200, Object.assign(service.world.settings, input))
     case 'POST reset':

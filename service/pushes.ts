@@ -1,4 +1,5 @@
 import type { ServerResponse } from 'node:http'
+import { SERVICE } from './world/pictures.ts'
 
 export interface PushMessage {
   messageId: string
@@ -10,6 +11,7 @@ export class Pushes {
   private streams = new Map<string, Set<ServerResponse>>()
   private waiting = new Map<string, PushMessage[]>()
   private count = 0
+  origin = ''
   /** Every message ever sent, with the devices it went to. */
   sent: { tokens: string[]; message: PushMessage }[] = []
 
@@ -43,11 +45,16 @@ export class Pushes {
     return [...this.streams].filter(([, streams]) => streams.size > 0).map(([token]) => token)
   }
 
+  forget() {
+    this.sent = []
+    this.waiting.clear()
+  }
+
   close() {
     for (const streams of this.streams.values()) for (const response of streams) response.end()
   }
 
   private write(response: ServerResponse, message: PushMessage) {
-    response.write(`data: ${JSON.stringify(message)}\n\n`)
+    response.write(`data: ${JSON.stringify(message).replaceAll(SERVICE, this.origin)}\n\n`)
   }
 }

@@ -27,6 +27,8 @@ export interface ServiceRequest {
   world: World
   /** The address under which this service was reached, without a slash at its end. */
   origin: string
+  /** Writes a line into the service's log: what a mail or an SMS would say. */
+  tell: (line: string) => void
 }
 
 /** Returns the reply's `data`, or a `reply(…)` where the envelope differs. */

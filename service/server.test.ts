@@ -1,5 +1,6 @@
 import { get } from 'node:http'
 import { type RunningService, startService } from './server.ts'
+import { anAccount } from './world/accounts.ts'
 
 let service: RunningService
 beforeAll(async () => {
@@ -28,4 +29,23 @@ test('a replaced answer is given once, and a held one only after its release', a
 test('a connection can be cut instead of answered', async () => {
   service.replaceNext('GET', '/api/campaigns/:id', { disconnect: true })
   await expect(ask('api/campaigns/7')).rejects.toThrow('hang up')
+})
+
+test('an upload that is sent again after its answer was lost is listed twice, and is one photo', async () => {
+  const token = service.world.openSession(anAccount({ id: 1 }))
+  const upload = async () => {
+    const body = new FormData()
+    body.append('photo', new Blob(['picture'], { type: 'image/jpg' }), 'photo.jpg')
+    const reply = await fetch(`${service.url}api/v5/postPhoto?campaign_id=106&message=Woof`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${token}` },
+      body,
+    })
+    return (await reply.json()) as { data: { result: number; photo_id: number } }
+  }
+  const first = await upload()
+  expect(first.data.result).toBe(2)
+  expect((await upload()).data.photo_id).toBe(first.data.photo_id)
+  const listed = service.requests.filter(({ path }) => path === '/api/v5/postPhoto')
+  expect(listed.map(({ files }) => files[0]?.size)).toEqual([7, 7])
 })

@@ -7,6 +7,7 @@ import { readBody } from './bodies.ts'
 import { sendPicture } from './pictures.ts'
 import { Pushes } from './pushes.ts'
 import { findRoute, type Method, Reply, reply, type ServiceRequest } from './routes.ts'
+import { SERVICE } from './world/pictures.ts'
 import { admit } from './world/sessions.ts'
 import { World } from './world/world.ts'
 
@@ -59,7 +60,7 @@ const corsHeaders = {
   'Access-Control-Max-Age': '7200',
 }
 
-function send(response: ServerResponse, { status, body, headers }: Reply) {
+function send(response: ServerResponse, { status, body, headers }: Reply, origin = '') {
   if (response.destroyed) return
   const isPage = typeof body === 'string'
   response.writeHead(status, {
@@ -68,7 +69,8 @@ function send(response: ServerResponse, { status, body, headers }: Reply) {
     'Content-Type': isPage ? 'text/html; charset=utf-8' : 'application/json; charset=utf-8',
     ...headers,
   })
-  response.end(isPage ? body : JSON.stringify(body ?? {}))
+  const text = isPage ? body : JSON.stringify(body ?? {})
+  response.end(text.replaceAll(SERVICE, origin))
 }
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
@@ -149,6 +151,7 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
       token,
       world,
       origin: address.origin,
+      tell: (line: string) => log?.(line),
     }
     const result = await answer(request)
     await answers.untilReleased(path)
@@ -157,7 +160,7 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
     entry.status = outgoing.status
     // Addresses carry passwords and tokens: only the path is told.
     log?.(`${method} ${path} ${outgoing.status} (${Date.now() - entry.at} ms)`)
-    send(response, outgoing)
+    send(response, outgoing, address.origin)
   }
 
   // The app's texts travel in the address, so a request line may be long.
@@ -170,19 +173,21 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
   })
   const actualPort = (server.address() as AddressInfo).port
   const url = `http://127.0.0.1:${actualPort}/`
+  pushes.origin = url.slice(0, -1)
 
   const service: RunningService = {
     url,
     port: actualPort,
     requests,
-    world: new World(url, pushes),
+    world: new World(pushes),
     pushes,
     replaceNext: (method, path, answer, times = 1) => answers.replace(method, path, answer, times),
     hold: (path) => answers.hold(path),
     reset() {
       service.world.close()
-      service.world = new World(url, pushes)
+      service.world = new World(pushes)
       requests.length = 0
+      pushes.forget()
       answers.clear()
     },
     close() {

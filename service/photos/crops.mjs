@@ -16,6 +16,9 @@ const crops = [
   { number: 4, left: 0.45, top: 1, share: 0.62, ratio: 1, flop: true },
 ]
 
+/** Crops with nothing on them. */
+const empty = ['kite-2', 'kite-4', 'hummingbird-2']
+
 const animals = {
   fox: '1f98a', panda: '1f43c', bear: '1f43b', koala: '1f428', tiger: '1f42f', lion: '1f981', cow: '1f42e',
   frog: '1f438', monkey: '1f435', penguin: '1f427', bird: '1f426', duck: '1f986', eagle: '1f985', owl: '1f989',
@@ -35,6 +38,7 @@ for (const folder of ['medium', 'small', 'avatars', 'items']) mkdirSync(join(her
 for (const file of readdirSync(here).filter((name) => name.endsWith('.webp'))) {
   const name = file.replace('.webp', '')
   const write = async (number, picture) => {
+    if (empty.includes(`${name}-${number}`)) return
     const bytes = await picture.toBuffer()
     const medium = await sharp(bytes).resize(700).webp({ quality: 64 }).toBuffer({ resolveWithObject: true })
     // The app reads a picture's size from its address.

@@ -1,28 +1,38 @@
+import type { UnfreezeCreditsData, UserUpgrade } from '../../src/campaigns/records.ts'
+import { avatar } from './pictures.ts'
+
 export interface LinkedNetwork {
   username: string
   picture: string
 }
 
-/** One user's account as the service keeps it; the endpoints decide what the app sees of it. */
+/** One user as the service keeps it; the endpoints decide what the app sees of it. */
 export interface Account {
   id: number
   email: string
   password: string
   name: string
+  firstname: string
+  lastname: string
   /** Address of the picture. */
   picture: string
   /** 0 wood, 1 bronze, 2 silver, 3 gold */
   level: number
+  /** 0 to 5 */
   quality: number
+  isBrand: boolean
+  /** One of the app's own accounts. */
+  isQuelvor: boolean
   /** 2 is an administrator. */
   type: number
-  /** How the account was made: "email", "fb", "apple" or "ig". */
-  method: string
-  /** What the other side of a social sign-in calls this user. */
+  /** How the account was made. */
+  method: 'email' | 'fb' | 'apple' | 'ig'
+  /** Who this is at Facebook or Apple. */
   socialId: string | null
   city: string
   birthday: string | null
   gender: string | null
+
   state: 'active' | 'banned' | 'deleted' | 'pendingDelete'
   /** "YYYY-MM-DD HH:mm:ss" */
   deleteRequestedAt: string | null
@@ -32,41 +42,59 @@ export interface Account {
   isBeta: boolean
   emailConfirmed: boolean
   phone: string | null
+
   credits: number
+  /** QVT */
   tokens: number
+  frozenCredits: UnfreezeCreditsData | null
   loginStreak: number
   canCreateCampaigns: boolean
   photoPermission: boolean
-  facebook: LinkedNetwork | null
-  instagram: LinkedNetwork | null
   locales: string[]
   invitationCode: string
-  invitedBy: string | null
+  facebook: LinkedNetwork | null
+  instagram: LinkedNetwork | null
+
   /** Trophies that the next status check reports. */
   newBadges: unknown[]
   unread: number
-  /** Push tokens of the devices on which this user is signed in. */
-  deviceTokens: string[]
+  /** The devices on which this user is signed in. */
+  devices: { info: string; token: string }[]
+
+  following: number[]
+  followedTags: string[]
+  favourites: number[]
+  archived: number[]
+  /** Secret campaigns whose code this user has entered. */
+  unlocked: number[]
+  upgrades: (UserUpgrade & { campaignId: number })[]
+  likedPhotos: number[]
+  votedPhotos: number[]
 }
 
 let lastId = 5000
 
 export function anAccount(fields: Partial<Account> = {}): Account {
   const id = fields.id ?? ++lastId
+  const name = fields.name ?? `user${id}`
   return {
     id,
-    email: `user${id}@example.com`,
+    email: `${name}@example.com`,
     password: 'Demo123!',
-    name: `user${id}`,
-    picture: '',
-    level: 1,
-    quality: 60,
+    name,
+    firstname: '',
+    lastname: '',
+    picture: avatar('panda'),
+    level: 0,
+    quality: 3,
+    isBrand: false,
+    isQuelvor: false,
     type: 1,
     method: 'email',
     socialId: null,
     city: 'Bologna',
     birthday: '1994-05-17',
-    gender: 'f',
+    gender: null,
     state: 'active',
     deleteRequestedAt: null,
     termsAccepted: true,
@@ -75,19 +103,27 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     isBeta: true,
     emailConfirmed: true,
     phone: null,
-    credits: 500,
-    tokens: 12,
+    credits: 0,
+    tokens: 0,
+    frozenCredits: null,
     loginStreak: 1,
-    canCreateCampaigns: true,
+    canCreateCampaigns: false,
     photoPermission: true,
+    locales: ['en'],
+    invitationCode: `SNAP${id}`,
     facebook: null,
     instagram: null,
-    locales: ['en'],
-    invitationCode: `FRIEND${id}`,
-    invitedBy: null,
     newBadges: [],
     unread: 0,
-    deviceTokens: [],
+    devices: [],
+    following: [],
+    followedTags: [],
+    favourites: [],
+    archived: [],
+    unlocked: [],
+    upgrades: [],
+    likedPhotos: [],
+    votedPhotos: [],
     ...fields,
   }
 }

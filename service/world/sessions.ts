@@ -41,7 +41,8 @@ export function admit({ path, headers, token, account, world }: ServiceRequest) 
   if (!account || alwaysOpen.includes(path.slice(1))) return
   const refusal = refusalOfAccount(account)
   if (refusal) throw refusal
-  if (!account.termsAccepted) throw refuse(409, { message: 'tec_check_required', data: world.terms })
+  if (!account.termsAccepted)
+    throw refuse(409, { message: 'tec_check_required', data: { version: world.settings.termsVersion } })
 }
 
 /** For endpoints that need a signed-in user. */

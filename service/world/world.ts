@@ -1,16 +1,31 @@
 import { randomUUID } from 'node:crypto'
+import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { Pushes } from '../pushes.ts'
-import { type Account, anAccount } from './accounts.ts'
+import type { Account } from './accounts.ts'
+import { aCampaign, demoCampaigns, type WorldCampaign } from './campaigns.ts'
+import { demoNotifications, type Notification } from './notifications.ts'
+import { demoPeople } from './people.ts'
+import { demoPhotos } from './photos.ts'
+import { dateTimeText } from './times.ts'
 
 interface Session {
   accountId: number
   expires: number
 }
 
+/** One row of the explore tab. */
+export interface FeedSection {
+  id: number
+  name: string
+  /** The heading; a row without one shows only its cards. */
+  title?: string
+  size: 'small' | 'medium' | 'large'
+  description?: string
+  campaigns: (campaign: WorldCampaign) => boolean
+}
+
 /** Everything that one running service knows. Tests change it directly. */
 export class World {
-  /** Address of the service, with a slash at its end; pictures lie below it. */
-  url: string
   private pushes: Pushes
   private timers = new Set<NodeJS.Timeout>()
 
@@ -22,27 +37,105 @@ export class World {
     tokenLifetime: 30 * 24 * 3600_000,
     /** Milliseconds between two steps of an upload's workflow. */
     workflowStep: 4000,
+    /** The sign-in sheet's buttons. */
+    socialLogins: ['FACEBOOK', 'APPLE'],
+    termsVersion: 3,
   }
 
-  terms: Record<string, unknown> = {}
-  accounts: Account[] = []
+  accounts: Account[] = demoPeople()
+  campaigns: WorldCampaign[] = demoCampaigns(this.accounts)
+  photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
+  notifications: Notification[] = demoNotifications(this.campaigns)
   sessions = new Map<string, Session>()
+  /** Verification codes and reset tokens sent so far, by phone number or e-mail address. */
+  codes = new Map<string, string>()
+  /** Uploaded files by name. */
   uploads = new Map<string, { content: Buffer; type: string }>()
 
-  constructor(url: string, pushes: Pushes) {
-    this.url = url
+  feed = {
+    id: 7,
+    headerCampaign: 101 as number | null,
+    sections: [
+      {
+        id: 1,
+        name: 'Fresh challenges',
+        title: 'Fresh challenges',
+        size: 'large',
+        description: 'Join before the countdown runs out',
+        campaigns: ({ isChallenge, participation }) => !!isChallenge && !!participation?.canParticipate,
+      },
+      {
+        id: 2,
+        name: 'Vote now',
+        title: 'Vote now',
+        size: 'medium',
+        description: 'The photos are in, the stars are yours',
+        campaigns: ({ isChallenge, participation }) => !!isChallenge && !participation?.canParticipate,
+      },
+      {
+        id: 3,
+        name: 'With a reward',
+        title: 'With a reward',
+        size: 'large',
+        description: 'Brands that say thank you in credits',
+        campaigns: ({ typology }) => typology?.name === 'UGC',
+      },
+      {
+        id: 4,
+        name: 'Coming up',
+        title: 'Coming up',
+        size: 'medium',
+        campaigns: ({ availableAt }) => (availableAt ?? '') > dateTimeText(new Date()),
+      },
+      {
+        id: 5,
+        name: 'Slow photography',
+        title: 'Slow photography',
+        size: 'small',
+        description: 'Nothing moves, and that is the point',
+        campaigns: ({ tags }) => tags.some(({ label }) => ['calm', 'macro', 'evening'].includes(label)),
+      },
+      {
+        id: 6,
+        name: "Editor's pick",
+        title: "Editor's pick",
+        size: 'medium',
+        campaigns: ({ id }) => id === 106,
+      },
+      {
+        id: 7,
+        name: 'See who won',
+        title: 'See who won',
+        size: 'small',
+        campaigns: ({ status }) => status === 'closed',
+      },
+      {
+        id: 8,
+        name: 'All campaigns',
+        title: 'All campaigns',
+        size: 'medium',
+        description: 'Everything, newest first',
+        campaigns: () => true,
+      },
+    ] as FeedSection[],
+  }
+
+  constructor(pushes: Pushes) {
     this.pushes = pushes
-    this.accounts = [anAccount({ id: 1, email: 'demo@example.com', name: 'demo' })]
+  }
+
+  account(id: unknown) {
+    return this.accounts.find((account) => account.id === Number(id)) ?? null
   }
 
   accountOfEmail(email: string) {
-    return this.accounts.find((account) => account.email.toLowerCase() === email.trim().toLowerCase()) ?? null
+    const wanted = email.trim().toLowerCase()
+    return this.accounts.find((account) => account.email.toLowerCase() === wanted) ?? null
   }
 
   accountOfToken(token: string | null) {
     const session = token ? this.sessions.get(token) : undefined
-    if (!session || session.expires < Date.now()) return null
-    return this.accounts.find(({ id }) => id === session.accountId) ?? null
+    return session && session.expires > Date.now() ? this.account(session.accountId) : null
   }
 
   openSession(account: Account) {
@@ -56,6 +149,37 @@ export class World {
     for (const session of this.sessions.values()) if (session.accountId === account.id) session.expires = 0
   }
 
+  campaign(id: unknown) {
+    return this.campaigns.find((campaign) => campaign.id === Number(id)) ?? null
+  }
+
+  photo(id: unknown) {
+    return this.photos.find((photo) => photo.id === Number(id)) ?? null
+  }
+
+  /** Copies of the campaigns there are, for long lists. */
+  addCampaigns(count: number) {
+    const originals = this.campaigns.filter(({ code }) => !code)
+    for (let index = 0; index < count; index++) {
+      const { id, title, ...rest } = originals[index % originals.length] ?? aCampaign()
+      this.campaigns.push(aCampaign({ ...rest, title: `${title} ${index + 1}` }))
+    }
+  }
+
+  /** Puts a message into the user's notification centre and onto their devices. */
+  notify(
+    account: Account,
+    notification: Omit<Notification, 'accountId' | 'date' | 'unread'>,
+    data: Record<string, string>,
+  ) {
+    this.notifications.unshift({ accountId: account.id, date: dateTimeText(new Date()), unread: true, ...notification })
+    account.unread++
+    return this.pushes.send(
+      account.devices.map(({ token }) => token),
+      data,
+    )
+  }
+
   /** Runs later, unless the world ends before. */
   after(milliseconds: number, task: () => void) {
     const timer = setTimeout(() => {
@@ -63,10 +187,6 @@ export class World {
       task()
     }, milliseconds)
     this.timers.add(timer)
-  }
-
-  push(account: Account, data: Record<string, string>) {
-    return this.pushes.send(account.deviceTokens, data)
   }
 
   close() {

@@ -1,0 +1,134 @@
+import { pageOf } from '../lists.ts'
+import { refuse, route, type ServiceRequest } from '../routes.ts'
+import { PLACE_UPGRADE, TIMER_UPGRADE, type WorldCampaign } from '../world/campaigns.ts'
+import { signedIn } from '../world/sessions.ts'
+import { campaignFor, visibleCampaigns } from '../world/views.ts'
+
+const recordsFor = ({ world, account }: ServiceRequest, campaigns: WorldCampaign[]) =>
+  campaigns.map((campaign) => campaignFor(world, account, campaign))
+
+function wanted({ world, params }: ServiceRequest) {
+  const campaign = world.campaign(params.id)
+  if (!campaign) throw refuse(404, { message: 'campaign not found' })
+  return campaign
+}
+
+route('GET', '/api/campaigns/feed', ({ world, account }) => {
+  const { id, headerCampaign, sections } = world.feed
+  const header = world.campaign(headerCampaign)
+  return {
+    id,
+    template: {
+      headerCampaign: header && campaignFor(world, account, header),
+      sections: sections.map(({ id, name, size, description }) => ({ id, name, size, description })),
+    },
+  }
+})
+
+/** Without a page number a row of the explore tab, with one a page of the whole list. */
+route('GET', '/api/campaigns/feed/:template/:section', (request) => {
+  const { world, account, params, query } = request
+  const section = world.feed.sections.find(({ id }) => id === Number(params.section))
+  if (!section || Number(params.template) !== world.feed.id) throw refuse(404, { message: 'section not found' })
+  const campaigns = recordsFor(request, visibleCampaigns(world, account).filter(section.campaigns))
+  if (query.page) return { title: section.title, campaigns: pageOf(campaigns, request) }
+  return { title: section.title, campaigns: campaigns.slice(0, 10) }
+})
+
+route('GET', '/api/campaigns/feed/favourites', (request) => {
+  const { favourites } = signedIn(request)
+  const campaigns = visibleCampaigns(request.world, request.account).filter(({ id }) => favourites.includes(id))
+  return { campaigns: pageOf(recordsFor(request, campaigns), request) }
+})
+
+/** For administrators; Spanish has none, so that the empty list can be seen. */
+route('GET', '/api/campaigns/feed/wizard/:locale', (request) => {
+  if (signedIn(request).type !== 2) throw refuse(403, { message: 'for administrators' })
+  const { locale = '' } = request.params
+  const campaigns = { en: request.world.campaigns.slice(0, 22), it: request.world.campaigns.slice(5, 9) }[locale] ?? []
+  return pageOf(recordsFor(request, campaigns), request)
+})
+
+route('GET', '/api/campaigns/:id', (request) => {
+  const campaign = wanted(request)
+  const { account, world } = request
+  if (campaign.code && !account?.unlocked.includes(campaign.id)) throw refuse(404, { message: 'campaign not found' })
+  const owner = world.account(campaign.owner.id)
+  return {
+    campaign: campaignFor(world, account, campaign),
+    owner: {
+      ...campaign.owner,
+      isQuelvor: !!owner?.isQuelvor,
+      quality: owner?.quality,
+      isFollowing: !!account?.following.includes(campaign.owner.id),
+      isWaiting: false,
+      isBlocked: false,
+    },
+  }
+})
+
+route('POST', '/api/campaigns/:id/unlock', (request) => {
+  const campaign = wanted(request)
+  const account = signedIn(request)
+  if (campaign.code !== request.query.code) throw refuse(400, { message: 'wrong code' })
+  if (!account.unlocked.includes(campaign.id)) account.unlocked.push(campaign.id)
+  return { unlocked: true }
+})
+
+route('POST', '/api/campaigns/favourites/:id/add', (request) => {
+  const { id } = wanted(request)
+  const account = signedIn(request)
+  account.favourites = [...account.favourites.filter((other) => other !== id), id]
+  return { isFavourited: true }
+})
+
+route('POST', '/api/campaigns/favourites/:id/remove', (request) => {
+  const { id } = wanted(request)
+  const account = signedIn(request)
+  account.favourites = account.favourites.filter((other) => other !== id)
+  return { isFavourited: false }
+})
+
+route('GET', '/api/v5/archiveAndRestoreCampaign', (request) => {
+  const account = signedIn(request)
+  const id = Number(request.query.campaign_id)
+  const wasArchived = account.archived.includes(id)
+  account.archived = wasArchived ? account.archived.filter((other) => other !== id) : [...account.archived, id]
+  return { isArchived: !wasArchived }
+})
+
+const labels: Record<string, string> = { 'Early entry': TIMER_UPGRADE, 'Reserved place': PLACE_UPGRADE }
+
+route('POST', '/api/upgrades/:upgrade/:id', (request) => {
+  const account = signedIn(request)
+  const campaign = wanted(request)
+  const upgrade = campaign.upgrades?.find(({ id }) => id === Number(request.params.upgrade))
+  if (!upgrade) throw refuse(404, { message: 'upgrade not found' })
+  if (account.frozenCredits) throw refuse(400, { message: 'frozen_credits', data: account.frozenCredits })
+  if (Number(request.query.price) !== upgrade.price) throw refuse(400, { data: { newPrice: upgrade.price } })
+  if (account.tokens < upgrade.price || upgrade.percentage >= 1)
+    throw refuse(400, { data: ['low_user_credits_or_no_available_upgrade'] })
+  account.tokens -= upgrade.price
+  account.upgrades.push({
+    campaignId: campaign.id,
+    label: labels[upgrade.name] ?? upgrade.name,
+    remainingHours: 47,
+    remainingMinutes: 59,
+  })
+  return {
+    message: `"${upgrade.name}" is yours for ${campaign.title}.`,
+    campaign: campaignFor(request.world, account, campaign),
+  }
+})
+
+route('GET', '/api/v5/getProfileCampaigns', (request) => {
+  const { id } = signedIn(request)
+  const own = new Set(request.world.photos.filter(({ userId }) => userId === id).map(({ campaignId }) => campaignId))
+  return pageOf(
+    recordsFor(
+      request,
+      request.world.campaigns.filter((campaign) => own.has(campaign.id)),
+    ),
+    request,
+  )
+})

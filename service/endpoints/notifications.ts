@@ -1,0 +1,40 @@
+import { pageOf } from '../lists.ts'
+import { route } from '../routes.ts'
+import { signedIn } from '../world/sessions.ts'
+
+const categories = ['Communications', 'Campaigns', 'Followers']
+
+route('GET', '/api/v5/getCategoryChat', (request) => {
+  const { id } = signedIn(request)
+  return {
+    categories: categories.map((name, category_id) => ({
+      category_id,
+      name,
+      unread_count: request.world.notifications.filter(
+        (notification) =>
+          notification.accountId === id && notification.category_id === category_id && notification.unread,
+      ).length,
+    })),
+  }
+})
+
+/** Reading a page marks it as read. */
+route('GET', '/api/v5/getChatV2', (request) => {
+  const account = signedIn(request)
+  const { category = 'All', search_text = '' } = request.query
+  const page = pageOf(
+    request.world.notifications.filter(
+      ({ accountId, category_id, message }) =>
+        accountId === account.id &&
+        (category === 'All' || category_id === Number(category)) &&
+        message.toLowerCase().includes(search_text.toLowerCase()),
+    ),
+    request,
+    15,
+  )
+  for (const notification of page.data) notification.unread = false
+  account.unread = request.world.notifications.filter(
+    ({ accountId, unread }) => accountId === account.id && unread,
+  ).length
+  return { ...page, data: page.data.map(({ accountId, unread, ...message }) => message) }
+})

@@ -1,0 +1,65 @@
+import { reply, route, type ServiceRequest } from '../routes.ts'
+import { startSession } from './session.ts'
+
+const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+
+const page = (title: string, content: string) =>
+  reply(
+    200,
+    `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${escaped(title)}</title>
+<style>body{font:16px/1.5 system-ui;margin:0 auto;padding:24px;max-width:600px}a{color:#2f80ed}</style>
+<h1>${escaped(title)}</h1>${content}`,
+  )
+
+const text = '<p>The real page stands on the service’s web site. This one only shows that the way here works.</p>'
+
+// Outside pages that the app opens.
+for (const [path, title] of [
+  ['/support', 'Support'],
+  ['/terms_and_conditions/:language', 'Terms and conditions'],
+  ['/privacy_policy/:language', 'Privacy policy'],
+  ['/legal_information/:language', 'Legal information'],
+  ['/:language/how_it_works/:part', 'How it works'],
+  ['/survey/:id', 'Survey'],
+] as const)
+  route('GET', path, ({ query }) => page(query.title || title, text))
+
+/** Plays Instagram's own page that asks the user for access. */
+route('GET', '/oauth/authorize', ({ query }) => {
+  const back = (answer: string) =>
+    escaped(`${query.redirect_uri}?${answer}&state=${encodeURIComponent(query.state ?? '')}`)
+  return page(
+    'Instagram',
+    `<p>Let Quelvor see your profile?</p><p><a href="${back('code=local')}">Allow</a> · <a href="${back('error=access_denied')}">Cancel</a></p>`,
+  )
+})
+
+/** The page on which Instagram's answer ends; the app reads the marked element. */
+function instagramAnswer(request: ServiceRequest, work: (state: Record<string, unknown>) => object) {
+  const { query } = request
+  const outcome = query.code
+    ? { success: true, data: work(JSON.parse(query.state || '{}')) }
+    : { success: false, data: 'Instagram did not let us in.' }
+  return page('Quelvor', `<div class="quelvor-response">${JSON.stringify(outcome).replaceAll('<', '\\u003c')}</div>`)
+}
+
+route('GET', '/api/v5/authenticationV2', (request) =>
+  instagramAnswer(request, (state) => {
+    const account = request.world.accounts.find(({ instagram }) => instagram)
+    return account
+      ? {
+          ...startSession({ ...request, query: { device_token: String(state.device_token ?? '') } }, account),
+          method: 'ig',
+        }
+      : {}
+  }),
+)
+
+route('GET', '/api/v5/setInstagramToken', (request) =>
+  instagramAnswer(request, ({ token }) => {
+    const account = request.world.accountOfToken(String(token))
+    if (account) account.instagram = { username: account.name, picture: account.picture }
+    return { facebook_logged: !!account?.facebook, instagram_logged: !!account }
+  }),
+)

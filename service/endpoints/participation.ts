@@ -1,0 +1,157 @@
+import { createHash, randomUUID } from 'node:crypto'
+import type { PhotoRecord } from '../../src/photos/records.ts'
+import { isTrue, refuse, route } from '../routes.ts'
+import type { Account } from '../world/accounts.ts'
+import { TIMER_UPGRADE, type WorldCampaign } from '../world/campaigns.ts'
+import { aPhoto } from '../world/photos.ts'
+import { SERVICE } from '../world/pictures.ts'
+import { signedIn } from '../world/sessions.ts'
+import { dateTimeText } from '../world/times.ts'
+import type { World } from '../world/world.ts'
+
+/** Why the user may not take part now; null when they may. */
+function refusalFor(account: Account, campaign: WorldCampaign) {
+  const now = dateTimeText(new Date())
+  const hasEarlyEntry = account.upgrades.some(
+    ({ campaignId, label }) => campaignId === campaign.id && label === TIMER_UPGRADE,
+  )
+  const no = (message: string, buttonAction?: string) => ({ canUserParticipate: false, message, buttonAction })
+  if (campaign.status === 'paused') return no('This campaign is taking a break. Come back soon!')
+  if (campaign.status === 'closed' || (campaign.endAt ?? '9') < now) return no('This campaign is over.')
+  if ((campaign.availableAt ?? '') > now && !hasEarlyEntry) return no('This campaign has not started yet.')
+  if ((campaign.participationEndAt ?? '9') < now) return no('The votes have begun: no more photos, please.')
+  if (campaign.isInstagram && !account.instagram)
+    return no('Link your Instagram account to take part in this campaign.', 'go_to_settings')
+  if (campaign.isFacebook && !account.facebook)
+    return no('Link your Facebook account to take part in this campaign.', 'go_to_settings')
+  return null
+}
+
+route('GET', '/api/campaigns/:id/canUserParticipate', (request) => {
+  const account = signedIn(request)
+  const campaign = request.world.campaign(request.params.id)
+  if (!campaign) throw refuse(404, { message: 'campaign not found' })
+  if (!account.registrationCompleted) throw refuse(409, { message: 'registration_required' })
+  const refusal = refusalFor(account, campaign)
+  if (refusal) throw refuse(403, { data: refusal })
+  return { canUserParticipate: true }
+})
+
+const messages = new Map([
+  [3, 'Your photo for "{0}" has passed: publish it now!'],
+  [6, 'We are looking for your post for "{0}".'],
+  [1, 'Your photo for "{0}" has been approved. Good luck!'],
+  [-1, 'Your photo for "{0}" could not be approved.'],
+])
+
+/** Moves an entry to its next status and tells its author, in the notification centre and by a push message. */
+export function reportStatus(world: World, photo: PhotoRecord, status: number) {
+  photo.approvalStatus = status
+  const account = world.account(photo.userId)
+  const campaign = world.campaign(photo.campaignId)
+  if (!account || !campaign || photo.isDelete) return
+  const message = (messages.get(status) ?? '{0}').replace('{0}', campaign.title)
+  const popup = {
+    photo: { id: photo.id, picture: photo.pictureSmall, approved: status, isApproved: status === 1 },
+    campaign: { id: campaign.id, title: campaign.title, picture: campaign.picture },
+  }
+  const notification = {
+    category_id: 1,
+    message,
+    id_photo: photo.id,
+    id_campaign: campaign.id,
+    from: {
+      id: campaign.id,
+      title: campaign.title,
+      picture: campaign.picture,
+      show_link_detail_campaign: true,
+      photo: { thumbnail: photo.pictureSmall },
+    },
+    extra_data: { data: { popup: { type: status === 1 ? 'approved_photo' : 'workflow', photo: popup.photo } } },
+  }
+  world.notify(account, notification, {
+    applicazione: 'Quelvor',
+    message,
+    url_photo_campaign: photo.pictureMedium,
+    type: '1',
+    campaign_id: String(campaign.id),
+    data: JSON.stringify({
+      pushNotification: { template: 'campaign', message, to_all: false, data: { popup } },
+      room_params: { category: 1, extra_data: {} },
+    }),
+  })
+}
+
+/** Moderation, then (for campaigns on a social network) publication by the user, then approval. */
+function startWorkflow(world: World, photo: PhotoRecord, campaign: WorldCampaign) {
+  const step = world.settings.workflowStep
+  const approve = () => reportStatus(world, photo, 1)
+  if (campaign.isOnlyQuelvor) return world.after(step, approve)
+  world.after(step, () => {
+    reportStatus(world, photo, 3)
+    // Nobody waits for a real post here: without a share it counts as published after a while.
+    world.after(step * 5, () => photo.approvalStatus === 3 && approve())
+  })
+}
+
+const fingerprints = new WeakMap<PhotoRecord, string>()
+
+route('POST', '/api/v5/postPhoto', (request) => {
+  const { query, files, world } = request
+  const account = signedIn(request)
+  const campaign = world.campaign(query.campaign_id)
+  const file = files.find(({ field }) => field === 'photo')
+  if (!campaign || !file?.content.length) throw refuse(400, { data: ['error_upload_photo'] })
+  if (refusalFor(account, campaign)) throw refuse(403, { data: ['photo_rejected_closed'] })
+
+  const isVideo = isTrue(query.isVideo)
+  const answer = (photo: PhotoRecord, isFirstUpload: boolean) => ({
+    result: 2,
+    photo_id: photo.id,
+    message_in_approval: `Your photo for "${campaign.title}" is waiting for approval.`,
+    has_to_show_notification: true,
+    isVideo,
+    ...(isVideo && { preview_url: photo.pictureMedium }),
+    isFirstUpload,
+  })
+
+  // An app that was closed before the answer sends the same entry again: it is the same photo.
+  const fingerprint = createHash('sha1').update(file.content).update(`${campaign.id} ${query.message}`).digest('hex')
+  const own = world.photos.filter(({ userId }) => userId === account.id)
+  const same = own.find((photo) => !photo.isDelete && fingerprints.get(photo) === fingerprint)
+  if (same) return answer(same, false)
+
+  const name = `${randomUUID()}${isVideo ? '.mp4' : '.jpg'}`
+  world.uploads.set(name, { content: file.content, type: isVideo ? 'video/mp4' : 'image/jpeg' })
+  const address = `${SERVICE}/uploads/${name}`
+  const photo = aPhoto({
+    userId: account.id,
+    campaignId: campaign.id,
+    creatorCampaignId: campaign.owner.id,
+    message: query.message ?? '',
+    tags: campaign.tags,
+    width: null,
+    height: null,
+    ...(isVideo ? { videoUrl: address } : { pictureSmall: address, pictureMedium: address, picture: address }),
+    approvalDate: dateTimeText(new Date()),
+    approvalStatus: 0,
+  })
+  fingerprints.set(photo, fingerprint)
+  world.photos.unshift(photo)
+  startWorkflow(world, photo, campaign)
+  return answer(photo, own.length === 0)
+})
+
+for (const network of ['Facebook', 'Instagram'])
+  route('GET', `/api/v5/shareOn${network}`, (request) => {
+    const { world, query } = request
+    const photo = world.photo(query.photo_id)
+    if (!photo || photo.userId !== signedIn(request).id) throw refuse(404, { data: ['photo_not_found'] })
+    reportStatus(world, photo, 6)
+    world.after(world.settings.workflowStep, () => reportStatus(world, photo, 1))
+    return { shared: true }
+  })
+
+route('GET', '/api/v5/redirectToTypeForm', ({ query }) => ({
+  url: `${SERVICE}/survey/${query.campaign_id}?title=${encodeURIComponent(query.title ?? '')}`,
+}))

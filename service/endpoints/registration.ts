@@ -1,0 +1,134 @@
+import { randomUUID } from 'node:crypto'
+import { isTrue, refuse, route, type ServiceRequest } from '../routes.ts'
+import { type Account, anAccount } from '../world/accounts.ts'
+import { avatar } from '../world/pictures.ts'
+import { signedIn } from '../world/sessions.ts'
+import { startSession } from './session.ts'
+
+const isAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(text)
+const isUsername = (text: string) => /^(?!.*\.\.)(?!.*\.$)\w[\w.]{1,29}$/.test(text)
+const isPassword = (text: string) =>
+  text.length >= 8 && [/[a-z]/, /[A-Z]/, /\d/, /[#$^+=!*()@%&?[\]\\|']/].every((kind) => kind.test(text))
+
+const nameIsTaken = ({ world, account }: ServiceRequest, name: string) =>
+  world.accounts.some((other) => other !== account && other.name.toLowerCase() === name.toLowerCase())
+const addressIsTaken = ({ world, account }: ServiceRequest, email: string) => {
+  const owner = world.accountOfEmail(email)
+  return !!owner && owner !== account
+}
+
+route('GET', '/api/v5/checkEmailExistence', (request) => {
+  const email = request.query.email ?? ''
+  if (!email && !isTrue(request.query.isRequired)) return {}
+  if (!isAddress(email)) throw refuse(400, { message: 'email not valid' })
+  if (addressIsTaken(request, email)) throw refuse(400, { message: 'email already exists' })
+  return {}
+})
+
+route('GET', '/api/v5/checkUsernameExistence', (request) => {
+  const name = request.query.username ?? ''
+  if (!isUsername(name)) throw refuse(400, { message: 'username not valid' })
+  if (nameIsTaken(request, name)) throw refuse(400, { message: 'username already exists' })
+  return {}
+})
+
+/** A new user, or a signed-in one who completes an unfinished registration. */
+route('POST', '/api/v5/register', (request) => {
+  const { body, world } = request
+  const text = (key: string) => (typeof body[key] === 'string' ? body[key] : '')
+  const [name, email] = [text('username'), text('email')]
+  if (!isUsername(name)) throw refuse(400, { message: 'username not valid' })
+  if (nameIsTaken(request, name)) throw refuse(400, { message: 'username already exists' })
+  if (email ? !isAddress(email) : body.method !== 'apple') throw refuse(400, { message: 'email not valid' })
+  if (email && addressIsTaken(request, email)) throw refuse(400, { message: 'email already exists' })
+  if (body.method === 'email' && !request.account && !isPassword(text('password')))
+    throw refuse(400, { message: 'password validation failed' })
+
+  const known: Partial<Account> = {
+    name,
+    email,
+    birthday: text('birthday') || null,
+    gender: text('gender') || null,
+    city: text('city'),
+    registrationCompleted: true,
+  }
+  const account = request.account
+    ? Object.assign(request.account, known)
+    : anAccount({
+        ...known,
+        password: text('password') || randomUUID(),
+        method: (text('method') || 'email') as Account['method'],
+        socialId: text('socialId') || null,
+        picture: avatar('koala'),
+        emailConfirmed: false,
+        credits: 50,
+      })
+  if (!request.account) world.accounts.push(account)
+  return {
+    ...startSession(request, account, !request.account),
+    email_confirmed: account.emailConfirmed,
+    show_set_friend_code: false,
+    credits_earn_set_friend_code: 100,
+  }
+})
+
+route('POST', '/api/v5/sendResetPasswordEmail', ({ query, world, tell }) => {
+  const account = world.accountOfEmail(query.email ?? '')
+  // The answer doesn't give away who has an account.
+  if (!account) return { sent: true }
+  const token = randomUUID()
+  world.codes.set(account.email, token)
+  tell(`Account ${account.id} would get a mail with a reset link; its token stands in /__control/codes`)
+  return { sent: true }
+})
+
+route('POST', '/api/v5/changePassword', (request) => {
+  const { query, world } = request
+  const { oldPassword = '', password = '', password_confirmation = '', resetToken, email = '' } = query
+  let account: Account
+  if (resetToken) {
+    const owner = world.accountOfEmail(email)
+    if (!owner || world.codes.get(owner.email) !== resetToken) throw refuse(400, { message: 'token not valid' })
+    account = owner
+  } else {
+    account = signedIn(request)
+    const isFirst = account.method !== 'email'
+    if (oldPassword ? oldPassword !== account.password : !isFirst) throw refuse(400, { message: 'wrong password' })
+    // The first of the two steps only asks whether the current password is right.
+    if (oldPassword && !password && !password_confirmation) return { valid: true }
+  }
+  if (!isPassword(password) || password !== password_confirmation)
+    throw refuse(400, { message: 'password validation failed' })
+  account.password = password
+  world.codes.delete(account.email)
+  return { changed: true }
+})
+
+const prefixes = { '+39': 'Italia', '+34': 'España', '+44': 'UK', '+49': 'Deutschland', '+33': 'France', '+1': 'USA' }
+
+route('GET', '/api/users/phone', (request) => ({
+  phone: signedIn(request).phone,
+  phone_prefix: 'Italia +39',
+  phone_prefix_list: prefixes,
+}))
+
+route('POST', '/api/users/sendPhoneVerificationCode', (request) => {
+  signedIn(request)
+  const { phone = '', phone_prefix = '' } = request.query
+  if (!/^\d{6,12}$/.test(phone) || !(phone_prefix in prefixes))
+    throw refuse(400, { message: 'This is no valid phone number.' })
+  const code = String(Math.floor(100000 + Math.random() * 900000))
+  request.world.codes.set(phone_prefix + phone, code)
+  request.tell(`The SMS would say: your verification code is ${code}`)
+  return { countdownInsertCodePhone: 60 }
+})
+
+route('POST', '/api/users/confirmPhoneVerificationCode', (request) => {
+  const account = signedIn(request)
+  const number = `${request.query.phone_prefix}${request.query.phone}`
+  const code = request.world.codes.get(number)
+  if (!code || code !== request.query.code) throw refuse(400, { message: 'This code is not right.' })
+  request.world.codes.delete(number)
+  account.phone = number
+  return { title: 'Done!', message: 'Your phone number has been verified.' }
+})

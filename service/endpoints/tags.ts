@@ -1,0 +1,46 @@
+import { pageOf } from '../lists.ts'
+import { refuse, route, type ServiceRequest } from '../routes.ts'
+import { signedIn } from '../world/sessions.ts'
+import { campaignFor, isPublished, photoItemFor, visibleCampaigns } from '../world/views.ts'
+
+function tagged({ world, account, params }: ServiceRequest) {
+  const has = ({ tags }: { tags: { label: string }[] }) => tags.some(({ label }) => label === params.label)
+  return {
+    photos: world.photos.filter((photo) => isPublished(photo) && has(photo)),
+    campaigns: visibleCampaigns(world, account).filter(has),
+  }
+}
+
+route('GET', '/api/tags/:label', (request) => {
+  const { photos, campaigns } = tagged(request)
+  const { label = '' } = request.params
+  return {
+    isFollowing: !!request.account?.followedTags.includes(label),
+    likeCount: photos.reduce((sum, { likesCount }) => sum + Number(likesCount), 0),
+    photoCount: photos.length,
+    campaignCount: campaigns.length,
+    followerCount: request.world.accounts.filter(({ followedTags }) => followedTags.includes(label)).length,
+  }
+})
+
+route('GET', '/api/tags/:label/photos', (request) => {
+  const items = tagged(request).photos.flatMap((photo) => photoItemFor(request.world, request.account, photo))
+  return pageOf(items, request, 24)
+})
+
+route('GET', '/api/tags/:label/campaigns', (request) => {
+  const { world, account } = request
+  const items = tagged(request).campaigns.map((campaign) => ({ campaign: campaignFor(world, account, campaign) }))
+  return pageOf(items, request)
+})
+
+route('POST', '/api/tags/:label/follow', (request) => {
+  const account = signedIn(request)
+  const { label = '' } = request.params
+  if (!label) throw refuse(400, { message: 'no tag' })
+  const follows = account.followedTags.includes(label)
+  account.followedTags = follows
+    ? account.followedTags.filter((other) => other !== label)
+    : [...account.followedTags, label]
+  return !follows
+})

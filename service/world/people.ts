@@ -1,0 +1,140 @@
+import { type Account, anAccount } from './accounts.ts'
+import { chance } from './chance.ts'
+import { avatar } from './pictures.ts'
+import { inHours } from './times.ts'
+
+/** The accounts to sign in with; every password is "Demo123!". */
+const demoAccounts = (): Account[] => [
+  anAccount({
+    id: 1,
+    name: 'demo',
+    firstname: 'Robin',
+    lastname: 'Vale',
+    picture: avatar('fox'),
+    level: 2,
+    quality: 4.2,
+    credits: 1840,
+    tokens: 36,
+    loginStreak: 6,
+    canCreateCampaigns: true,
+    unread: 3,
+    facebook: { username: 'Robin Vale', picture: avatar('fox') },
+    instagram: { username: 'robin.takes.photos', picture: avatar('fox') },
+    following: [12, 15, 21, 34],
+    followedTags: ['goldenhour'],
+    favourites: [108, 110],
+    upgrades: [{ campaignId: 128, label: 'upgrade_reserve_place_label', remainingHours: 31, remainingMinutes: 20 }],
+  }),
+  anAccount({
+    id: 2,
+    name: 'admin',
+    firstname: 'Sasha',
+    lastname: 'Quill',
+    picture: avatar('owl'),
+    level: 3,
+    quality: 5,
+    type: 2,
+    isQuelvor: true,
+    credits: 9000,
+    tokens: 500,
+    canCreateCampaigns: true,
+    locales: ['en', 'it', 'es'],
+  }),
+  anAccount({ id: 3, name: 'newcomer', picture: avatar('rabbit'), isBeta: false }),
+  anAccount({ id: 4, name: 'banned', picture: avatar('wolf'), state: 'banned' }),
+  anAccount({
+    id: 5,
+    name: 'leaving',
+    picture: avatar('seal'),
+    state: 'pendingDelete',
+    deleteRequestedAt: inHours(-50),
+  }),
+  anAccount({ id: 6, name: 'terms', picture: avatar('turtle'), termsAccepted: false }),
+  anAccount({ id: 7, name: 'incomplete', picture: avatar('mouse'), registrationCompleted: false }),
+  anAccount({
+    id: 8,
+    name: 'frozen',
+    picture: avatar('penguin'),
+    credits: 700,
+    tokens: 20,
+    frozenCredits: { campaignId: 101, campaignTitle: 'Golden Hour, No Filter', isChallenge: true },
+  }),
+  // Known to Facebook and to Apple under the id "known".
+  anAccount({ id: 9, name: 'facebook.friend', picture: avatar('dolphin'), method: 'fb', socialId: 'known' }),
+  anAccount({ id: 10, name: 'apple.friend', picture: avatar('giraffe'), method: 'apple', socialId: 'known' }),
+]
+
+const brands: [name: string, picture: string][] = [
+  ['Quelvor', 'camera'],
+  ['Larkspur Roasters', 'coffee'],
+  ['Fernway Outdoor', 'mountain'],
+  ['Studio Umber', 'palette'],
+  ['Tern & Tide', 'boat'],
+  ['Mossbank Tea', 'herb'],
+]
+
+const people: [firstname: string, lastname: string, animal: string][] = [
+  ['Mira', 'Hollis', 'panda'],
+  ['Tomas', 'Reed', 'bear'],
+  ['Ilse', 'Marlow', 'koala'],
+  ['Jonah', 'Pike', 'tiger'],
+  ['Nadia', 'Ferro', 'lion'],
+  ['Otis', 'Brandt', 'cow'],
+  ['Lucia', 'Sandri', 'frog'],
+  ['Kofi', 'Amane', 'monkey'],
+  ['Greta', 'Lund', 'penguin'],
+  ['Paolo', 'Vieri', 'bird'],
+  ['Hana', 'Okabe', 'duck'],
+  ['Emil', 'Storm', 'eagle'],
+  ['Ruth', 'Calder', 'owl'],
+  ['Diego', 'Luna', 'wolf'],
+  ['Wren', 'Ashby', 'horse'],
+  ['Zoe', 'Tallis', 'unicorn'],
+  ['Bea', 'Holm', 'bee'],
+  ['Flora', 'Dunn', 'butterfly'],
+  ['Arlo', 'Finch', 'turtle'],
+  ['Inga', 'Voss', 'octopus'],
+  ['Sol', 'Marino', 'whale'],
+  ['Cleo', 'Park', 'dolphin'],
+  ['Ivo', 'Lasko', 'seal'],
+  ['Hazel', 'Byrne', 'hedgehog'],
+  ['Remy', 'Blanc', 'raccoon'],
+  ['Milo', 'Sloane', 'sloth'],
+  ['Rosa', 'Quintero', 'flamingo'],
+  ['Asa', 'Longley', 'giraffe'],
+  ['Pia', 'Minter', 'mouse'],
+  ['Juno', 'Hart', 'rabbit'],
+  ['Theo', 'Katz', 'cat'],
+]
+
+/** Ids: demo accounts from 1, people from 11, brands from 51. */
+export function demoPeople(): Account[] {
+  const luck = chance(7)
+  return [
+    ...demoAccounts(),
+    ...people.map(([firstname, lastname, animal], index) =>
+      anAccount({
+        id: 11 + index,
+        name: `${firstname}.${lastname}`.toLowerCase(),
+        firstname,
+        lastname,
+        picture: avatar(animal),
+        level: index % 4,
+        quality: luck.between(20, 50) / 10,
+        credits: luck.between(50, 4000),
+      }),
+    ),
+    ...brands.map(([name, picture], index) =>
+      anAccount({
+        id: 51 + index,
+        name,
+        email: `brand${index}@example.com`,
+        picture: avatar(picture),
+        level: 3,
+        quality: 5,
+        isBrand: true,
+        isQuelvor: name === 'Quelvor',
+      }),
+    ),
+  ]
+}
