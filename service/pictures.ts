@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { extname, join, normalize } from 'node:path'
+import { extname, join, normalize, sep } from 'node:path'
 import type { World } from './world/world.ts'
 
 const types: Record<string, string> = {
@@ -19,7 +19,7 @@ async function load(path: string, world: World) {
   const name = path.replace(/^\/public\/uploads\/images\//, '/photos/images/')
   if (!name.startsWith('/photos/')) return null
   const file = normalize(join(folder, decodeURIComponent(name.slice('/photos/'.length))))
-  if (!file.startsWith(folder)) return null
+  if (!file.startsWith(folder + sep)) return null
   const content = await readFile(file).catch(() => null)
   return content && { content, type: types[extname(file)] ?? 'application/octet-stream' }
 }

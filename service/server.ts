@@ -6,7 +6,7 @@ import './endpoints/index.ts'
 import { readBody } from './bodies.ts'
 import { sendPicture } from './pictures.ts'
 import { Pushes } from './pushes.ts'
-import { findRoute, type Method, Reply, reply, type ServiceRequest } from './routes.ts'
+import { findRoute, type Method, Reply, refuse, reply, type ServiceRequest } from './routes.ts'
 import { SERVICE } from './world/pictures.ts'
 import { admit } from './world/sessions.ts'
 import { World } from './world/world.ts'
@@ -165,7 +165,10 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
 
   // The app's texts travel in the address, so a request line may be long.
   const server = createServer({ maxHeaderSize: 1024 * 1024, keepAliveTimeout: 60_000 }, (incoming, response) => {
-    handle(incoming, response).catch(() => response.destroy())
+    handle(incoming, response).catch((error) => {
+      if (error instanceof URIError && !response.headersSent) send(response, refuse(400, { message: 'bad address' }))
+      else response.destroy()
+    })
   })
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
