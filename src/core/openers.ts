@@ -1,3 +1,5 @@
+import swipeUp from '@/assets/swipe-up.webp'
+import vote from '@/assets/Vote.webp'
 import { ActualVideoRef } from '@/core/AppConstants'
 import { isLoggedIn, isLoggedInUser } from '@/core/GlobalState'
 import { showError, showMessage } from '@/core/message'
@@ -128,8 +130,8 @@ export function checkAndOpenChallenge2Tour() {
     Router.push('tour', {
       asyncStorageKey: 'notShowChallenge2Tour',
       steps: [
-        { title: Strings.title_challenge2_tour_1, text: Strings.text_challenge2_tour_1 },
-        { title: Strings.title_challenge2_tour_2, text: Strings.text_challenge2_tour_2 },
+        { title: Strings.title_challenge2_tour_1, text: Strings.text_challenge2_tour_1, image: swipeUp },
+        { title: Strings.title_challenge2_tour_2, text: Strings.text_challenge2_tour_2, image: vote },
       ],
     })
   }, 600)

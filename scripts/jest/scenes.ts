@@ -1,0 +1,34 @@
+import type { Navigator } from '@/navigation/Router'
+
+/** Stands in for the shell: keeps what the code under test asks of the router, as [operation, key, params]. */
+export function recordScenes() {
+  const { Router } = require('@/navigation/Router') as typeof import('@/navigation/Router')
+  let waiting: [operation: string, resolve: () => void][] = []
+  const scenes = {
+    calls: [] as unknown[][],
+    /** What the router answers as the scene shown. */
+    current: '',
+    /** Resolves once the operation has been asked for. */
+    until: (operation: string) =>
+      new Promise<void>((resolve) => {
+        if (scenes.calls.some(([done]) => done === operation)) resolve()
+        else waiting.push([operation, resolve])
+      }),
+  }
+  const navigator = new Proxy({} as Navigator, {
+    get: (_target, operation: string) =>
+      operation === 'currentScene'
+        ? scenes.current
+        : (...args: unknown[]) => {
+            scenes.calls.push([operation, ...args.filter((arg) => arg !== undefined)])
+            for (const [awaited, resolve] of waiting) if (awaited === operation) resolve()
+          },
+  })
+  beforeEach(() => {
+    Router.setNavigator(navigator)
+    scenes.calls = []
+    scenes.current = '_campaignsList'
+    waiting = []
+  })
+  return scenes
+}

@@ -1,0 +1,43 @@
+import { store } from '@/store/store'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { Api } from './Api'
+import { checkAppStatus } from './appStatus'
+import { UserDataStorage } from './UserDataStorage'
+
+const scenes = recordScenes()
+const PATH = 'api/v5/checkApplicationStatus'
+const known = { onBoardingVersion: 0, user_name: 'old', user_picture: 'old' }
+
+const news = { badges: [{ id: 1 }], unreadedNotificationsNew: 4, has_fcm_token: '0' }
+
+test.each([
+  ['a first start', null, { ...news, is_beta: false }, ['boarding']],
+  ['a guest who has seen the first pages', known, news, []],
+  ['a guest who has not', {}, news, ['boarding']],
+  ['a user with news', known, { ...news, is_beta: false }, ['badgeSlider']],
+  ['a user without', known, { is_beta: true, badges: [] }, []],
+])('%s', async (_name, record, status, opened) => {
+  UserDataStorage.setData(record && { ...record })
+  network.plan({ [PATH]: { body: { data: { user_name: 'ada', login_streak: 3, ...status } } } })
+  await checkAppStatus()
+  expect(scenes.calls.map(([, key]) => key)).toEqual(opened)
+  expect(UserDataStorage.getData()).toMatchObject({ user_name: 'ada', loginStreak: 3 })
+  expect(UserDataStorage.getData()?.user_picture).toBeUndefined()
+  expect(network.sent).toMatchObject([{ path: PATH, timeout: 0 }]) // and no push token
+  if (opened[0] === 'badgeSlider') expect(store.getState().chat.unreadedNotifications).toBe(4)
+})
+
+test('an answer about somebody else, or none, changes nothing', async () => {
+  UserDataStorage.setData({ ...known })
+  network.plan({ [PATH]: 'hold' })
+  Api.API_TOKEN = 'old'
+  const check = checkAppStatus()
+  Api.API_TOKEN = null
+  network.sent[0]?.answer({ body: { data: { user_name: 'ada' } } })
+  await check
+  network.plan({ [PATH]: 'offline' })
+  await checkAppStatus()
+  expect(UserDataStorage.getData()).toEqual(known)
+  expect(scenes.calls).toEqual([])
+})

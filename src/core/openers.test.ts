@@ -1,0 +1,52 @@
+import { device } from '@/platform/device'
+import { links } from '@/platform/links'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { GLOBAL_USER_ID, GlobalState } from './GlobalState'
+import { goToOtherProfile, goToSinglePhoto, openUrl, showGallery } from './openers'
+
+const scenes = recordScenes()
+const openOutside = jest.spyOn(links, 'open')
+
+test.each([
+  ['ios', 10, 'https://x.example', false, true],
+  ['ios', 17, 'https://x.example', false, false],
+  ['ios', 17, 'http://x.example', false, true],
+  ['android', 23, 'https://x.example', false, true],
+  ['android', 24, 'http://x.example', false, false],
+  ['android', 34, 'https://x.example?quelvor_external_link', false, true],
+  ['android', 34, 'https://x.example', true, true],
+] as const)('on %s %i %s (external: %s) opens outside: %s', async (os, apiLevel, url, external, isOutside) => {
+  const replaced = [jest.replaceProperty(device, 'os', os), jest.replaceProperty(device, 'apiLevel', apiLevel)]
+  openOutside.mockClear().mockRejectedValue(new Error('no browser'))
+  openUrl(url, 'Title', external)
+  for (const property of replaced) property.restore()
+  await Promise.resolve()
+  await Promise.resolve()
+  expect(openOutside).toHaveBeenCalledTimes(isOutside ? 1 : 0)
+  const inside = ['push', 'customWebView', { url, title: 'Title' }]
+  expect(scenes.calls).toEqual([isOutside ? ['push', 'message', expect.anything()] : inside])
+})
+
+test('profiles, photos and galleries open in their scenes', () => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  goToOtherProfile(1)
+  goToOtherProfile(2)
+  goToSinglePhoto(5, null, false)
+  const open = (type?: string, paginated?: boolean) =>
+    showGallery('T', 3, null, 'offset', 'list', null, null, [5], null, null, false, type, paginated)
+  open()
+  open('photo', true)
+  open('video', true)
+  expect(scenes.calls).toEqual([
+    ['push', 'userProfile'],
+    ['push', 'otherProfile', { id: 2 }],
+    ['push', 'videoGallery', { photoId: 5, title: 'My videos' }],
+    ['push', 'photoGallery', expect.not.objectContaining({ id: expect.anything() })],
+    [
+      'push',
+      'paginatedPhotoGallery',
+      expect.objectContaining({ selectedIndex: 3, photos: [5], id: expect.any(Number) }),
+    ],
+    ['push', 'videoGallery', expect.objectContaining({ id: expect.any(Number) })],
+  ])
+})

@@ -1,0 +1,56 @@
+import type { CampaignRecord } from '@/campaigns/records'
+import { settings } from '@/core/settings'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import type { MessageOptions } from './message'
+import { goToVerifyAccount, partecipateCampaign, uploadContentCampaignControl } from './participation'
+
+const scenes = recordScenes()
+const CHECK = 'api/campaigns/7/canUserParticipate'
+const refusal = { canUserParticipate: false, message: 'Link your account', buttonAction: 'go_to_settings' }
+
+test.each([
+  ['yes', { body: { data: { canUserParticipate: true } } }, { canUserParticipate: true }],
+  ['a refusal with its reason', { status: 403, body: { data: refusal } }, refusal],
+  ['a refusal without one', { status: 403, body: {} }, { canUserParticipate: false, message: 'An error has occured.' }],
+  ['a time-out', 'timeout' as const, { canUserParticipate: false, message: 'An error has occured.' }],
+])('%s answers whether the user may take part', async (_name, answer, check) => {
+  network.plan({ [CHECK]: answer })
+  expect(await partecipateCampaign(7)).toEqual(check)
+})
+
+test('a refusal leads to the settings only where the service says so', async () => {
+  const campaign = { id: 7, title: 'C' }
+  for (const buttonAction of ['go_to_settings', 'close', undefined]) {
+    await uploadContentCampaignControl(campaign, { ...refusal, buttonAction })
+    const popup = scenes.calls.at(-1)?.[2] as MessageOptions
+    expect(popup).toMatchObject({ message: refusal.message, showConfirmButton: !!buttonAction })
+    popup.onConfirm?.({ value: false, notShowMore: false })
+  }
+  expect(scenes.calls.map(([, key]) => key)).toEqual(['message', 'socialSection', 'message', 'message'])
+})
+
+const page = { body: { data: { url: 'https://survey.example/?id=1' } } }
+test.each([
+  [{ isSurvey: true, isTiktok: true }, page, 'customWebView', { url: 'https://survey.example/?id=1', title: 'C' }],
+  [
+    { isSurvey: true, link: `${settings.webUrl}c` },
+    page,
+    'customWebView',
+    { url: 'https://survey.example/?id=1&from_app=1' },
+  ],
+  [{ isSurvey: true }, { body: { data: {} } }, 'message', { title: 'Oops!' }],
+  [{ isSurvey: true }, 'offline' as const, 'message', { title: 'Oops!' }],
+  [{ isTiktok: true, social: { socialName: 'TikTok', socialLogo: '' } }, {}, 'verifySocial', { campaign: { id: 7 } }],
+  [{}, {}, 'uploadContentCampaign', { campaign: { id: 7 } }],
+])('who may take part in %j goes on', async (kind, answer, scene, params) => {
+  network.plan({ 'api/v5/redirectToTypeForm': answer })
+  const campaign: CampaignRecord = { id: 7, title: 'C', ...kind }
+  await uploadContentCampaignControl(campaign, { canUserParticipate: true })
+  expect(scenes.calls).toMatchObject([['push', scene, params]])
+})
+
+test('only TikTok accounts are verified by a video', () => {
+  goToVerifyAccount({ socialName: 'Instagram', hashtagToVerify: '#q' })
+  expect(scenes.calls[0]?.[2]).toMatchObject({ mainTitle: null, rules: null, hashtagToVerify: '#q', campaign: null })
+})

@@ -1,0 +1,82 @@
+import { storage } from '@/platform/storage'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { Api } from './Api'
+import { BaseUrl, initEnvironment, setEnvironment } from './AppConstants'
+import { GLOBAL_USER_ID, GlobalState, isLoggedIn } from './GlobalState'
+import { inOrder } from './keyedQueue'
+import { checkAdminUser, getCampaignsLocales, logout, switchEnvironment, updateNoLongerDisplayDetail } from './session'
+import { SeenStoriesStorage, type SessionRecord, UserDataStorage } from './UserDataStorage'
+
+const scenes = recordScenes()
+
+async function signIn(record: SessionRecord) {
+  Api.API_TOKEN = 'token'
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  await UserDataStorage.setData(record)
+  await SeenStoriesStorage.setData([1, 2])
+}
+
+const storedRecords = async () => {
+  await inOrder('stackKeys', async () => {}) // the tab history is written last
+  const keys = (await storage.getAllKeys()).sort()
+  return Object.fromEntries(await Promise.all(keys.map(async (key) => [key, await storage.getItem(key)])))
+}
+
+test('a sign-out leaves what belongs to the device and takes what belongs to the user', async () => {
+  await signIn({ user_id: 1, user_name: 'ada', type: 2, locales: ['it'], onBoardingVersion: 0, notShowHomeTour: true })
+  for (const key of ['campaigns.generalRule', 'storeFavourites', 'uploadContents', 'branchCampaign', 'lastResearch-x'])
+    await storage.setItem(key, '[]')
+  await storage.setItem('stackKeys', '["campaignsList","chat"]')
+  // Under way when the user signs out: it must not bring the old list back.
+  inOrder('uploadContents', async () => {
+    const old = await storage.getItem('uploadContents')
+    await new Promise((resolve) => setTimeout(resolve, 20))
+    await storage.setItem('uploadContents', `${old}`)
+  })
+
+  logout()
+  expect([Api.API_TOKEN, isLoggedIn()]).toEqual([null, false])
+  expect(network.sent).toMatchObject([
+    { path: 'api/v5/removeAssociatedUserDevice', headers: { Authorization: 'Bearer token' } },
+  ])
+  await scenes.until('reset')
+  expect(scenes.calls).toEqual([['reset', 'main']])
+  expect(await storedRecords()).toEqual({
+    campaigns: 'null',
+    'campaigns.generalRule': '[]',
+    stackKeys: '["campaignsList"]',
+    storeFavourites: '[]',
+    userData: '{"onBoardingVersion":0,"notShowHomeTour":true}',
+  })
+  expect([checkAdminUser(), getCampaignsLocales()]).toEqual([false, null])
+})
+
+test('a record of the user alone becomes absent, and a guest unlinks no device', async () => {
+  await signIn({ user_name: 'ada' })
+  Api.API_TOKEN = ''
+  logout()
+  await scenes.until('reset')
+  expect(UserDataStorage.getData()).toBeNull()
+  expect(network.sent).toEqual([])
+})
+
+test('a moved account unlinks the device at the old service and stays at the new one', async () => {
+  const old = BaseUrl
+  await signIn({ user_id: 1 })
+  switchEnvironment('http://beta.example/sub/')
+  await scenes.until('reset')
+  expect(network.sent[0]?.path).toBe('api/v5/removeAssociatedUserDevice')
+  setEnvironment(old)
+  await initEnvironment()
+  expect(BaseUrl).toBe('http://beta.example/sub/')
+  setEnvironment(old)
+})
+
+test('a notice is put away for one campaign or for all', async () => {
+  await UserDataStorage.setData(null)
+  updateNoLongerDisplayDetail(true, 42)
+  expect(UserDataStorage.getData()).toEqual({ noLongerDisplayDetailPerCampaign: { 42: true } })
+  updateNoLongerDisplayDetail(true)
+  expect(UserDataStorage.getData()?.noLongerDisplayDetail).toBe(true)
+})
