@@ -21,6 +21,7 @@ interface Plan {
 interface Hold {
   path: string
   released: Promise<void>
+  release: () => void
 }
 
 /** Answers that tests have replaced, and requests whose answers they hold back. */
@@ -43,12 +44,13 @@ export class Answers {
 
   hold(path: string): () => void {
     const { promise, resolve } = Promise.withResolvers<void>()
-    const hold = { path, released: promise }
-    this.holds.push(hold)
-    return () => {
+    const release = () => {
       this.holds = this.holds.filter((other) => other !== hold)
       resolve()
     }
+    const hold = { path, released: promise, release }
+    this.holds.push(hold)
+    return release
   }
 
   async untilReleased(path: string) {
@@ -57,5 +59,6 @@ export class Answers {
 
   clear() {
     this.plans = []
+    for (const { release } of this.holds) release()
   }
 }

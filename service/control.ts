@@ -67,7 +67,6 @@ export function control(service: RunningService, method: string, path: string, i
     case 'POST settings':
       return reply(200, Object.assign(service.world.settings, input))
     case 'POST reset':
-      for (const release of held.values()) release()
       held.clear()
       service.reset()
       return reply(200, {})

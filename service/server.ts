@@ -39,7 +39,7 @@ export interface RunningService {
   replaceNext(method: Method, path: string, answer: Answer, times?: number): void
   /** Requests to the path are carried out, but answered only once the returned function has been called. */
   hold(path: string): () => void
-  /** A fresh demo world, an empty request list, no replaced answers. */
+  /** A fresh demo world, an empty request list, no replaced or held answers. */
   reset(): void
   close(): Promise<void>
 }
