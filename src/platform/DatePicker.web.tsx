@@ -38,7 +38,7 @@ function Field({ mode, value, minimumDate, maximumDate, onChange }: DatePickerPr
 function Dialog(props: DatePickerProps) {
   const [date, setDate] = useState(props.value)
   return (
-    <Modal transparent animationType="fade" onRequestClose={props.onDismiss}>
+    <Modal transparent onRequestClose={props.onDismiss}>
       <Pressable style={styles.backdrop} onPress={props.onDismiss} accessible={false}>
         <Pressable style={styles.card} accessible={false}>
           <Field {...props} onChange={setDate} />

@@ -34,10 +34,10 @@ export function WebPage({ url, isPrivate = false, onMessage, onLoadEnd, loading,
           sandbox={sandboxFor(url, isPrivate)}
           referrerPolicy="no-referrer"
           style={{ border: 0, flex: 1, width: '100%', height: '100%' }}
-          onLoad={() => {
+          onLoad={async () => {
             setLoaded(true)
             onLoadEnd?.()
-            const text = simulator?.ask('webPage.message', url)
+            const text = await simulator?.ask('webPage.message', url)
             if (typeof text === 'string') hear.current?.(text)
           }}
         />

@@ -7,7 +7,7 @@ export const appleSignIn: AppleSignIn = {
     return simulator !== null && simulator.answers['appleSignIn.isSupported'] !== false
   },
   async signIn(webFlow) {
-    const credential = simulator?.ask('appleSignIn.signIn', ...(webFlow ? [webFlow] : []))
+    const credential = await simulator?.ask('appleSignIn.signIn', ...(webFlow ? [webFlow] : []))
     if (!credential) throw new Error('The sign-in was cancelled')
     return credential as AppleCredential
   },

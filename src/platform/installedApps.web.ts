@@ -3,7 +3,7 @@ import { simulator } from './simulator/simulator'
 
 export const installedApps: InstalledApps = {
   async isInstalled(packageOrName) {
-    const answer = simulator?.ask('installedApps.isInstalled', packageOrName)
+    const answer = await simulator?.ask('installedApps.isInstalled', packageOrName)
     return Array.isArray(answer) ? answer.includes(packageOrName) : Boolean(answer)
   },
 }

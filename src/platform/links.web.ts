@@ -9,9 +9,9 @@ export const links: Links = {
     const answer = simulator?.ask('links.open', url)
     if (isPage(url)) window.open(url, '_blank', 'noopener,noreferrer')
     else if (isForBrowser(url)) window.location.assign(url)
-    else if (!answer) throw new Error('Nothing here opens this address')
+    else if (!(await answer)) throw new Error('Nothing here opens this address')
   },
   async canOpen(url) {
-    return mayOpen(url) && (isForBrowser(url) || Boolean(simulator?.ask('links.canOpen', url)))
+    return mayOpen(url) && (isForBrowser(url) || Boolean(await simulator?.ask('links.canOpen', url)))
   },
 }

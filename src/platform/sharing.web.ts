@@ -3,6 +3,7 @@ import { simulator } from './simulator/simulator'
 
 export const sharing: Sharing = {
   async shareImage(options) {
-    if (!simulator?.ask('sharing.shareImage', options)) throw new Error('Sharing with an app is not available here')
+    if (!(await simulator?.ask('sharing.shareImage', options)))
+      throw new Error('Sharing with an app is not available here')
   },
 }

@@ -106,7 +106,12 @@ const phone: Phone = {
   openAttributedLink: (data) => simulator.attributedLinks.emit({ error: null, params: data }),
   back: () => void document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true })),
   setState: (state) => simulator.setState(state),
-  answers: simulator.answers,
+  get answers() {
+    return simulator.answers
+  },
+  set answers(answers) {
+    simulator.answers = answers
+  },
   calls: simulator.calls,
 }
 
