@@ -101,8 +101,8 @@ function removeTemporaryVideos(path: string) {
 }
 
 /**
- * Sends an upload. It waits in the stored queue until it is answered, so that the next start can send it again after
- * the app was closed. It is then the same `photo` address that the service receives, by which it knows a repetition.
+ * Sends an upload. It waits in the stored queue until it is answered, so that the next start sends it again when the
+ * app was closed before. The service may have taken it already: what is sent again is therefore the same to the letter.
  */
 export const postPhoto =
   (entry: UploadContentEntry): Thunk<Promise<void>> =>
