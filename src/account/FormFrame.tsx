@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { RegistrationStyle } from './RegistrationStyle'
+
+interface Props {
+  /** Under the form, which scrolls when both don't fit. */
+  footer: ReactNode
+  children?: ReactNode
+}
+
+/** A form and its button, as the account pages lay them out. */
+export const FormFrame = ({ footer, children }: Props) => (
+  <View style={RegistrationStyle.contentContainerStyle}>
+    <ScrollView
+      style={[RegistrationStyle.containerStyle, styles.form]}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+    >
+      {children}
+    </ScrollView>
+    <View style={RegistrationStyle.footerStyle}>{footer}</View>
+  </View>
+)
+
+const styles = StyleSheet.create({ form: { flex: 1 }, content: { paddingBottom: 30 } })

@@ -1,0 +1,37 @@
+import { device } from '@/platform/device'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet } from '@/theme/scale'
+
+/** The pages on which an account is made, completed or changed. */
+export const RegistrationStyle = ScaledSheet.create({
+  containerStyle: { flexGrow: 0, paddingHorizontal: '16@s', width: '100%' },
+  contentContainerStyle: { flex: 1, alignItems: 'center', marginTop: '15@s' },
+  contentContainerPromptStyle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  geolocalizationContainerStyle: { flex: 1, paddingHorizontal: '16@s', width: '100%', marginTop: '30@s' },
+  headerStyle: { flexGrow: 0, alignItems: 'center' },
+  headerTitleStyle: { marginVertical: '6@s', color: Colors.black },
+  headerSubtitleStyle: { color: Colors.gray2 },
+  cityEntryStyle: {
+    flex: 1,
+    flexDirection: 'column',
+    padding: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.gray6,
+  },
+  cityEntryTitleStyle: { color: Colors.gray2 },
+  cityEntrySubtitleStyle: { color: Colors.gray5 },
+  geolocalizationPlaceholderStyle: { flex: 1, marginVertical: '20@s', backgroundColor: Colors.white },
+  footerStyle: {
+    flexGrow: 0,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    marginBottom: device.os === 'ios' ? '80@s' : '35@s',
+    paddingTop: '15@s',
+  },
+  endContentContainerStyle: { flex: 1, alignItems: 'center', paddingHorizontal: '36@s', zIndex: -1 },
+  endLogoStyle: { width: '125@s', height: '125@s', marginBottom: '20@s' },
+  endErrorLogoStyle: { width: '75@s', height: '75@s', marginBottom: '20@s' },
+  endHeaderTextStyle: { textAlign: 'center' },
+  endTextStyle: { marginTop: '15@s', textAlign: 'center', color: Colors.gray2 },
+  endFooterContainer: { position: 'absolute', bottom: '35@s' },
+})
