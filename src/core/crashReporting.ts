@@ -1,4 +1,4 @@
-import { FATAL_ERROR } from '@/core/analytics'
+import { FATAL_ERROR, recordCrashError } from '@/core/analytics'
 import { crashReporter } from '@/platform/crashReporter'
 import { errorHook } from '@/platform/errorHook'
 
@@ -7,10 +7,8 @@ export function setupCrashReporting() {
   const systemHandler = errorHook.get()
   errorHook.set((...args) => {
     const error = args[0] || 'Unknown'
-    if (error instanceof Error) {
-      crashReporter.setAttribute('stack', error.stack ?? '')
-      crashReporter.recordError(`${FATAL_ERROR}: ${error.message}`, 0)
-    } else crashReporter.recordError(`${FATAL_ERROR}: ${error}`, 0)
+    if (error instanceof Error) recordCrashError(error)
+    else crashReporter.recordError(`${FATAL_ERROR}: ${error}`, 0)
     systemHandler?.(...args)
   })
 }

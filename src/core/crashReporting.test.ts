@@ -1,0 +1,24 @@
+import { crashReporter } from '@/platform/crashReporter'
+import { errorHook } from '@/platform/errorHook'
+import type { ErrorHandler } from '@/platform/errorHook.types'
+import { setupCrashReporting } from './crashReporting'
+
+test.each([
+  [new Error('GET https://x.example/in?password=secret failed'), 'Fatal error: GET https://x.example/in failed'],
+  ['thrown text', 'Fatal error: thrown text'],
+  [undefined, 'Fatal error: Unknown'],
+])('%s is reported without secrets, and then handled as before', (error, report) => {
+  const system = jest.fn()
+  let installed: ErrorHandler = system
+  jest.spyOn(errorHook, 'get').mockReturnValue(system)
+  jest.spyOn(errorHook, 'set').mockImplementation((handler) => {
+    installed = handler
+  })
+  const stack = jest.spyOn(crashReporter, 'setAttribute').mockImplementation(() => {})
+  const record = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
+  setupCrashReporting()
+  installed(error, true)
+  expect(record).toHaveBeenLastCalledWith(report, 0)
+  expect(JSON.stringify(stack.mock.calls)).not.toContain('secret')
+  expect(system).toHaveBeenCalledWith(error, true)
+})

@@ -1,0 +1,30 @@
+import { facebook } from '@/platform/facebook'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { modalauthentication, modalLoginFb } from './signIn'
+
+const scenes = recordScenes()
+const PERMISSIONS = 'api/users/permissions/igb'
+const cancelled = { isCancelled: true }
+
+test.each([
+  ['a cancelled dialog', {}, () => Promise.resolve(cancelled), { success: true, data: cancelled }],
+  ['a failed dialog', {}, () => Promise.reject(new Error('no app')), { success: false, showMessage: true }],
+  ['no permission list', { status: 500 }, () => Promise.resolve(cancelled), { success: false, showMessage: false }],
+])('%s is told apart at the Facebook sign-in', async (_name, answer, dialog, result) => {
+  const logIn = jest.spyOn(facebook, 'logIn').mockImplementation(dialog)
+  network.plan({ [PERMISSIONS]: { body: { data: { fbPermissions: ['email'] } }, ...answer } })
+  expect(await modalLoginFb(true)).toEqual(result)
+  expect(logIn.mock.calls).toEqual('status' in answer ? [] : [[['email']]])
+  logIn.mockRestore()
+})
+
+test('the sign-in sheet offers what the service allows, and stays away without it', async () => {
+  network.plan({ 'api/users/socialToLogin': { body: { data: ['APPLE'] } } })
+  modalauthentication()
+  await scenes.until('push')
+  network.plan({ 'api/users/socialToLogin': 'offline' })
+  modalauthentication()
+  await new Promise(setImmediate)
+  expect(scenes.calls).toEqual([['push', 'modalauthentication', { social: ['APPLE'] }]])
+})
