@@ -7,9 +7,9 @@ export type MessageChoice = { text: string; value: unknown }
 
 /** What the message popup shows and calls back. Absent fields take the defaults below. */
 export type MessageOptions = {
-  title?: string
+  title?: ReactNode
   titleColor?: string
-  message?: string
+  message?: ReactNode
   /** A tap beside the buttons closes the popup. */
   closable?: boolean
   showConfirmButton?: boolean
@@ -50,6 +50,21 @@ const defaults: MessageOptions = {
   checkboxItems: false,
   valuesNotShowMore: false,
   imageOpacity: 1,
+}
+
+let shownPopups = 0
+
+/** Whether the user has a message popup to answer. */
+export const messageIsOpen = () => shownPopups > 0
+
+/** Counts a popup as open until the returned function is called. */
+export function notePopup() {
+  shownPopups++
+  let open = true
+  return () => {
+    if (open) shownPopups--
+    open = false
+  }
 }
 
 /** Opens the message popup. */

@@ -4,6 +4,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { Component } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
+import { ImageZoom } from '@/components/overlays/ImageZoom'
 import { setFullHeight } from '@/core/AppConstants'
 import { readDeepLinkBranch } from '@/core/links'
 import { goToPrevStackKey, setFirstStackKey } from '@/core/tabHistory'
@@ -56,7 +57,7 @@ const Tabs = () => (
 
 const stackedScene = (row: SceneRoute | ModalRoute, options?: StackNavigationOptions) => (
   <Stack.Screen key={row.key} name={row.key} options={options}>
-    {(props) => <SceneHost row={row} {...props} />}
+    {(props) => <SceneHost row={row} isOverlay={options === overlayOptions} {...props} />}
   </Stack.Screen>
 )
 
@@ -120,6 +121,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
           </Stack.Navigator>
         </NavigationContainer>
         <CustomStatusBar />
+        <ImageZoom />
       </View>
     )
   }

@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native'
+import { CommonActions, type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native'
 import { PureComponent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CustomNavbar } from './CustomNavbar'
@@ -10,6 +10,8 @@ interface Props {
   row: SceneRoute | ModalRoute
   navigation: NavigationProp<ParamListBase>
   route: { key: string; name: string; params?: object }
+  /** Lies over the screen below, which stays visible while the screen's script is on its way. */
+  isOverlay?: boolean
 }
 
 interface State {
@@ -29,6 +31,12 @@ export class SceneHost extends PureComponent<Props, State> {
       const { navigation, route } = this.props
       if (!this.gone) navigation.dispatch({ ...CommonActions.setParams(params), source: route.key })
     },
+    leave: () => {
+      const { navigation, route } = this.props
+      if (!this.scene.isOpen()) return
+      navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key })
+    },
+    isOpen: () => this.props.navigation.getState().routes.some(({ key }) => key === this.props.route.key),
   }
 
   componentDidMount() {
@@ -58,8 +66,9 @@ export class SceneHost extends PureComponent<Props, State> {
   }
 
   render() {
-    const { row, route } = this.props
+    const { row, route, isOverlay } = this.props
     const { Screen, failed } = this.state
+    if (isOverlay && !Screen && row.load && !failed) return null
     return (
       <View style={styles.scene}>
         {'showHeader' in row && row.showHeader && <CustomNavbar {...row} {...route.params} />}

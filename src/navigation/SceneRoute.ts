@@ -31,6 +31,9 @@ export interface SceneProps {
   scene: {
     /** Changes this scene's parameters, and with `title`, `leftAction` or `rightAction` its bar. */
     setParams(params: object): void
+    /** Closes this scene and no other, also when others lie above it or it has gone already. Not for tabs. */
+    leave(): void
+    isOpen(): boolean
   }
 }
 

@@ -1,4 +1,11 @@
 import type { SceneRoute } from './SceneRoute'
 import { standardBar } from './standardBar'
 
-export const sharedScenes: SceneRoute[] = [{ key: 'customWebView', ...standardBar, borderBottom: true }]
+export const sharedScenes: SceneRoute[] = [
+  {
+    key: 'customWebView',
+    ...standardBar,
+    borderBottom: true,
+    load: () => import('@/components/overlays/CustomWebView').then((m) => m.CustomWebView),
+  },
+]

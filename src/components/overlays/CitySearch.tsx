@@ -1,0 +1,183 @@
+import { PureComponent } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { CustomTextInput } from '@/components/CustomTextInput'
+import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
+import { Placeholder } from '@/components/Placeholder'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { PaddingFromTop } from '@/core/AppConstants'
+import { type PlaceHit, reverseGeocode, searchPlaces } from '@/core/places'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { keyboard } from '@/platform/keyboard'
+import { location } from '@/platform/location'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+export interface CitySelection {
+  city: string
+  cityJson: PlaceHit
+}
+
+export interface CitySearchProps {
+  /** Its first text; without `cityJson` it is searched at once. */
+  city?: string
+  cityJson?: PlaceHit | null
+  /** A place was chosen, or both `city` and `cityJson` were given. */
+  onSelected: (selection: CitySelection) => void
+  /** Every change of the text that isn't a choice. */
+  onChangeText?: (text: string) => void
+  onFocus?: () => void
+  onBlur?: () => void
+}
+
+interface State {
+  city: string
+  loading: boolean
+  /** The last search found nothing. */
+  empty: boolean
+  hits: PlaceHit[]
+}
+
+const nameOf = (hit: PlaceHit) => hit.locale_names?.[0] ?? ''
+
+/** What lies deeper than a town isn't offered. */
+const isCity = ({ country, country_code, admin_level = Number.POSITIVE_INFINITY, locale_names }: PlaceHit) =>
+  !!country && !!locale_names?.length && admin_level <= (country_code === 'it' ? 8 : 15)
+
+function Row({ hit, last, onPress }: { hit: PlaceHit; last: boolean; onPress: (hit: PlaceHit) => void }) {
+  return (
+    <TouchableOpacityDebounced style={[styles.row, last && styles.lastRow]} onPress={() => onPress(hit)}>
+      <Text style={[FontStyle.text_medium_16, styles.name]}>{nameOf(hit)}</Text>
+      <Text style={[FontStyle.text_regular_13, styles.region]}>
+        {`${hit.administrative?.[0] ?? nameOf(hit)}, ${hit.country}`}
+      </Text>
+    </TouchableOpacityDebounced>
+  )
+}
+
+/** A field in which the user looks for a city, by name or by the device's position, and picks it from the hits. */
+export class CitySearch extends PureComponent<CitySearchProps & Partial<SceneProps>, State> {
+  state: State = { city: this.props.city ?? '', loading: false, empty: false, hits: [] }
+  /** Changes with the text: a reply to an older one is dropped. */
+  private turn = 0
+  private timer: ReturnType<typeof setTimeout> | undefined
+
+  componentDidMount() {
+    const { city, cityJson, onSelected } = this.props
+    if (city && cityJson) onSelected({ city, cityJson })
+    else if (city) this.search(city)
+  }
+
+  componentWillUnmount() {
+    this.stop()
+  }
+
+  private stop() {
+    clearTimeout(this.timer)
+    return ++this.turn
+  }
+
+  private change = (city: string) => {
+    this.stop()
+    this.setState({ city, empty: false, loading: !!city })
+    if (city) this.timer = setTimeout(() => this.search(city), 300)
+    else this.setState({ hits: [] })
+    this.props.onChangeText?.(city)
+  }
+
+  private async search(city: string) {
+    const turn = this.stop()
+    this.setState({ loading: true })
+    const reply = await searchPlaces(city).catch(() => null)
+    if (turn !== this.turn) return
+    const hits = (reply?.hits ?? []).filter(isCity)
+    this.setState({ loading: false, hits, empty: !hits.length })
+  }
+
+  private choose = (hit: PlaceHit) => {
+    this.stop()
+    keyboard.dismiss()
+    const city = nameOf(hit)
+    this.setState({ city, loading: false, hits: [], empty: false })
+    this.props.onSelected({ city, cityJson: { ...hit, _highlightResult: {} } })
+  }
+
+  private locate = async () => {
+    const turn = this.stop()
+    this.setState({ loading: true })
+    const city = await location
+      .getCurrentPosition({ timeout: 10_000 })
+      .then(({ latitude, longitude }) => reverseGeocode(latitude, longitude))
+      .then(({ hits }) => hits[0]?.city?.[0])
+      .catch(() => undefined)
+    if (turn !== this.turn) return // the user has typed meanwhile
+    if (city) return this.change(city)
+    this.setState({ loading: false })
+    Router.push('message', {
+      title: Strings.message_cannot_retrieve_position_title,
+      message: Strings.message_cannot_retrieve_position,
+      closable: true,
+    })
+  }
+
+  render() {
+    const { scene, onFocus, onBlur } = this.props
+    const { city, loading, empty, hits } = this.state
+    return (
+      <View style={[styles.container, scene && styles.scene]}>
+        <View style={CustomTextInputStyle.inputContainerStyle}>
+          <CustomTextInput
+            placeholder={Strings.label_city}
+            autoCorrect={false}
+            hasClearButton
+            loading={loading}
+            rightIcon={city ? undefined : 'geoloc'}
+            rightIconCallback={this.locate}
+            onChangeText={this.change}
+            onFocus={onFocus}
+            onBlur={onBlur}
+          >
+            {city}
+          </CustomTextInput>
+        </View>
+        <ScrollView
+          style={styles.list}
+          contentContainerStyle={styles.hits}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        >
+          {empty ? (
+            <Placeholder
+              text={Strings.placeholder_search_bar_no_results}
+              iconSize={scale(25)}
+              contentStyle={styles.placeholder}
+            />
+          ) : (
+            hits.map((hit, i) => (
+              <Row key={hit.objectID} hit={hit} last={i === hits.length - 1} onPress={this.choose} />
+            ))
+          )}
+        </ScrollView>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  container: { flex: 1, width: '100%', alignItems: 'center', marginTop: '15@s' },
+  scene: {
+    marginTop: 0,
+    paddingTop: PaddingFromTop + scale(15),
+    paddingHorizontal: '16@s',
+    backgroundColor: Colors.white,
+  },
+  list: { flex: 1, width: '100%', marginTop: '15@s' },
+  hits: { paddingHorizontal: '16@s', paddingBottom: 30 },
+  placeholder: { marginVertical: '20@s', backgroundColor: Colors.white },
+  row: { padding: 10, borderBottomWidth: 1, borderBottomColor: Colors.gray6 },
+  lastRow: { borderBottomWidth: 0 },
+  name: { color: Colors.gray2 },
+  region: { color: Colors.gray5 },
+})

@@ -1,0 +1,148 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import { ImagePH } from '@/components/ImagePH'
+import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
+import type { MessageChoice, MessageOptions } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { Gradient } from '@/platform/Gradient'
+import { hostApp } from '@/platform/hostApp'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale, verticalScale } from '@/theme/scale'
+import { MessageStyle } from '@/theme/sheets/MessageStyle'
+import { Popup } from './Popup'
+
+interface State {
+  choice: MessageChoice | null
+  notShowMore: boolean
+}
+
+const accent = {
+  colors: [Colors.accentGradientStart, Colors.accentGradientEnd],
+  start: { x: 0, y: 1 },
+  end: { x: 1, y: 0 },
+}
+
+function Choice({ text, chosen, onPress }: { text: string; chosen: boolean; onPress: () => void }) {
+  const label = (
+    <Text style={[FontStyle.text_medium_17_lh23, { color: chosen ? Colors.white : Colors.black }]}>{text}</Text>
+  )
+  return (
+    <TouchableWithoutFeedbackDebounced
+      accessibilityRole="radio"
+      accessibilityState={{ checked: chosen }}
+      onPress={onPress}
+    >
+      {chosen ? (
+        <Gradient {...accent} style={MessageStyle.gradientCheckbox}>
+          {label}
+        </Gradient>
+      ) : (
+        <View style={[MessageStyle.gradientCheckbox, styles.unchosen]}>{label}</View>
+      )}
+    </TouchableWithoutFeedbackDebounced>
+  )
+}
+
+/** The app's one dialog: what failed, what is to be confirmed, what there is to know. */
+export class Message extends PureComponent<MessageOptions & SceneProps, State> {
+  state: State = { choice: null, notShowMore: false }
+  private choices = this.props.checkboxItems || []
+  private unsubscribeFromBack: (() => void) | null = null
+
+  componentDidMount() {
+    const { onBackButtonPress } = this.props
+    if (onBackButtonPress) this.unsubscribeFromBack = hostApp.onBack(() => onBackButtonPress() === true)
+  }
+
+  componentWillUnmount() {
+    this.unsubscribeFromBack?.()
+  }
+
+  private mayHide = (choice: MessageChoice | null) =>
+    !!choice && !!this.props.valuesNotShowMore && this.props.valuesNotShowMore.includes(choice.value)
+
+  private choose = (choice: MessageChoice) =>
+    this.setState(({ notShowMore }) => ({ choice, notShowMore: notShowMore && this.mayHide(choice) }))
+
+  private confirm = () => {
+    const { choice, notShowMore } = this.state
+    this.props.onConfirm?.({ value: choice ? choice.value : false, notShowMore })
+  }
+
+  private renderContent() {
+    const { closable, image, imageOpacity, imageComponent, title, titleColor, message, customContent } = this.props
+    const { choice, notShowMore } = this.state
+    return (
+      <View style={[styles.content, customContent && styles.beforeCustomContent]}>
+        {closable && (
+          <View style={MessageStyle.closeIconStyle}>
+            <Icon name="exit" size={scale(10)} color={Colors.gray3} />
+          </View>
+        )}
+        {!!image && (
+          <ImagePH
+            source={{ uri: image }}
+            resizeMode="contain"
+            style={[styles.image, { opacity: imageOpacity ?? 1 }]}
+          />
+        )}
+        {imageComponent}
+        {!!title && (
+          <Text style={[FontStyle.text_medium_17_lh23, styles.text, { color: titleColor ?? Colors.totalBlack }]}>
+            {title}
+          </Text>
+        )}
+        {!!message && <Text style={[FontStyle.text_regular_13_lh18_ls08, styles.text, styles.message]}>{message}</Text>}
+        {this.choices.length > 0 && (
+          <View style={styles.choices} accessibilityRole="radiogroup">
+            {this.choices.map((item) => (
+              <Choice key={item.text} text={item.text} chosen={item === choice} onPress={() => this.choose(item)} />
+            ))}
+          </View>
+        )}
+        {this.mayHide(choice) && (
+          <TouchableWithoutFeedbackDebounced
+            accessibilityRole="checkbox"
+            accessibilityState={{ checked: notShowMore }}
+            style={styles.hide}
+            hitSlop={10}
+            onPress={() => this.setState({ notShowMore: !notShowMore })}
+          >
+            <View style={[MessageStyle.containerGradientCheckboxRound, styles.ring]}>
+              {notShowMore && <Gradient {...accent} style={MessageStyle.gradientCheckboxRound} />}
+            </View>
+            <Text style={FontStyle.text_book_14_l18}>{Strings.label_not_show_again}</Text>
+          </TouchableWithoutFeedbackDebounced>
+        )}
+      </View>
+    )
+  }
+
+  render() {
+    const { type, noRenderContent, customContent } = this.props
+    return (
+      <Popup {...this.props} confirmDisabled={this.choices.length > 0 && !this.state.choice} onConfirm={this.confirm}>
+        {type === 'success' && (
+          <Icon name="fun" size={verticalScale(70)} style={[MessageStyle.icon, MessageStyle.iconSuccess]} />
+        )}
+        {!noRenderContent && this.renderContent()}
+        {customContent?.()}
+      </Popup>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  content: { width: '100%', alignItems: 'center', paddingHorizontal: '25@vs', paddingBottom: '20@s' },
+  beforeCustomContent: { paddingBottom: 0 },
+  image: { width: '80@vs', height: '80@vs' },
+  text: { textAlign: 'center' },
+  message: { marginTop: '20@s', overflow: 'hidden' },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 20, marginTop: '30@vs' },
+  unchosen: { borderWidth: 1, borderColor: Colors.gray5, backgroundColor: Colors.white },
+  hide: { flexDirection: 'row', alignItems: 'center', marginTop: '30@vs', marginBottom: '10@vs' },
+  ring: { marginRight: '5@vs' },
+})

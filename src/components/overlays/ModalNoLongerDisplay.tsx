@@ -1,0 +1,95 @@
+import { PureComponent, type ReactNode } from 'react'
+import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native'
+import { Strings } from '@/core/Strings'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { StockIcon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { Popup } from './Popup'
+
+export interface ModalNoLongerDisplayOptions {
+  title?: string
+  message?: string
+  imageSource?: ImageSourcePropType | false
+  /** Drawn under the message. */
+  customContent?: () => ReactNode
+  /** After every tick and untick, whatever the user does next. */
+  checkBoxAction?: (state: boolean) => void
+  showConfirmButton?: boolean
+  showCancelButton?: boolean
+  confirmText?: string
+  cancelText?: string
+  confirmColor?: string
+  /** A tap beside the buttons closes the popup. */
+  closable?: boolean
+  /** Only draws a line above the buttons. */
+  noRenderContent?: boolean
+  /** After the popup has closed. */
+  onConfirm?: () => void
+  /** After the popup has closed. */
+  onCancel?: () => void
+  /** First of all, whenever the popup is asked to close. */
+  onClose?: () => void
+}
+
+/** A notice that the user may switch off. Whoever opens it keeps the choice. */
+export class ModalNoLongerDisplay extends PureComponent<
+  ModalNoLongerDisplayOptions & SceneProps,
+  { checked: boolean }
+> {
+  state = { checked: false }
+
+  private toggle = () =>
+    this.setState(
+      ({ checked }) => ({ checked: !checked }),
+      () => this.props.checkBoxAction?.(this.state.checked),
+    )
+
+  render() {
+    const { title, message, imageSource, customContent, noRenderContent, onConfirm } = this.props
+    const { checked } = this.state
+    return (
+      <Popup {...this.props} lineAboveButtons={!!noRenderContent} onConfirm={() => onConfirm?.()}>
+        <View style={styles.content}>
+          {!!imageSource && <Image source={imageSource} style={styles.image} />}
+          <Text style={[FontStyle.text_medium_17, styles.text]}>{title}</Text>
+          {!!message && <Text style={[FontStyle.text_regular_13_lh18_ls08, styles.text]}>{message}</Text>}
+          {customContent?.()}
+          <Pressable
+            accessibilityRole="checkbox"
+            accessibilityState={{ checked }}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            onPress={this.toggle}
+          >
+            <View style={[styles.box, checked && styles.ticked]}>
+              {checked && <StockIcon name="check" size={scale(13)} color={Colors.blue} />}
+            </View>
+            <Text style={[FontStyle.text_normal_14_ls16, styles.label]}>{Strings.label_no_longer_display_message}</Text>
+          </Pressable>
+        </View>
+      </Popup>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  content: { width: '100%', alignItems: 'center', paddingHorizontal: '25@s' },
+  image: { width: '105@s', height: '105@s' },
+  text: { textAlign: 'center', marginBottom: '8@s' },
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: '15@s', marginBottom: '25@s' },
+  pressed: { opacity: 0.9 },
+  box: {
+    width: '28@s',
+    height: '28@s',
+    marginRight: '15@s',
+    borderRadius: '4@s',
+    borderWidth: '1@s',
+    borderColor: Colors.gray6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.white,
+  },
+  ticked: { borderColor: Colors.blue },
+  label: { flexShrink: 1 },
+})

@@ -1,0 +1,119 @@
+import { PureComponent, type ReactNode } from 'react'
+import { Animated, ScrollView, Text, View } from 'react-native'
+import { TouchableHighlightDebounced } from '@/components/TouchableHighlightDebounced'
+import { notePopup } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { nativeDriver } from '@/platform/nativeDriver'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, WindowHeight } from '@/theme/scale'
+import { MessageStyle } from '@/theme/sheets/MessageStyle'
+import { animate, Exit } from './Exit'
+import { TapArea } from './TapArea'
+
+export interface PopupProps extends SceneProps {
+  closable?: boolean
+  showConfirmButton?: boolean
+  showCancelButton?: boolean
+  confirmText?: string
+  cancelText?: string
+  confirmColor?: string
+  confirmDisabled?: boolean
+  /** Between content and buttons; there unless false. */
+  lineAboveButtons?: boolean
+  onConfirm?: () => void
+  onCancel?: () => void
+  onClose?: () => void
+  children?: ReactNode
+}
+
+/** The card of the app's popups, over the dimmed screen, with its buttons. */
+export class Popup extends PureComponent<PopupProps> {
+  private visibility = new Animated.Value(0)
+  private exit = new Exit()
+  private forget: (() => void) | null = null
+
+  componentDidMount() {
+    this.forget = notePopup()
+    Animated.spring(this.visibility, { toValue: 1, useNativeDriver: nativeDriver }).start()
+  }
+
+  componentWillUnmount() {
+    this.forget?.()
+  }
+
+  private close = (next?: () => void) => {
+    if (this.exit.taken) return
+    const { scene, onClose } = this.props
+    this.exit.take(animate(this.visibility, 0, 300), () => {
+      this.forget?.()
+      scene.leave()
+      next?.()
+    })
+    onClose?.()
+    // An `onClose` that goes back means the screen below: this popup was only in its way.
+    if (onClose && !scene.isOpen()) Router.pop()
+  }
+
+  render() {
+    const { closable, showConfirmButton, showCancelButton, confirmText, cancelText, confirmColor } = this.props
+    const { confirmDisabled, lineAboveButtons = true, onConfirm, onCancel, children } = this.props
+    const confirmLabelColor = confirmDisabled ? Colors.red_o : (confirmColor ?? Colors.totalBlack)
+    return (
+      <TapArea
+        style={[MessageStyle.mainContainer, styles.plainCursor]}
+        onPress={closable ? () => this.close() : undefined}
+      >
+        <Animated.View
+          style={[MessageStyle.animatedPopup, { opacity: this.visibility, transform: [{ scale: this.visibility }] }]}
+        >
+          <View style={[MessageStyle.container, styles.card]} role="dialog" aria-modal>
+            <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false}>
+              {children}
+            </ScrollView>
+            {(showConfirmButton || showCancelButton) && (
+              <View style={[MessageStyle.buttonsContainer, !lineAboveButtons && styles.withoutLine]}>
+                {showCancelButton && (
+                  <TouchableHighlightDebounced
+                    style={MessageStyle.cancelButton}
+                    underlayColor={Colors.gray6}
+                    onPress={() => this.close(onCancel)}
+                  >
+                    <Text style={[FontStyle.text_book_16_l20, styles.cancelText]}>
+                      {cancelText ?? Strings.label_cancel}
+                    </Text>
+                  </TouchableHighlightDebounced>
+                )}
+                {showConfirmButton && (
+                  // A disabled touchable would leave the tap to the closable popup around it.
+                  <TouchableHighlightDebounced
+                    style={MessageStyle.confirmButton}
+                    underlayColor={confirmDisabled ? Colors.white : Colors.gray6}
+                    accessibilityState={{ disabled: confirmDisabled }}
+                    onPress={() => confirmDisabled || this.close(onConfirm)}
+                  >
+                    <Text style={[FontStyle.text_book_16_l20, { color: confirmLabelColor }]}>
+                      {confirmText ?? Strings.label_confirm}
+                    </Text>
+                  </TouchableHighlightDebounced>
+                )}
+              </View>
+            )}
+          </View>
+        </Animated.View>
+      </TapArea>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  plainCursor: { cursor: 'auto' },
+  // What is too long for the screen scrolls above the buttons, the card's top inset with it.
+  card: { maxHeight: WindowHeight * 0.92, paddingTop: 0 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingTop: '30@vs', alignItems: 'center' },
+  withoutLine: { borderTopWidth: 0 },
+  cancelText: { color: Colors.gray1 },
+})

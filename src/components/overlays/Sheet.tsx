@@ -1,0 +1,108 @@
+import { PureComponent, type ReactNode } from 'react'
+import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { PaddingFromTop } from '@/core/AppConstants'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { keyboard } from '@/platform/keyboard'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale, WindowHeight, WindowWidth } from '@/theme/scale'
+import { animate, Exit } from './Exit'
+import { TapArea } from './TapArea'
+
+interface Props extends SceneProps {
+  title?: string
+  noHeader?: boolean
+  closeOnPressOutside?: boolean
+  /** From the bottom edge; without it the sheet ends below the status bar. */
+  height?: number
+  backdropStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** The white sheet that slides up over the darkened screen. */
+export class Sheet extends PureComponent<Props> {
+  private translate = new Animated.Value(WindowHeight)
+  private exit = new Exit()
+  private rest = this.props.height ? WindowHeight - this.props.height : 0
+
+  componentDidMount() {
+    animate(this.translate, this.rest, 200).start()
+  }
+
+  /** `first` runs before the sheet moves, and not at all when it is already leaving. */
+  close = (first?: () => void) => {
+    if (this.exit.taken) return
+    first?.()
+    this.exit.take(animate(this.translate, WindowHeight, 200), () => this.props.scene.leave())
+  }
+
+  private pressOutside = () => {
+    keyboard.dismiss()
+    if (this.props.closeOnPressOutside) this.close()
+  }
+
+  render() {
+    const { title, noHeader, backdropStyle, style, children } = this.props
+    const opacity = this.translate.interpolate({ inputRange: [this.rest, WindowHeight], outputRange: [1, 0] })
+    return (
+      <View style={styles.scene}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle, { opacity }]}>
+          <TapArea style={styles.outside} onPress={this.pressOutside} />
+        </Animated.View>
+        <Animated.View
+          role="dialog"
+          aria-modal
+          // What lies below the screen's edge holds nothing.
+          style={[styles.sheet, { paddingBottom: this.rest }, style, { transform: [{ translateY: this.translate }] }]}
+        >
+          <TapArea style={styles.outside} onPress={keyboard.dismiss}>
+            {!noHeader && (
+              <>
+                <Text style={[FontStyle.text_medium_19, styles.title]}>{title}</Text>
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel="exit"
+                  hitSlop={15}
+                  style={styles.close}
+                  onPress={() => this.close()}
+                >
+                  <Icon name="exit" size={scale(13)} color={Colors.white} />
+                </Pressable>
+              </>
+            )}
+            {children}
+          </TapArea>
+        </Animated.View>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  scene: { flex: 1, alignItems: 'center', overflow: 'hidden' },
+  backdrop: { backgroundColor: Colors.darkGray },
+  outside: { flex: 1, cursor: 'auto' },
+  sheet: {
+    flex: 1,
+    width: WindowWidth,
+    marginTop: PaddingFromTop,
+    borderTopLeftRadius: '10@s',
+    borderTopRightRadius: '10@s',
+    overflow: 'hidden',
+    backgroundColor: Colors.white,
+  },
+  title: { marginVertical: '18@s', marginHorizontal: '50@s', textAlign: 'center' },
+  close: {
+    position: 'absolute',
+    top: '17@s',
+    right: '16@s',
+    width: '26@s',
+    height: '26@s',
+    borderRadius: '13@s',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.totalBlack,
+  },
+})

@@ -1,0 +1,95 @@
+import { PureComponent } from 'react'
+import {
+  Animated,
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { CustomButton } from '@/components/CustomButton'
+import { Strings } from '@/core/Strings'
+import { updateUserDataKey } from '@/core/session'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+import { animate, Exit } from './Exit'
+
+export interface TourStep {
+  title: string
+  text: string
+  image?: ImageSourcePropType
+}
+
+export interface TourOptions {
+  /** At least one. */
+  steps: TourStep[]
+  /** The field of the session record that says that this tour was seen. */
+  asyncStorageKey: 'notShowHomeTour' | 'notShowChallenge2Tour' | 'notShowMatchTour'
+  style?: StyleProp<ViewStyle>
+}
+
+/** Explains the screen below it, step by step. */
+export class Tour extends PureComponent<TourOptions & SceneProps, { step: number }> {
+  state = { step: 0 }
+  private visibility = new Animated.Value(0)
+  private exit = new Exit()
+
+  componentDidMount() {
+    animate(this.visibility, 1, 300).start()
+  }
+
+  private advance = () => {
+    const { steps, asyncStorageKey, scene } = this.props
+    if (this.state.step < steps.length - 1) return this.setState(({ step }) => ({ step: step + 1 }))
+    if (this.exit.taken) return
+    updateUserDataKey(asyncStorageKey, true)
+    this.exit.take(animate(this.visibility, 0, 300), scene.leave)
+  }
+
+  render() {
+    const { steps, style } = this.props
+    const { step } = this.state
+    const shown = steps[step]
+    return (
+      <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, style, { opacity: this.visibility }]}>
+        <Text style={[FontStyle.text_regular_13, styles.counter]}>
+          <Text style={[FontStyle.text_book_14, styles.white]}>{step + 1} </Text>
+          {Strings.label_of} {steps.length}
+        </Text>
+        {shown?.image && <Image source={shown.image} style={styles.image} />}
+        <Text style={[FontStyle.text_medium_17_lh23, styles.title]}>{shown?.title}</Text>
+        <Text style={[FontStyle.text_regular_14_lh16, styles.text]}>{shown?.text}</Text>
+        <View style={styles.footer}>
+          <CustomButton type="primary" notDebounce animated text={Strings.label_continue} onPress={this.advance} />
+        </View>
+      </Animated.View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  overlay: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: '32@s',
+    backgroundColor: Colors.totalBlack_o8,
+  },
+  counter: { position: 'absolute', top: '50@s', color: Colors.white },
+  white: { color: Colors.white },
+  image: { width: '56@s', height: '56@s', marginBottom: '30@s' },
+  title: { marginBottom: '16@s', textAlign: 'center', color: Colors.white },
+  text: { textAlign: 'center', color: Colors.white },
+  footer: {
+    position: 'absolute',
+    bottom: '30@s',
+    left: 0,
+    right: 0,
+    height: '50@s',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})
