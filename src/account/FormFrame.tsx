@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { RegistrationStyle } from './RegistrationStyle'
 
 interface Props {
-  /** Under the form, which scrolls when both don't fit. */
+  /** Right under the form, which scrolls when both don't fit. */
   footer: ReactNode
   children?: ReactNode
 }
@@ -12,7 +12,7 @@ interface Props {
 export const FormFrame = ({ footer, children }: Props) => (
   <View style={RegistrationStyle.contentContainerStyle}>
     <ScrollView
-      style={[RegistrationStyle.containerStyle, styles.form]}
+      style={RegistrationStyle.containerStyle}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
@@ -23,4 +23,4 @@ export const FormFrame = ({ footer, children }: Props) => (
   </View>
 )
 
-const styles = StyleSheet.create({ form: { flex: 1 }, content: { paddingBottom: 30 } })
+const styles = StyleSheet.create({ content: { paddingBottom: 30 } })
