@@ -11,13 +11,16 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './src/assets/app/icon.png',
   scheme: 'quelvor',
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   android: {
     package: settings.androidPackage,
     versionCode: Number(process.env.BUILD_NUMBER ?? 1),
     // Which projects of Firebase the app belongs to; the files come from its console.
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
-    adaptiveIcon: { foregroundImage: './src/assets/app/adaptive-icon.png', backgroundColor: '#00a0d8' },
+    adaptiveIcon: {
+      foregroundImage: './src/assets/app/adaptive-icon.png',
+      backgroundImage: './src/assets/app/adaptive-background.png',
+    },
     permissions: ['android.permission.POST_NOTIFICATIONS'],
   },
   ios: {
@@ -33,7 +36,7 @@ const config: ExpoConfig = {
     },
   },
   plugins: [
-    ['expo-splash-screen', { image: './src/assets/app/icon.png', imageWidth: 96, backgroundColor: '#ffffff' }],
+    ['expo-splash-screen', { image: './src/assets/app/splash.png', imageWidth: 96, backgroundColor: '#ffffff' }],
     // Firebase's iOS half is written in Swift and has to be linked so.
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     '@react-native-firebase/app',
