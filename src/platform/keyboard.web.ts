@@ -18,7 +18,9 @@ if (simulator) {
   document.addEventListener('focusin', ({ target }) => {
     if (isTextField(target)) change(Number(simulator?.answers['keyboard.height']) || 0)
   })
-  document.addEventListener('focusout', () => change(0))
+  document.addEventListener('focusout', ({ relatedTarget }) => {
+    if (!isTextField(relatedTarget)) change(0) // from field to field the keyboard stays
+  })
 } else {
   // A phone's browser takes the keyboard's place from the part of the page that one sees; its own bars are lower.
   window.visualViewport?.addEventListener('resize', () => {

@@ -6,10 +6,10 @@ export const links: Links = {
   subscribe: (listener) => simulator?.links.subscribe(listener) ?? (() => {}),
   async open(url) {
     if (!mayOpen(url)) throw new Error('This address may not be opened')
-    const answer = simulator?.ask('links.open', url)
+    const answer = await simulator?.ask('links.open', url)
     if (isPage(url)) window.open(url, '_blank', 'noopener,noreferrer')
     else if (isForBrowser(url)) window.location.assign(url)
-    else if (!(await answer)) throw new Error('Nothing here opens this address')
+    else if (!answer) throw new Error('Nothing here opens this address')
   },
   async canOpen(url) {
     return mayOpen(url) && (isForBrowser(url) || Boolean(await simulator?.ask('links.canOpen', url)))

@@ -13,8 +13,18 @@ Expo.setNotificationHandler({
   }),
 })
 
-const dataOf = ({ notification }: Expo.NotificationResponse) =>
-  (notification.request.content.data ?? {}) as NotificationData
+let lastTapped = ''
+
+/** The notification's data; null for a tap already told: the one that starts the app may come both ways. */
+function readTap({ notification }: Expo.NotificationResponse): NotificationData | null {
+  const { identifier, content, trigger } = notification.request
+  if (identifier === lastTapped) return null
+  lastTapped = identifier
+  // One that the system showed by itself carries the message's data in its own place on each system.
+  const push = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : null
+  const remote = push?.payload ?? push?.remoteMessage?.data
+  return (remote ?? content.data ?? {}) as NotificationData
+}
 
 /** The system reads the picture from a file when it shows the notification. Without it the texts still matter. */
 const localCopy = (url: string) =>
@@ -48,12 +58,15 @@ export const notifications: Notifications = {
     await Expo.setBadgeCountAsync(count)
   },
   onTap(listener) {
-    const subscription = Expo.addNotificationResponseReceivedListener((response) => listener(dataOf(response)))
+    const subscription = Expo.addNotificationResponseReceivedListener((response) => {
+      const data = readTap(response)
+      if (data) listener(data)
+    })
     return () => subscription.remove()
   },
   async initialTap() {
     const response = Expo.getLastNotificationResponse()
     Expo.clearLastNotificationResponse()
-    return response && dataOf(response)
+    return response && readTap(response)
   },
 }
