@@ -1,0 +1,169 @@
+import { ImageBackground, View } from 'react-native'
+import placeholder from '@/assets/placeholder.jpg'
+import { BaseCampaignCard, type CampaignCardProps } from '@/campaigns/BaseCampaignCard'
+import { CampaignCredits } from '@/campaigns/CampaignCredits'
+import { CampaignInfoBar } from '@/campaigns/CampaignInfoBar'
+import { CampaignOwner } from '@/campaigns/CampaignOwner'
+import { CampaignSocialIcons } from '@/campaigns/CampaignSocialIcons'
+import { ReservedPlaceBadge } from '@/campaigns/ReservedPlaceBadge'
+import { UpgradesButton } from '@/campaigns/UpgradesButton'
+import { ImagePH } from '@/components/ImagePH'
+import { MultiFunctionButton } from '@/components/MultiFunctionButton'
+import { RippleButton } from '@/components/RippleButton'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { forMembers } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { Gradient } from '@/platform/Gradient'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+interface Props extends CampaignCardProps {
+  /** The picture is no link. */
+  disableTouch?: boolean
+  /** Draws the bar of buttons and the info bar. */
+  showHeader?: boolean
+  showFavouritesIcon?: boolean
+  onBackPress?: () => void
+  onPressMultiFunction?: () => void
+  onPressFavourites?: () => void
+}
+
+const shade = [Colors.totalBlack_o1, Colors.transparent]
+
+/** The card that spans the window: the head of a campaign's detail and of the explore tab. */
+export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
+  static HEIGHT = scale(280)
+
+  private navigateToCampaignDetail = () =>
+    forMembers(() => {
+      const { id } = this.props
+      if (id) Router.push('campaignDetails', { id })
+    })
+
+  private renderTopBar() {
+    const { credits = 0, showFavouritesIcon, isFavourited, onBackPress, onPressFavourites } = this.props
+    const reservedPlace = this.getReservedPlaceUpgrade()
+    return (
+      <>
+        <View style={[styles.half, styles.left]}>
+          <RippleButton
+            name="back"
+            color={Colors.white}
+            size={scale(22)}
+            containerSize={scale(40)}
+            onPress={onBackPress}
+          />
+          <CampaignSocialIcons {...this.props} />
+          {credits > 0 && <CampaignCredits value={credits} />}
+        </View>
+        <View style={[styles.half, styles.right]}>
+          {this.hasUpgrades && <UpgradesButton onPress={this.onUpgradePress} />}
+          {reservedPlace && (
+            <View style={styles.place}>
+              <ReservedPlaceBadge upgrade={reservedPlace} />
+            </View>
+          )}
+          {showFavouritesIcon && (
+            <TouchableOpacityDebounced style={styles.star} onPress={onPressFavourites} hitSlop={8}>
+              <Icon
+                name={isFavourited ? 'preferiti_active' : 'preferiti_noactive'}
+                size={scale(20)}
+                color={Colors.white}
+              />
+            </TouchableOpacityDebounced>
+          )}
+          <MultiFunctionButton
+            size={scale(28)}
+            iconColor={Colors.white}
+            iconStyle={styles.dots}
+            onPress={() => this.props.onPressMultiFunction?.()}
+          />
+        </View>
+      </>
+    )
+  }
+
+  renderInner() {
+    const { showHeader } = this.props
+    return (
+      <>
+        <Gradient colors={shade} locations={[0, 0.5]} style={[styles.top, showHeader && styles.aboveMask]}>
+          {showHeader && this.renderTopBar()}
+        </Gradient>
+        <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
+          {this.renderTitle(FontStyle.text_bold_19_lh23)}
+        </Gradient>
+        {this.renderMask()}
+      </>
+    )
+  }
+
+  renderBrand() {
+    const { showHeader, isChallenge, isChallengeVersion2, enableRankingAt, endAt } = this.props
+    const { completionPercentage, hasStartedRanking, participationEndAt } = this.props
+    if (!showHeader || (isChallenge && this.renderTimer())) return null
+    if (!this.shouldRenderPercentage() && !this.shouldRenderEndDate() && !isChallenge) return null
+    return (
+      <CampaignInfoBar
+        endDate={isChallenge ? enableRankingAt : endAt}
+        participationPercentage={isChallenge ? null : completionPercentage}
+        paddingHorizontal={scale(16)}
+        infoContainerHeight={isChallenge ? scale(30) : undefined}
+        isChallenge={isChallenge}
+        isChallengeVersion2={isChallengeVersion2}
+        hasStartedRanking={hasStartedRanking}
+        participationEndAt={participationEndAt}
+      />
+    )
+  }
+
+  renderOwner() {
+    const { hideOwner, owner } = this.props
+    if (hideOwner || !owner) return null
+    return (
+      <View style={styles.owner}>
+        <CampaignOwner {...owner} />
+      </View>
+    )
+  }
+
+  render() {
+    const { detailPicture, isPreview, disableTouch } = this.props
+    return (
+      <View>
+        <TouchableOpacityDebounced
+          activeOpacity={disableTouch ? 1 : 0.8}
+          onPress={disableTouch ? undefined : this.navigateToCampaignDetail}
+        >
+          {isPreview ? (
+            <ImageBackground source={detailPicture ? { uri: detailPicture } : placeholder} style={styles.picture}>
+              {this.renderInner()}
+            </ImageBackground>
+          ) : (
+            <ImagePH source={{ uri: detailPicture }} style={styles.picture}>
+              {this.renderInner()}
+            </ImagePH>
+          )}
+        </TouchableOpacityDebounced>
+        {this.renderBrand()}
+        {this.renderOwner()}
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  picture: { width: '100%', height: CampaignCardFullWidth.HEIGHT, justifyContent: 'space-between' },
+  top: { height: '25%', flexDirection: 'row' },
+  aboveMask: { zIndex: 10 },
+  half: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  left: { marginLeft: '16@s' },
+  right: { justifyContent: 'flex-end' },
+  place: { marginHorizontal: 'auto' },
+  star: { marginLeft: '5@s' },
+  dots: { paddingLeft: '10@s' },
+  bottom: { height: '30%', paddingHorizontal: '16@s', paddingBottom: '10@s' },
+  owner: { paddingVertical: 10, paddingLeft: 10, backgroundColor: Colors.gray7 },
+})

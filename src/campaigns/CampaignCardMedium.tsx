@@ -1,0 +1,51 @@
+import { View } from 'react-native'
+import { maxWidthWithPadding } from '@/core/AppConstants'
+import { Gradient } from '@/platform/Gradient'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { BaseCampaignCard } from './BaseCampaignCard'
+import { CampaignCredits } from './CampaignCredits'
+import { CampaignOwner, OwnerBoxHeight } from './CampaignOwner'
+import { CampaignSocialIcons } from './CampaignSocialIcons'
+import { CardCorner } from './CardCorner'
+
+const shade = [Colors.totalBlack_o1, Colors.transparent]
+
+/** The card of a feed's medium rows. */
+export class CampaignCardMedium extends BaseCampaignCard {
+  get width() {
+    return this.props.isSingleCampaign ? maxWidthWithPadding : scale(220) * this.scale
+  }
+
+  renderOwner() {
+    const { owner } = this.props
+    return <View style={styles.owner}>{owner && <CampaignOwner {...owner} size={scale(25)} />}</View>
+  }
+
+  renderInner() {
+    const { credits = 0, isSingleCampaign } = this.props
+    return (
+      <>
+        <Gradient colors={shade} style={styles.top}>
+          <CampaignSocialIcons {...this.props} />
+          {credits > 0 && <CampaignCredits value={credits} />}
+        </Gradient>
+        <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
+          {this.renderTitle(isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_medium_17_lh21)}
+        </Gradient>
+        {this.renderMask(true)}
+        <CardCorner
+          reservedPlace={this.getReservedPlaceUpgrade()}
+          onUpgradePress={this.hasUpgrades ? this.onUpgradePress : undefined}
+        />
+      </>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  owner: { height: OwnerBoxHeight, marginBottom: 5 },
+  top: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: '10@s', paddingTop: '10@s' },
+  bottom: { flex: 1, paddingHorizontal: '10@s', paddingBottom: '10@s' },
+})

@@ -1,0 +1,19 @@
+import { Image, Text, View } from 'react-native'
+import credits from '@/assets/credits-color.webp'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+
+/** What a campaign rewards. */
+export const CampaignCredits = ({ value }: { value: number }) => (
+  <View style={styles.row}>
+    <Text style={[FontStyle.text_medium_16, styles.value]}>{value}</Text>
+    <Image source={credits} style={styles.picture} />
+  </View>
+)
+
+const styles = ScaledSheet.create({
+  row: { flexDirection: 'row' },
+  value: { marginLeft: '5@s', marginRight: '3@s', marginTop: '0.8@s', color: Colors.white },
+  picture: { width: '17@s', height: '17@s', marginTop: '0.5@s' },
+})

@@ -1,0 +1,121 @@
+import { Text, View } from 'react-native'
+import { DateUtils } from '@/core/DateUtils'
+import { Strings } from '@/core/Strings'
+import { dateFormatLocale, timeFormatLocale } from '@/core/UtilsIndex'
+import { Gradient } from '@/platform/Gradient'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+import type { CampaignRecord, DateTimeText } from './records'
+
+interface Props extends Pick<CampaignRecord, 'isChallenge' | 'isChallengeVersion2' | 'hasStartedRanking'> {
+  endDate?: DateTimeText | null
+  /** Share of the places taken, 0 to 100; null hides it. */
+  participationPercentage?: number | null
+  participationEndAt?: DateTimeText | null
+  /** Closes a card below. */
+  infoContainerBorderBottom?: boolean
+  /** Space at the sides. */
+  paddingHorizontal?: number
+  infoContainerHeight?: number
+}
+
+const fill = [Colors.accentGradientStart, Colors.accentGradientEnd]
+
+function ChallengeEnd({
+  date,
+  isOpen,
+  isChallengeVersion2,
+  hasStartedRanking,
+}: Props & { date: string; isOpen: boolean }) {
+  const votes = isOpen ? Strings.label_end_participation_date : Strings.label_end_voting_date
+  const ranking = hasStartedRanking ? Strings.label_end_date_challenge_ranking : Strings.label_end_date_challenge
+  return (
+    <>
+      <Icon name="cal" size={scale(11)} color={Colors.black} style={styles.challengeGlyph} />
+      <Text numberOfLines={1} style={[FontStyle.text_regular_11, styles.label, styles.sentence]}>
+        {Strings.formatString(
+          isChallengeVersion2 ? votes : ranking,
+          <Text style={FontStyle.text_book_12}>{dateFormatLocale(date)}</Text>,
+          <Text style={FontStyle.text_book_12}>{timeFormatLocale(date)}</Text>,
+        )}
+      </Text>
+    </>
+  )
+}
+
+const ClosingDate = ({ date }: { date: string }) => (
+  <>
+    <Text style={[FontStyle.text_regular_11, styles.label]}>{Strings.label_end_date}</Text>
+    <Icon name="cal" size={scale(11)} color={Colors.black} style={styles.glyph} />
+    <Text style={FontStyle.text_book_12}>{dateFormatLocale(date)}</Text>
+  </>
+)
+
+/** Below a campaign's cover: how many places are taken, and when it ends. */
+export function CampaignInfoBar(props: Props) {
+  const { endDate, participationPercentage = null, participationEndAt, isChallenge } = props
+  const { infoContainerBorderBottom, paddingHorizontal, infoContainerHeight } = props
+  const isOpen = !!participationEndAt && participationEndAt > DateUtils.formatDateYMDHis(new Date())
+  const date = isOpen ? participationEndAt : endDate
+  return (
+    <View style={styles.bar}>
+      {participationPercentage !== null && (
+        <View style={styles.strip}>
+          <Gradient
+            colors={fill}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={{ width: `${participationPercentage}%`, height: '100%' }}
+          />
+        </View>
+      )}
+      {(participationPercentage !== null || !!endDate) && (
+        <View
+          style={[
+            styles.row,
+            infoContainerBorderBottom && styles.bottom,
+            paddingHorizontal !== undefined && { paddingHorizontal },
+            infoContainerHeight !== undefined && { height: infoContainerHeight },
+          ]}
+        >
+          {participationPercentage !== null && (
+            <>
+              <Text style={[FontStyle.text_regular_11, styles.label]}>{Strings.label_places_taken}</Text>
+              <Text style={[FontStyle.text_book_12, styles.percentage]}>{participationPercentage}%</Text>
+            </>
+          )}
+          {!!endDate &&
+            !!date &&
+            (isChallenge ? <ChallengeEnd {...props} date={date} isOpen={isOpen} /> : <ClosingDate date={date} />)}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = ScaledSheet.create({
+  bar: { height: '30@s' },
+  strip: { height: '3@s', backgroundColor: Colors.black },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: '27@s',
+    paddingHorizontal: '10@s',
+    backgroundColor: Colors.white,
+  },
+  bottom: {
+    borderBottomLeftRadius: '10@s',
+    borderBottomRightRadius: '10@s',
+    borderWidth: '1@s',
+    borderTopWidth: 0,
+    borderColor: Colors.gray6,
+    overflow: 'hidden',
+  },
+  label: { lineHeight: '14@s', marginRight: '3@s', color: Colors.gray3 },
+  percentage: { marginRight: '8@s' },
+  sentence: { flexShrink: 1 },
+  glyph: { marginRight: '2@s' },
+  challengeGlyph: { marginRight: '8@s', top: '2@s' },
+})

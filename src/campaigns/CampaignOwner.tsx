@@ -1,0 +1,38 @@
+import { Text } from 'react-native'
+import { ImageRounded } from '@/components/ImageRounded'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { UserLevelImage } from '@/components/UserLevelImage'
+import { goToOtherProfile } from '@/core/UtilsIndex'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import type { CampaignOwnerRecord } from './records'
+
+export const OwnerBoxHeight = scale(30)
+export const OwnerImageHeight = scale(35)
+
+interface Props extends CampaignOwnerRecord {
+  /** Diameter of the picture. */
+  size?: number
+}
+
+/** Who runs a campaign; a press opens their profile. Brands have none. */
+export function CampaignOwner({ id, name, picture, level, isBrand, size = OwnerImageHeight }: Props) {
+  return (
+    <TouchableOpacityDebounced style={styles.row} disabled={isBrand} onPress={() => goToOtherProfile(id)}>
+      {isBrand ? (
+        <ImageRounded uri={picture} size={size} />
+      ) : (
+        <UserLevelImage uri={picture} size={size} level={level} sizeCard />
+      )}
+      <Text numberOfLines={1} style={[FontStyle.text_medium_13, styles.name]}>
+        {name}
+      </Text>
+    </TouchableOpacityDebounced>
+  )
+}
+
+const styles = ScaledSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: OwnerBoxHeight },
+  name: { flexShrink: 1, marginLeft: 5, color: Colors.gray11 },
+})

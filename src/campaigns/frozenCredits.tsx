@@ -1,0 +1,45 @@
+import { Image, Text } from 'react-native'
+import ice from '@/assets/ghiaccio.webp'
+import { CustomButton } from '@/components/CustomButton'
+import { Strings } from '@/core/Strings'
+import { showMessage } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+import type { UnfreezeCreditsData } from './records'
+
+/** Tells that the user's credits are frozen, and which campaign releases them. */
+export function showFrozenCredits({ campaignTitle, campaignId, isChallenge }: UnfreezeCreditsData) {
+  showMessage({
+    imageComponent: <Image source={ice} resizeMode="contain" style={styles.picture} />,
+    title: Strings.message_popup_unlocks_credits_title,
+    message: (
+      <Text style={styles.message}>
+        {Strings.message_popup_unlocks_credits_1}
+        {'\n'}
+        <Text style={[FontStyle.text_medium_13_l17, styles.message]}>
+          {Strings.formatString(Strings.message_popup_unlocks_credits_2, campaignTitle)}
+        </Text>
+        {'\n\n'}
+        {Strings.message_popup_unlocks_credits_3}
+      </Text>
+    ),
+    customContent: () => (
+      <CustomButton
+        type="secondary"
+        text={isChallenge ? Strings.label_go_to_challenge : Strings.message_popup_unlocks_credits_button}
+        onPress={() => Router.jump('campaignDetails', { id: campaignId })}
+        buttonStyle={styles.button}
+        textStyle={styles.buttonText}
+      />
+    ),
+  })
+}
+
+const styles = ScaledSheet.create({
+  picture: { width: '90@vs', height: '90@vs', marginBottom: '22@vs' },
+  message: { color: Colors.gray11 },
+  button: { marginTop: '20@s', marginBottom: '30@s', backgroundColor: Colors.blue },
+  buttonText: { color: Colors.white },
+})

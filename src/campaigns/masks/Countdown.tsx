@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { everySecond } from '../everySecond'
+import type { DateTimeText } from '../records'
+import { countdownTo } from './countdown'
+
+/** Draws nothing but itself again each second. */
+export function Countdown({ to }: { to?: DateTimeText | null }) {
+  const [text, setText] = useState(() => countdownTo(to))
+  useEffect(() => {
+    const update = () => setText(countdownTo(to))
+    update()
+    return everySecond(update)
+  }, [to])
+  return <Text style={styles.time}>{text}</Text>
+}
+
+const styles = StyleSheet.create({
+  time: {
+    ...FontStyle.text_bold_27,
+    ...FontStyle.text_shadow,
+    // The digits keep their places while they change.
+    fontVariant: ['tabular-nums'],
+    textAlign: 'center',
+    color: Colors.white,
+  },
+})

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { Gradient } from '@/platform/Gradient'
+import type { GradientProps } from '@/platform/Gradient.types'
+import { Colors } from '@/theme/Colors'
+
+interface Props extends Pick<GradientProps, 'colors' | 'start' | 'end'> {
+  children?: ReactNode
+}
+
+export const fromBottomLeft = { start: { x: 0, y: 1 }, end: { x: 1, y: 0 } }
+export const fromTopRight = { start: { x: 1, y: 0 }, end: { x: 0, y: 1 } }
+
+/** Covers a card's picture and tells in the middle what state the campaign or the user's entry is in. */
+export const Mask = (props: Props) => <Gradient {...props} style={styles.mask} />
+
+export const MaskText = ({ style, children }: { style: object; children: ReactNode }) => (
+  <Text style={[style, styles.text]}>{children}</Text>
+)
+
+const styles = StyleSheet.create({
+  mask: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', justifyContent: 'center' },
+  text: { textAlign: 'center', color: Colors.white },
+})

@@ -1,0 +1,39 @@
+import { View } from 'react-native'
+import { CustomButton } from '@/components/CustomButton'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+interface Props {
+  text: string
+  onPress: () => void
+  /** The user's entry: the button is white with its picture. */
+  thumbnail?: string
+  isWhite?: boolean
+}
+
+export const MaskButton = ({ text, onPress, thumbnail, isWhite }: Props) => (
+  <View style={styles.place}>
+    <CustomButton
+      type={isWhite ? 'primary-white' : 'primary'}
+      text={text}
+      onPress={onPress}
+      thumbnail={thumbnail}
+      thumbnailSize={scale(28)}
+      buttonStyle={styles.button}
+      textStyle={[FontStyle.text_book_12, styles.text, { color: isWhite ? Colors.blue : Colors.white }]}
+    />
+  </View>
+)
+
+const styles = ScaledSheet.create({
+  place: { marginTop: '15@s', alignSelf: 'center' },
+  button: {
+    width: '125@s',
+    height: '36@s',
+    borderRadius: '18@s',
+    paddingHorizontal: '4@s',
+    justifyContent: 'flex-start',
+  },
+  text: { flex: 1, textAlign: 'center' },
+})

@@ -1,0 +1,121 @@
+import { Image, Text } from 'react-native'
+import token from '@/assets/qvt-color.webp'
+import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
+import { Api, type ApiError } from '@/core/Api'
+import { pathSegment } from '@/core/pathSegment'
+import { Strings } from '@/core/Strings'
+import { forMembers, showMessage } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { CampaignDetailsStyle } from '@/theme/sheets/CampaignDetailsStyle'
+import { showFrozenCredits } from './frozenCredits'
+import type { CampaignRecord, CampaignUpgrade, UnfreezeCreditsData } from './records'
+
+type OnBought = ((campaign: CampaignRecord) => void) | undefined
+
+// The action sheet is still there when it calls back; what opens next must wait until it has left.
+const SHEET_LEAVES = 100
+
+/** Offers the campaign's upgrades, and sees a purchase through. */
+export function openUpgrades(campaign: CampaignRecord, onBought?: OnBought) {
+  const upgrades = (campaign.upgrades ?? []).map(
+    (upgrade): ActionSheetEntry => ({
+      type: 0,
+      upgrade_id: upgrade.id,
+      name: upgrade.name,
+      value: upgrade.price,
+      label_description: upgrade.description,
+      percentage: 1 - upgrade.percentage,
+      picture: upgrade.picture,
+      callback: () => setTimeout(() => forMembers(() => confirmUpgrade(campaign, upgrade, onBought)), SHEET_LEAVES),
+    }),
+  )
+  Router.push('actionsheetmenu', { blocks: [upgrades, [{ type: 1, name: Strings.label_cancel }]] })
+}
+
+function confirmUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
+  showMessage({
+    title: (
+      <Text style={FontStyle.text_medium_19}>
+        {Strings.formatString(Strings.label_confirm_upgrade_purchase, upgrade.price)}{' '}
+        <Image source={token} style={CampaignDetailsStyle.tokenIcon} />?
+      </Text>
+    ),
+    titleColor: Colors.black,
+    message: upgrade.description,
+    showCancelButton: true,
+    cancelText: Strings.label_cancel_button_searchbar,
+    showConfirmButton: true,
+    confirmText: Strings.label_confirm,
+    confirmColor: Colors.blue,
+    onConfirm: () => purchaseUpgrade(campaign, upgrade, onBought),
+  })
+}
+
+interface Bought {
+  message: string
+  campaign: CampaignRecord
+}
+
+async function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
+  const path = `api/upgrades/${pathSegment(upgrade.id)}/${pathSegment(campaign.id)}`
+  try {
+    const { data } = await Api.post<Bought>(path, { price: upgrade.price })
+    showBought(data, onBought)
+  } catch (failure) {
+    showRefusal(failure as ApiError, campaign, upgrade, onBought)
+  }
+}
+
+function showBought({ message, campaign }: Bought, onBought: OnBought) {
+  showMessage({
+    title: Strings.label_very_great,
+    titleColor: Colors.black,
+    message,
+    closable: false,
+    showConfirmButton: true,
+    confirmText: Strings.label_excellent,
+    confirmColor: Colors.blue,
+    onConfirm: () => {
+      if (campaign?.userUpgrades && campaign.upgrades) onBought?.(campaign)
+    },
+  })
+}
+
+function showRefusal({ error }: ApiError, campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
+  const { message, data } = error
+  if (message === 'frozen_credits') return showFrozenCredits(data as UnfreezeCreditsData)
+
+  const question = {
+    showCancelButton: true,
+    cancelText: Strings.label_cancel_button_searchbar,
+    showConfirmButton: true,
+  }
+  const newPrice = (data as { newPrice?: number } | undefined)?.newPrice
+  if (newPrice !== undefined) {
+    // In the campaign's own record, so that the next sheet shows it too.
+    upgrade.price = newPrice
+    showMessage({
+      ...question,
+      title: Strings.label_warning,
+      titleColor: Colors.black,
+      message: Strings.formatString(Strings.label_confirm_changed_upgrade_purchase, newPrice),
+      confirmText: Strings.label_confirm,
+      confirmColor: Colors.blue,
+      onConfirm: () => purchaseUpgrade(campaign, upgrade, onBought),
+    })
+  } else if (Array.isArray(data) && data[0] === 'low_user_credits_or_no_available_upgrade') {
+    showMessage({
+      ...question,
+      title: Strings.label_low_credits,
+      titleColor: Colors.red,
+      message: Strings.message_low_credits,
+      confirmText: Strings.label_convert,
+      confirmColor: Colors.blue,
+      onConfirm: () => Router.push('creditConverter'),
+    })
+  } else {
+    showMessage({ title: Strings.label_error, titleColor: Colors.red, message: Strings.message_error_try_again })
+  }
+}
