@@ -4,7 +4,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { everySecond } from '../everySecond'
 import type { DateTimeText } from '../records'
-import { countdownTo } from './countdown'
+import { countdownTo } from './countdownTo'
 
 /** Draws nothing but itself again each second. */
 export function Countdown({ to }: { to?: DateTimeText | null }) {

@@ -5,7 +5,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { everySecond } from '../everySecond'
 import type { DateTimeText } from '../records'
 import { Countdown } from './Countdown'
-import { countdownTo } from './countdown'
+import { countdownTo } from './countdownTo'
 import { fromTopRight, Mask, MaskText } from './Mask'
 
 interface Props {

@@ -13,7 +13,7 @@ import type { ChallengePhaseCallbacks } from '../BaseCampaignCard'
 import { everySecond } from '../everySecond'
 import type { CampaignRecord, DateTimeText, LastPhotoInfo } from '../records'
 import { Countdown } from './Countdown'
-import { countdownTo } from './countdown'
+import { countdownTo } from './countdownTo'
 import { fromBottomLeft, Mask, MaskText } from './Mask'
 import { MaskButton } from './MaskButton'
 
