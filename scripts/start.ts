@@ -1,0 +1,73 @@
+import { type ChildProcess, spawn } from 'node:child_process'
+import { createServer } from 'node:net'
+import { root } from './tools.ts'
+
+/** The port itself, or the next one that nobody uses. */
+const freePort = (port: number): Promise<number> =>
+  new Promise((resolve, reject) => {
+    const probe = createServer()
+    probe.once('error', (error: NodeJS.ErrnoException) =>
+      error.code === 'EADDRINUSE' ? resolve(freePort(port + 1)) : reject(error),
+    )
+    probe.listen(port, () => probe.close(() => resolve(port)))
+  })
+
+const children: ChildProcess[] = []
+
+function stop(code: number) {
+  for (const child of children) child.kill()
+  process.exit(code)
+}
+
+/** Starts a part of it all; when one ends by itself, the rest ends too. */
+function launch(command: string, args: string[], env: Record<string, string>, tell: (text: string) => void) {
+  const child = spawn(command, args, { cwd: root, env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] })
+  children.push(child)
+  child.stdout.setEncoding('utf8').on('data', tell)
+  child.stderr.setEncoding('utf8').on('data', (text) => process.stderr.write(text))
+  child.on('error', (error) => console.error(error.message))
+  child.on('exit', (code) => {
+    console.error(`${command} has ended.`)
+    stop(code || 1)
+  })
+}
+
+async function untilAnswered(url: string): Promise<string> {
+  for (;;) {
+    const response = await fetch(url).catch(() => null)
+    if (response) return response.text()
+    await new Promise((resolve) => setTimeout(resolve, 200))
+  }
+}
+
+process.on('SIGINT', () => stop(0))
+process.on('SIGTERM', () => stop(0))
+
+const servicePort = await freePort(Number(process.env.PORT ?? 8787))
+const appPort = await freePort(8081)
+const service = process.env.EXPO_PUBLIC_SERVICE_URL || `http://127.0.0.1:${servicePort}/`
+const app = `http://localhost:${appPort}/`
+
+let serviceSays = ''
+let isReady = false
+const tell = (text: string) => void (isReady && process.stdout.write(text))
+
+console.log('Starting the local service and the app …')
+launch('node', ['--watch', '--watch-preserve-output', 'service/server.ts'], { PORT: String(servicePort) }, (text) => {
+  if (!isReady) serviceSays += text
+  tell(text)
+})
+launch(
+  'expo',
+  ['start', '--port', String(appPort), '--offline'],
+  { EXPO_PUBLIC_SERVICE_URL: service, EXPO_PUBLIC_PHONE_SIMULATOR: '1', EXPO_NO_TELEMETRY: '1' },
+  tell,
+)
+
+// The first bundle takes a while: better here than before an empty page.
+const page = await untilAnswered(app)
+const bundle = /<script src="([^"]+)"/.exec(page)?.[1]
+if (bundle) await untilAnswered(new URL(bundle.replaceAll('&amp;', '&'), app).href)
+isReady = true
+const greeting = serviceSays.match(/^(Local service|Demo account):.*$/gm)?.slice(-2) ?? []
+console.log(`\nThe app:       ${app}\n${greeting.join('\n')}\n\nChanged files show at once. Ctrl-C ends everything.\n`)
