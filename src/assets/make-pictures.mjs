@@ -171,9 +171,20 @@ const boarding = {
   3: stage(violet, box(165, 660, 240, 220, 'border-radius:32px 0 0 0;background:#ffffff88;', label('2', 0, 50, 240, 110)) + box(405, 560, 240, 320, 'border-radius:32px 32px 0 0;background:#ffffffcc;', label('1', 0, 60, 240, 150, '#933cd4')) + box(645, 710, 240, 170, 'border-radius:0 32px 0 0;background:#ffffff66;', label('3', 0, 30, 240, 100)) + face('1f43c', 195, 460, 180, '#c7ced6') + face('1f98a', 415, 320, 220, '#ffd469') + face('1f436', 680, 515, 170, '#f2a871') + emoji('1f451', 435, 170, 180, { filter: shadow }) + emoji('2b50', 160, 240, 120, { turn: -14, filter: shadow }) + emoji('2b50', 780, 260, 150, { turn: 12, filter: shadow })),
   4: stage(sun, card(190, 560, 640, 300, face('1f98a', 50, 70, 150, '#22d6c4') + line(250, 90, 320) + line(250, 140, 320, '#e6e8f0', 30) + line(250, 140, 240, 'linear-gradient(90deg,#007fff,#00ff9e)', 30) + line(250, 200, 180, '#f4f5f8')) + emoji('1f680', 300, 110, 480, { filter: shadow }) + emoji('1f381', 700, 730, 230, { turn: 8, filter: shadow }) + emoji('1f4e2', 100, 380, 220, { turn: -10, filter: shadow }) + box(130, 800, 168, 168, 'filter:' + shadow, coin(168, ['#ffe27a', '#ffc400', '#e08a00'], spark)) + spark(800, 260, 90)),
 }
+
+/** The kinds of social score; the last one stands on a coloured ground. */
+const scores = {
+  score_social: [96, 96, disc(0, 0, 96, 'background:linear-gradient(135deg,#5a15c3,#933cd4);') + outline('lightning', 16, 16, 64, '#fff')],
+  score_quelvor: [96, 96, disc(0, 0, 96, `background:${teal};`) + mark(20, 20, 56)],
+  score_instagram: [96, 96, network(instagram, 'instagram-logo')],
+  score_facebook: [96, 96, network('#1877f2', 'facebook-logo')],
+  score_tiktok: [96, 96, network('#000', 'tiktok-logo')],
+  tiktok_white: [96, 96, outline('tiktok-logo', 0, 0, 96, '#fff')],
+}
+Object.assign(pictures, scores)
 for (const [page, drawing] of Object.entries(boarding)) pictures[`boarding_${page}`] = [1050, 1080, drawing]
 
-const home = (name) => (name.startsWith('boarding') ? remote : here)
+const home = (name) => (name.startsWith('boarding') || name in scores ? remote : here)
 
 // Animations: [width, height, frames, milliseconds each, drawing of the moment t from 0 to 1]
 

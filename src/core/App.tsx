@@ -56,7 +56,7 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
   }
 
   private async start() {
-    loadFonts().catch(() => {}) // the system's own face serves too
+    const fonts = loadFonts().catch(() => {}) // the system's own face serves too
     const [session] = await Promise.all([
       UserDataStorage.hidrate(),
       SeenStoriesStorage.hidrate(),
@@ -79,7 +79,8 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
     this.handleAppStateChange(appState.current())
     this.subscriptions.push(appState.subscribe(this.handleAppStateChange))
     this.uploadTimer = setTimeout(checkUploadContents, 1000)
-    this.setState({ finishedInitialization: true })
+    await fonts
+    if (this.isMounted) this.setState({ finishedInitialization: true })
   }
 
   private handleAppStateChange = (state: string) => {

@@ -1,4 +1,4 @@
 export interface Fonts {
-  /** Font family to font file (`require('….ttf')`). Texts drawn before are drawn again in the new face. */
+  /** Font family to font file (`require('….ttf')`). Ends when texts can be drawn; phones don't redraw earlier ones. */
   load(faces: Record<string, number | string>): Promise<void>
 }

@@ -1,5 +1,8 @@
 import type { Fonts } from './fonts.types'
 
+/** Over a slow line the first texts come in the browser's own face, which then gives way. */
+const longestWait = 300
+
 export const fonts: Fonts = {
   async load(faces) {
     const loading = Object.entries(faces).map(([family, file]) => {
@@ -8,6 +11,6 @@ export const fonts: Fonts = {
       document.fonts.add(face)
       return face.load()
     })
-    await Promise.all(loading)
+    await Promise.race([Promise.all(loading), new Promise((resolve) => setTimeout(resolve, longestWait))])
   },
 }
