@@ -21,7 +21,10 @@ export const modalScenes: ModalRoute[] = [
     load: () => import('@/components/overlays/ActionSheetMenu').then((m) => m.ActionSheetMenu),
   },
   { key: 'tour', load: () => import('@/components/overlays/Tour').then((m) => m.Tour) },
-  { key: 'modalauthentication' },
+  {
+    key: 'modalauthentication',
+    load: () => import('@/account/authentication/ModalAuthentication').then((m) => m.ModalAuthentication),
+  },
   {
     key: 'imageFullScreen',
     load: () => import('@/components/overlays/ImageFullScreen').then((m) => m.ImageFullScreen),

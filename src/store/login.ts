@@ -141,20 +141,31 @@ function identify(userId: number, isNewUser: boolean) {
   clearBranchCampaigns().catch(() => {}) // they are reported once more
 }
 
-/** Makes the user of a sign-in's reply the app's user. Returns before the session is stored and the scene changes. */
-export function authenticationSuccess(dispatch: AppDispatch, payload: LoginResponse) {
+/**
+ * Makes the user of a sign-in's reply the app's user. Once the session is stored it resolves with the step that opens
+ * the scene this user comes to next.
+ */
+export async function startSession(payload: LoginResponse): Promise<() => void> {
   const wasLoggedIn = isLoggedIn()
   Api.API_TOKEN = payload.internal_token ?? null
   if (payload.user_id) identify(payload.user_id, payload.isNewUser === true)
 
   const record: SessionRecord = { ...UserDataStorage.getData(), ...payload }
   UserDataStorage.unfreezeCreditsData = payload.unfreezeCreditsData ?? null
-  UserDataStorage.setData(record).then(
-    () => {
+  await UserDataStorage.setData(record)
+  return () => {
+    if (payload.registration_completed || !payload.isActive) {
+      if (!wasLoggedIn && !payload.isNewUser) Router.reset('main')
+    } else if (payload.method !== 'ig' || !payload.user_id) Router.replace('registrationPrompt', { data: record })
+  }
+}
+
+/** The same for the store's own sign-ins. Returns before the session is stored and the scene changes. */
+export function authenticationSuccess(dispatch: AppDispatch, payload: LoginResponse) {
+  startSession(payload).then(
+    (openNextScene) => {
       dispatch({ type: ActionTypes.LOGIN_SUCCESS, payload, wasNotLogged: true })
-      if (payload.registration_completed || !payload.isActive) {
-        if (!wasLoggedIn && !payload.isNewUser) Router.reset('main')
-      } else if (payload.method !== 'ig' || !payload.user_id) Router.replace('registrationPrompt', { data: record })
+      openNextScene()
     },
     (error) => recordCrashError(error, 'Failed setting `userData` during login', 2),
   )

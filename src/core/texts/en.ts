@@ -973,6 +973,7 @@ export const en = {
   text_level_platinum: 'Platinum level',
   text_level_silver: 'Silver level',
   text_level_wood: 'Gypsum level',
+  text_login_apple: 'Continue with Apple',
   text_login_fb: 'Continue on Facebook',
   text_login_ig: 'Continue with Instagram',
   text_no_campaign_this_month: 'This month you haven’t completed any campaign.',

@@ -970,6 +970,7 @@ export const es: Texts = {
   text_level_platinum: 'Nivel Platino',
   text_level_silver: 'Nivel Plata',
   text_level_wood: 'Nivel Yeso',
+  text_login_apple: 'Continuar con Apple',
   text_login_fb: 'Continuar con Facebook',
   text_login_ig: 'Continuar con Instagram',
   text_no_campaign_this_month: 'Este mes no has completado ninguna campaña.',

@@ -972,6 +972,7 @@ export const it: Texts = {
   text_level_platinum: 'Livello Platino',
   text_level_silver: 'Livello Argento',
   text_level_wood: 'Livello Gesso',
+  text_login_apple: 'Continua con Apple',
   text_login_fb: 'Continua con Facebook',
   text_login_ig: 'Continua con Instagram',
   text_no_campaign_this_month: 'Questo mese non hai completato nessuna campagna.',

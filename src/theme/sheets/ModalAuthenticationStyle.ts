@@ -48,18 +48,22 @@ export const ModalAuthenticationStyle = ScaledSheet.create({
   text: { alignSelf: 'center', paddingHorizontal: '5@s', backgroundColor: Colors.white },
 
   viewButtonResetPassword: { width: '100%' },
-  buttonResetPassword: { width: '100%', height: 'auto', justifyContent: 'flex-start', alignItems: 'flex-start' },
+  buttonResetPassword: {
+    width: '100%',
+    height: 'auto',
+    paddingHorizontal: '19@s',
+    justifyContent: 'flex-start',
+    alignItems: 'flex-start',
+  },
   textButtonResetPassword: { padding: 0, textAlign: 'left', color: Colors.blue },
   errorText: { width: '100%', marginTop: '10@s', paddingHorizontal: '19@s', textAlign: 'left', color: Colors.red },
   textGrey: { textAlign: 'center', color: Colors.gray2 },
 
   footerContainer: {
-    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
     width: '100%',
     marginTop: '15@s',
-    paddingVertical: '15@s',
+    paddingVertical: '20@s',
     backgroundColor: Colors.gray7,
   },
   footerText: { color: Colors.gray11 },

@@ -1,0 +1,58 @@
+import { Api, ApiError } from '@/core/Api'
+import {
+  APPLE_WEB_SERVICE_IDENTIFIER,
+  AppleLoginRegisterSteps,
+  BaseUrl,
+  registrationAppleDataRequired,
+} from '@/core/AppConstants'
+import { getAuthParam } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { appleSignIn } from '@/platform/appleSignIn'
+import type { AppleCredential } from '@/platform/appleSignIn.types'
+import { randomId } from '@/platform/randomId'
+import { type LoginResponse, startSession } from '@/store/login'
+
+type AppleUser = { email?: string; [field: string]: unknown }
+
+async function loginAttempt(appleData: AppleCredential) {
+  const { params } = await getAuthParam({ appleData, method: 'apple' })
+  return (await Api.post<LoginResponse>('api/v5/authenticationV2', params)).data
+}
+
+function register(user: AppleUser) {
+  Router.jump('registration', {
+    steps: AppleLoginRegisterSteps,
+    dataRequired: registrationAppleDataRequired,
+    hasEmail: !!user.email,
+    withPassword: false,
+    method: 'apple',
+    profileData: { ...user, user_email: user.email },
+  })
+}
+
+export const AppleSignIn = {
+  /** Asks the user and Apple. Rejects when either refuses. */
+  requestCredential: () =>
+    appleSignIn.isNative
+      ? appleSignIn.signIn()
+      : appleSignIn.signIn({
+          clientId: APPLE_WEB_SERVICE_IDENTIFIER,
+          redirectUri: `${BaseUrl}api/apple-auth/callback`,
+          nonce: randomId(),
+          state: randomId(),
+        }),
+
+  /** Starts the session of the credential's user, or the registration of one whom the service doesn't know. */
+  async loginWithApple(credential: AppleCredential) {
+    let reply: LoginResponse
+    try {
+      reply = await loginAttempt(credential)
+    } catch (failure) {
+      if (!(failure instanceof ApiError) || failure.status !== 404 || failure.error.message !== 'user not found')
+        throw failure
+      return register((failure.error.data ?? {}) as AppleUser)
+    }
+    const openNextScene = await startSession(reply)
+    openNextScene()
+  },
+}

@@ -1,0 +1,222 @@
+import { PureComponent } from 'react'
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import type { ConnectedProps } from 'react-redux'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { Api, ApiError } from '@/core/Api'
+import { PaddingFromTop, standardRegisterSteps } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { showError } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { AppleWebFlowPage } from '@/platform/AppleWebFlowPage'
+import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
+import { keyboard } from '@/platform/keyboard'
+import { nativeDriver } from '@/platform/nativeDriver'
+import { userLogin } from '@/store/ActionCreators'
+import { connect } from '@/store/connect'
+import { Colors } from '@/theme/Colors'
+import { Icon } from '@/theme/Icon'
+import { scale } from '@/theme/scale'
+import { ModalAuthenticationStyle } from '@/theme/sheets/ModalAuthenticationStyle'
+import { AppleSignIn } from './AppleSignIn'
+import { LoginCard } from './LoginCard'
+import { RegisterCard } from './RegisterCard'
+
+const bound = connect(null, { userLogin })
+
+type Props = SceneProps & ConnectedProps<typeof bound> & { social: string[] }
+
+interface State {
+  mode: 'register' | 'login'
+  /** False while the on-screen keyboard is up. */
+  closeEnabled: boolean
+  email: string
+  password: string
+  errorText: string
+  loading: boolean
+  valid: boolean
+}
+
+const showRequestError = () => showError(Strings.label_request_error)
+
+const errorTextOf = (failure: unknown) =>
+  failure instanceof ApiError && failure.reason === Api.REASON_CONN_ABORTED
+    ? Strings.message_connection_error
+    : Strings.label_wrong_email_password
+
+/** The bottom sheet in which a guest signs in or starts to register. */
+class AuthenticationSheet extends PureComponent<Props, State> {
+  state: State = {
+    mode: 'register',
+    closeEnabled: true,
+    email: '',
+    password: '',
+    errorText: '',
+    loading: false,
+    valid: false,
+  }
+  private visibility = new Animated.Value(0)
+  private translate = new Animated.Value(0)
+  private touchCloses = true
+  private unsubscribe: (() => void) | null = null
+
+  componentDidMount() {
+    this.unsubscribe = keyboard.subscribe(
+      () => this.setState({ closeEnabled: false }),
+      () => this.setState({ closeEnabled: true }),
+    )
+    this.move(this.visibility, 1, 150, this.slideIn)
+  }
+
+  componentWillUnmount() {
+    this.unsubscribe?.()
+  }
+
+  /** `then` is left out when another movement takes over. */
+  private move = (value: Animated.Value, toValue: number, duration: number, then: () => void) =>
+    Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver }).start(
+      ({ finished }) => finished && then(),
+    )
+
+  private slideIn = () =>
+    Animated.spring(this.translate, { toValue: 1, friction: 10, useNativeDriver: nativeDriver }).start()
+
+  private close = () =>
+    this.move(this.translate, 0, 400, () => this.move(this.visibility, 0, 150, () => this.props.scene.leave()))
+
+  private changeMode = (mode: State['mode']) =>
+    this.move(this.translate, 0, 400, () => this.setState({ mode }, this.slideIn))
+
+  // In a browser a touch takes the keyboard away before it ends.
+  private noteKeyboard = () => {
+    this.touchCloses = this.state.closeEnabled
+  }
+
+  private pressBackdrop = () => {
+    if (this.touchCloses) this.close()
+    else keyboard.dismiss()
+  }
+
+  private changeEmail = (email: string) => this.setState(({ password }) => ({ email, valid: !!email && !!password }))
+
+  private changePassword = (password: string) =>
+    this.setState(({ email }) => ({ password, valid: !!email && !!password }))
+
+  private login = async () => {
+    const { email, password } = this.state
+    this.setState({ loading: true })
+    try {
+      const reply = await this.props.userLogin('email', undefined, { email, password })
+      // With a token the session's start leads on; the error of an earlier try stays until then.
+      if (!reply?.internal_token) this.setState({ errorText: Strings.message_error_try_again })
+    } catch (failure) {
+      this.setState({ errorText: errorTextOf(failure) })
+    }
+    this.setState({ loading: false })
+  }
+
+  /** A user without an account has come to the registration: the sheet must not be there when he goes back. */
+  private makeWay = () => {
+    if (Router.currentScene !== 'modalauthentication') this.props.scene.leave()
+  }
+
+  private loginWithFacebook = () =>
+    // Without a value the user has cancelled.
+    this.props.userLogin('fb').then(this.makeWay, (failure) => failure && showRequestError())
+
+  private loginWithApple = async () => {
+    const credential = await AppleSignIn.requestCredential().catch(() => null) // cancelled: the sheet stays as it is
+    if (credential) await AppleSignIn.loginWithApple(credential).then(this.makeWay, showRequestError)
+  }
+
+  private open = (key: string, params?: object) => {
+    Router.jump(key, params)
+    this.makeWay()
+  }
+
+  private register = () =>
+    this.open('registration', { steps: standardRegisterSteps, hasEmail: false, withPassword: true, method: 'email' })
+
+  private renderCard() {
+    const { mode, closeEnabled, errorText, loading, valid } = this.state
+    const providers = {
+      social: this.props.social,
+      onFacebook: this.loginWithFacebook,
+      onApple: this.loginWithApple,
+    }
+    if (mode === 'register')
+      return (
+        <RegisterCard
+          {...providers}
+          onEmail={this.register}
+          onLogin={() => this.changeMode('login')}
+          onPage={this.makeWay}
+        />
+      )
+    return (
+      <LoginCard
+        {...providers}
+        keyboardShown={!closeEnabled}
+        errorText={errorText}
+        loading={loading}
+        valid={valid}
+        onEmail={this.changeEmail}
+        onPassword={this.changePassword}
+        onLogin={this.login}
+        onForgotPassword={() => this.open('resetPassword')}
+        onRegister={() => this.changeMode('register')}
+      />
+    )
+  }
+
+  render() {
+    const below = this.state.mode === 'login' ? 800 : 500
+    const translateY = this.translate.interpolate({ inputRange: [0, 1], outputRange: [below, 0] })
+    return (
+      <Animated.View style={[ModalAuthenticationStyle.mainContainer, { opacity: this.visibility }]}>
+        <KeyboardAvoiding style={styles.window}>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            style={[StyleSheet.absoluteFill, styles.plainCursor]}
+            onPressIn={this.noteKeyboard}
+            onPress={this.pressBackdrop}
+          />
+          <Animated.View
+            role="dialog"
+            aria-modal
+            style={[ModalAuthenticationStyle.container, styles.card, { transform: [{ translateY }] }]}
+          >
+            <TouchableOpacityDebounced
+              accessibilityLabel="exit"
+              hitSlop={10}
+              style={ModalAuthenticationStyle.closeButton}
+              onPress={this.close}
+            >
+              <View style={ModalAuthenticationStyle.closeButtonContainer}>
+                <Icon name="exit" size={scale(12)} color={Colors.gray2} />
+              </View>
+            </TouchableOpacityDebounced>
+            <ScrollView bounces={false} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+              <Pressable accessible={false} tabIndex={-1} style={styles.plainCursor} onPress={keyboard.dismiss}>
+                {this.renderCard()}
+              </Pressable>
+            </ScrollView>
+            <View style={styles.underCard} />
+          </Animated.View>
+        </KeyboardAvoiding>
+        <AppleWebFlowPage />
+      </Animated.View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, justifyContent: 'flex-end', paddingTop: PaddingFromTop },
+  plainCursor: { cursor: 'auto' },
+  card: { maxHeight: '100%' },
+  // The spring carries the card a little too far up.
+  underCard: { position: 'absolute', top: '100%', width: '100%', height: 100, backgroundColor: Colors.gray7 },
+})
+
+export const ModalAuthentication = bound(AuthenticationSheet)
