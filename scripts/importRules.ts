@@ -5,7 +5,8 @@ import { root } from './tools.ts'
 // What only the platform layer may use: it is what the browser and the tests have to play.
 const PACKAGES_FOR_ALL = /^(react-native|react-native-(svg|gesture-handler|safe-area-context|screens))$/
 const DEVICE_PACKAGE = /^(expo$|expo-|@expo\/|react-native|@react-native-(async-storage|community|firebase)\/)/
-const DEVICE_PARTS = /\b(Platform|Dimensions|Linking|AppState|BackHandler|StatusBar|NativeModules|PermissionsAndroid)\b/
+const DEVICE_PARTS =
+  /\b(Platform|Dimensions|Linking|AppState|BackHandler|StatusBar|NativeModules|PermissionsAndroid|RefreshControl)\b/
 
 const LOWER_FOLDERS = ['core', 'theme', 'store', 'components', 'navigation', 'platform', 'assets']
 /** The few that hold the screens together. */
