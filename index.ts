@@ -1,3 +1,4 @@
+import 'expo' // loads the scripts of scenes that are opened later
 import { AppRegistry } from 'react-native'
 import { setupCrashReporting } from '@/core/crashReporting'
 import { push } from '@/platform/push'
