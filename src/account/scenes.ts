@@ -4,12 +4,41 @@ import { standardBar } from '@/navigation/standardBar'
 import { FontStyle } from '@/theme/FontStyle'
 
 export const accountScenes: SceneRoute[] = [
-  { key: 'resetPassword', ...standardBar, title: Strings.label_forgot_your_password, borderBottom: true },
+  {
+    key: 'resetPassword',
+    load: () => import('@/account/ResetPassword').then((m) => m.ResetPassword),
+    ...standardBar,
+    title: Strings.label_forgot_your_password,
+    borderBottom: true,
+  },
   // The wizard puts its own press under the back glyph.
-  { key: 'registration', ...standardBar, leftAction: { icon: 'back' }, titleCustomStyle: FontStyle.text_medium_17 },
-  { key: 'changePassword', ...standardBar, title: Strings.title_set_password, borderBottom: true },
-  { key: 'phoneNumber', ...standardBar, title: Strings.placeholder_phone, borderBottom: true },
-  { key: 'instagramLogin' },
-  { key: 'registrationPrompt' },
-  { key: 'boarding' },
+  {
+    key: 'registration',
+    ...standardBar,
+    leftAction: { icon: 'back' },
+    titleCustomStyle: FontStyle.text_medium_17,
+    swipeBack: false, // it would close all steps at once
+    load: () => import('@/account/registration/Registration').then((m) => m.Registration),
+  },
+  {
+    key: 'changePassword',
+    load: () => import('@/account/ChangePassword').then((m) => m.ChangePassword),
+    ...standardBar,
+    title: Strings.title_set_password,
+    borderBottom: true,
+  },
+  {
+    key: 'phoneNumber',
+    load: () => import('@/account/PhoneNumber').then((m) => m.PhoneNumber),
+    ...standardBar,
+    title: Strings.placeholder_phone,
+    borderBottom: true,
+  },
+  { key: 'instagramLogin', load: () => import('@/account/InstagramLogin').then((m) => m.InstagramLogin) },
+  {
+    key: 'registrationPrompt',
+    swipeBack: false, // nor does the back key leave it
+    load: () => import('@/account/registration/RegistrationPrompt').then((m) => m.RegistrationPrompt),
+  },
+  { key: 'boarding', load: () => import('@/account/onboarding/Boarding').then((m) => m.Boarding) },
 ]

@@ -35,4 +35,7 @@ export const modalScenes: ModalRoute[] = [
 ]
 
 /** Scenes that replace or cover the tabs as a whole: the updated terms and a friend's code after registering. */
-export const rootScenes: ModalRoute[] = [{ key: 'tec' }, { key: 'setFriendCode' }]
+export const rootScenes: ModalRoute[] = [
+  { key: 'tec', load: () => import('@/account/Tec').then((m) => m.Tec) },
+  { key: 'setFriendCode' },
+]

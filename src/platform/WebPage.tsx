@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WebView } from 'react-native-webview'
-import { isPage } from './addresses'
+import { isPage, originOf } from './addresses'
 import { links } from './links'
 import type { WebPageProps } from './WebPage.types'
 
@@ -16,7 +16,7 @@ export function WebPage(props: WebPageProps) {
           incognito={isPrivate}
           injectedJavaScriptBeforeContentLoaded={scriptBeforeLoad}
           injectedJavaScript={scriptAfterLoad}
-          onMessage={(event) => onMessage?.(event.nativeEvent.data)}
+          onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))}
           onLoadEnd={() => {
             setLoaded(true)
             onLoadEnd?.()

@@ -10,8 +10,11 @@ export interface WebPageProps {
   scriptBeforeLoad?: string
   /** Runs in every page once it has loaded. Not in a browser. */
   scriptAfterLoad?: string
-  /** A text that the page posts to the app: on phones with `window.ReactNativeWebView.postMessage(text)`. */
-  onMessage?: (text: string) => void
+  /**
+   * A text that the page posts to the app: on phones with `window.ReactNativeWebView.postMessage(text)`. Any page that
+   * the user comes to can do so: `origin` ("https://example.com") tells which one did, null when that can't be known.
+   */
+  onMessage?: (text: string, origin: string | null) => void
   onLoadEnd?: () => void
   /** Shown until the first page has loaded. */
   loading?: ReactNode

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { isPage } from './addresses'
+import { isPage, originOf } from './addresses'
 import { simulator } from './simulator/simulator'
 import type { WebPageProps } from './WebPage.types'
 
@@ -17,8 +17,9 @@ export function WebPage({ url, isPrivate = false, onMessage, onLoadEnd, loading,
   hear.current = onMessage
 
   useEffect(() => {
-    const listener = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && typeof data === 'string') hear.current?.(data)
+    const listener = ({ source, data, origin }: MessageEvent) => {
+      // A private page's origin is "null".
+      if (source === frame.current?.contentWindow && typeof data === 'string') hear.current?.(data, originOf(origin))
     }
     window.addEventListener('message', listener)
     return () => window.removeEventListener('message', listener)
@@ -38,7 +39,7 @@ export function WebPage({ url, isPrivate = false, onMessage, onLoadEnd, loading,
             setLoaded(true)
             onLoadEnd?.()
             const text = await simulator?.ask('webPage.message', url)
-            if (typeof text === 'string') hear.current?.(text)
+            if (typeof text === 'string') hear.current?.(text, originOf(url))
           }}
         />
       ) : null}

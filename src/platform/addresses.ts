@@ -8,3 +8,6 @@ export const isPage = (url: string) => ['http', 'https'].includes(schemeOf(url))
 export const isForBrowser = (url: string) => ['http', 'https', 'mailto', 'tel', 'sms'].includes(schemeOf(url))
 
 export const mayOpen = (url: string) => schemeOf(url) !== '' && !REFUSED.includes(schemeOf(url))
+
+/** "https://example.com:8080"; null for what is no page. */
+export const originOf = (url: string) => /^https?:\/\/[^/?#\\]+/i.exec(url)?.[0].toLowerCase() ?? null

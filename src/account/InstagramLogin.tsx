@@ -1,0 +1,109 @@
+import { PureComponent } from 'react'
+import { View } from 'react-native'
+import type { ConnectedProps } from 'react-redux'
+import { Api } from '@/core/Api'
+import { BaseUrl, PaddingFromTop } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { settings } from '@/core/settings'
+import { Spinner, showMessage } from '@/core/UtilsIndex'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { originOf } from '@/platform/addresses'
+import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
+import { WebPage } from '@/platform/WebPage'
+import { endLoginInstagram, setSocialInfo } from '@/store/ActionCreators'
+import { connect } from '@/store/connect'
+import type { LoginResponse } from '@/store/login'
+import { ScaledSheet } from '@/theme/scale'
+
+const bound = connect(null, { endLoginInstagram, setSocialInfo })
+
+type Props = SceneProps &
+  ConnectedProps<typeof bound> & {
+    clientId?: string
+    /** The sign-in request. Without it an Instagram account is linked to the signed-in user. */
+    state?: Record<string, unknown>
+  }
+
+type Payload = LoginResponse & { facebook_logged: boolean; instagram_logged: boolean }
+
+type Outcome = { success: true; data: Payload } | { success: false; data: string }
+
+// What a page posts goes to the app, and so does its whole content once it has loaded.
+const REDIRECT_MESSAGES = 'window.postMessage = (data) => window.ReactNativeWebView.postMessage(String(data)); true'
+const SEND_CONTENT = 'window.ReactNativeWebView.postMessage(document.body.innerHTML); true'
+
+const ENTITIES: Record<string, string> = { '&lt;': '<', '&gt;': '>', '&nbsp;': '\u00a0', '&amp;': '&' }
+
+/** The service's answer in a page's HTML; null for any other page. */
+function readOutcome(html: string): Outcome | null {
+  const json = /<div class="quelvor-response">(.*)<\/div>/.exec(html)?.[1]
+  try {
+    return JSON.parse((json ?? '').replace(/&(lt|gt|nbsp|amp);/g, (entity) => ENTITIES[entity] ?? entity))
+  } catch {
+    return null
+  }
+}
+
+function addressOf({ clientId = settings.instagramClientId, state }: Props) {
+  const query = {
+    client_id: clientId,
+    redirect_uri: BaseUrl + (state ? 'api/v5/authenticationV2' : 'api/v5/setInstagramToken'),
+    response_type: 'code',
+    state: JSON.stringify(state ? { version: 'V7', ...state } : { token: Api.API_TOKEN ?? undefined, version: 'V7' }),
+  }
+  const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
+  return `${settings.instagramUrl}oauth/authorize/?${pairs.join('&')}`
+}
+
+/** Instagram's own page, which ends on one of the service's. */
+class InstagramPage extends PureComponent<Props> {
+  private address = addressOf(this.props)
+  private ended = false
+
+  private read = (text: string, origin: string | null) => {
+    // The user may follow links from Instagram's page to anywhere: only the service can start a session.
+    if (this.ended || origin !== originOf(BaseUrl)) return
+    const outcome = readOutcome(text)
+    if (!outcome) return
+    this.ended = true
+    if (outcome.success === true) this.succeed(outcome.data)
+    this.props.scene.leave()
+    if (outcome.success !== true)
+      setTimeout(() => showMessage({ title: Strings.label_error, message: outcome.data }), 500) // once the scene has gone
+  }
+
+  private succeed(data: Payload) {
+    const { endLoginInstagram, setSocialInfo } = this.props
+    // Linking an account gives no new token: the user stays signed in with the present one.
+    endLoginInstagram({ internal_token: Api.API_TOKEN ?? undefined, ...data })
+    setSocialInfo({ facebook_logged: data.facebook_logged, instagram_logged: data.instagram_logged })
+  }
+
+  render() {
+    return (
+      <KeyboardAvoiding style={styles.scene}>
+        <WebPage
+          url={this.address}
+          isPrivate
+          style={styles.page}
+          scriptBeforeLoad={REDIRECT_MESSAGES}
+          scriptAfterLoad={SEND_CONTENT}
+          onMessage={this.read}
+          loading={
+            <View style={styles.loading}>
+              <Spinner />
+            </View>
+          }
+        />
+      </KeyboardAvoiding>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  scene: { flex: 1, paddingTop: PaddingFromTop },
+  page: { flex: 0.9 },
+  loading: { marginBottom: 50 },
+})
+
+export const InstagramLogin = bound(InstagramPage)

@@ -1,0 +1,290 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import { CustomButton } from '@/components/CustomButton'
+import { CustomTextInput } from '@/components/CustomTextInput'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { Api, ApiError } from '@/core/Api'
+import { GLOBAL_REFRESH_ACCOUNT_SECTION, GLOBAL_USER_PROFILE, GlobalState } from '@/core/GlobalState'
+import { Strings } from '@/core/Strings'
+import { Spinner, showMessage } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { appState } from '@/platform/appState'
+import { device } from '@/platform/device'
+import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
+import { Colors } from '@/theme/Colors'
+import { CommonStyle } from '@/theme/CommonStyle'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, verticalScale } from '@/theme/scale'
+import { FormFrame } from './FormFrame'
+
+type PhoneReply = { phone_prefix: string; phone_prefix_list: Record<string, string> }
+
+interface State {
+  loadingView: boolean
+  /** As chosen: "Italia +39". */
+  phone_prefix_text: string | null
+  /** Labels by prefix. */
+  phone_prefix_list: Record<string, string>
+  newPhone: string
+  loading: boolean
+  /** The code has been sent. */
+  conferma: boolean
+  code: string
+  /** A complete code is being checked. */
+  validCode: boolean
+  /** Seconds left to type the code. */
+  timer: number
+  timerFinished: boolean
+  /** What the service said against the number or the code; null when it said nothing. */
+  phoneError: string | null
+  codeError: string | null
+}
+
+const CODE_LENGTH = 6
+
+const refusalOf = (failure: unknown) =>
+  failure instanceof ApiError && failure.status !== null ? (failure.error.message ?? '') : null
+
+/** Sets the account's phone number, once a code sent to it has been typed in time. */
+export class PhoneNumber extends PureComponent<SceneProps, State> {
+  state: State = {
+    loadingView: true,
+    phone_prefix_text: null,
+    phone_prefix_list: {},
+    newPhone: '',
+    loading: false,
+    conferma: false,
+    code: '',
+    validCode: false,
+    timer: 0,
+    timerFinished: false,
+    phoneError: null,
+    codeError: null,
+  }
+  private isMounted = true
+  private countdown: ReturnType<typeof setInterval> | undefined
+  /** When the last SMS was sent, and the seconds that its code is good for. */
+  private sent: { at: number; seconds: number } | null = null
+  private lastAppState = appState.current()
+  private unsubscribe: (() => void) | null = null
+
+  componentDidMount() {
+    this.isMounted = true
+    this.unsubscribe = appState.subscribe(this.handleAppState)
+    Api.get<PhoneReply>('/api/users/phone').then(
+      ({ data }) =>
+        this.setState({
+          loadingView: false,
+          phone_prefix_text: data.phone_prefix,
+          phone_prefix_list: data.phone_prefix_list,
+        }),
+      () => this.setState({ loadingView: false }), // sent without a prefix, the number is the service's to judge
+    )
+  }
+
+  componentWillUnmount() {
+    this.isMounted = false
+    this.unsubscribe?.()
+    this.stopCountdown()
+  }
+
+  private get number() {
+    const { newPhone, phone_prefix_text } = this.state
+    return { phone: newPhone, phone_prefix: phone_prefix_text?.split(' ')[1] }
+  }
+
+  // Timers may stand still in the background, the code's time does not.
+  private handleAppState = (state: string) => {
+    const comesBack = ['inactive', 'background'].includes(this.lastAppState) && state === 'active'
+    this.lastAppState = state
+    if (!comesBack || !this.sent) return
+    const passed = Math.floor((Date.now() - this.sent.at) / 1000)
+    this.setState({ timer: Math.max(0, this.sent.seconds - passed) })
+  }
+
+  private stopCountdown() {
+    clearInterval(this.countdown)
+    this.countdown = undefined
+  }
+
+  private tick = () => {
+    const { timer } = this.state
+    if (timer > 0) return this.setState({ timer: timer - 1 })
+    this.stopCountdown()
+    this.setState({ timerFinished: true })
+  }
+
+  private sendCode = async () => {
+    this.setState({ loading: true })
+    try {
+      const { data } = await Api.post<{ countdownInsertCodePhone: number }>(
+        '/api/users/sendPhoneVerificationCode',
+        this.number,
+      )
+      if (!this.isMounted) return
+      const seconds = data.countdownInsertCodePhone
+      this.sent = { at: Date.now(), seconds }
+      this.countdown ??= setInterval(this.tick, 1000)
+      this.setState({
+        conferma: true,
+        timer: seconds,
+        timerFinished: false,
+        code: '',
+        validCode: false,
+        phoneError: null,
+      })
+    } catch (failure) {
+      this.setState({ phoneError: refusalOf(failure) })
+    }
+    this.setState({ loading: false })
+  }
+
+  private changeCode = (code: string) => {
+    if (code.length > CODE_LENGTH) return
+    this.setState({ code, codeError: null })
+    if (code.length === CODE_LENGTH) this.checkCode(code)
+  }
+
+  private async checkCode(code: string) {
+    this.setState({ loading: true, validCode: true })
+    try {
+      const { data } = await Api.post<{ title: string; message: string }>('/api/users/confirmPhoneVerificationCode', {
+        ...this.number,
+        code,
+      })
+      GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+      GlobalState.setRefreshKey(true, GLOBAL_USER_PROFILE)
+      this.props.scene.leave()
+      showMessage({ title: data.title, message: data.message })
+    } catch (failure) {
+      this.setState({ loading: false, validCode: false, codeError: refusalOf(failure) })
+    }
+  }
+
+  private choosePrefix = () => {
+    const { phone_prefix_text, phone_prefix_list } = this.state
+    const choices = Object.entries(phone_prefix_list).map(([prefix, label]) => `${label} ${prefix}`)
+    Router.push('modalCustom', {
+      template: 'RADIO_INPUT',
+      title: Strings.phone_prefix_modal,
+      checkedRadio: phone_prefix_text,
+      elementList: choices.map((choice) => ({ label: choice, value: choice })),
+      onConfirmButton: (choice: string) => this.setState({ phone_prefix_text: choice }),
+    })
+  }
+
+  private renderNumber() {
+    const { phone_prefix_text, newPhone, loading, phoneError } = this.state
+    return (
+      <FormFrame
+        footer={
+          <CustomButton
+            text={Strings.label_phone_insert}
+            textStyle={[FontStyle.text_book_14, CommonStyle.textWhite]}
+            disabled={!newPhone}
+            loading={loading}
+            onPress={this.sendCode}
+          />
+        }
+      >
+        <Text style={[FontStyle.text_book_13, styles.text]}>{Strings.message_new_phone}</Text>
+        <View style={CommonStyle.flexDirectionRow}>
+          <TouchableOpacityDebounced
+            accessibilityLabel={Strings.phone_prefix_modal}
+            style={styles.prefix}
+            onPress={this.choosePrefix}
+          >
+            <CustomTextInput
+              pointerEvents="none"
+              editable={false}
+              inputStyle={styles.prefixInput}
+              rightIcon={<Icon name="up" size={verticalScale(18)} color={Colors.gray3} style={styles.down} />}
+            >
+              {phone_prefix_text}
+            </CustomTextInput>
+          </TouchableOpacityDebounced>
+          <CustomTextInput
+            style={styles.number}
+            inputStyle={smallOnAndroid}
+            placeholder={Strings.message_new_phone_label}
+            keyboardType="phone-pad"
+            autoCorrect={false}
+            autoCapitalize="none"
+            hasClearButton
+            loading={loading}
+            editable={!loading}
+            hasError={phoneError !== null}
+            helpText={phoneError ?? undefined}
+            helpLevel="error"
+            onChangeText={(text) => this.setState({ newPhone: text })}
+          />
+        </View>
+      </FormFrame>
+    )
+  }
+
+  private renderCode() {
+    const { newPhone, code, timer, timerFinished, validCode, loading, codeError } = this.state
+    return (
+      <FormFrame
+        footer={
+          <>
+            <Text style={[FontStyle.text_book_13, styles.noCode]}>
+              {timerFinished ? Strings.label_phone_sms_time : Strings.title_phone_no_sms}
+            </Text>
+            <CustomButton
+              type="outline-blue"
+              text={Strings.label_phone_sms_send}
+              buttonStyle={styles.sendAgain}
+              onPress={this.sendCode}
+            />
+          </>
+        }
+      >
+        <Text style={[FontStyle.text_book_13, styles.text]}>{Strings.title_phone_code}</Text>
+        <Text style={[FontStyle.text_book_13, styles.text]}>
+          {Strings.formatString(Strings.message_phone_code, newPhone)}
+        </Text>
+        <CustomTextInput
+          placeholder={Strings.label_phone_sms_code}
+          keyboardType="phone-pad"
+          defaultValue={code}
+          editable={!timerFinished && !validCode}
+          loading={loading}
+          timer={timer || undefined}
+          hasError={codeError !== null}
+          helpText={codeError ?? undefined}
+          helpLevel="error"
+          onChangeText={this.changeCode}
+        >
+          {code}
+        </CustomTextInput>
+      </FormFrame>
+    )
+  }
+
+  render() {
+    const { loadingView, conferma } = this.state
+    if (loadingView) return <Spinner />
+    return (
+      <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
+        {conferma ? this.renderCode() : this.renderNumber()}
+      </KeyboardAvoiding>
+    )
+  }
+}
+
+const isIos = device.os === 'ios'
+const smallOnAndroid = isIos ? undefined : { fontSize: 11 }
+
+const styles = ScaledSheet.create({
+  text: { paddingHorizontal: '20@s', marginBottom: '5@s', color: Colors.gray2 },
+  prefix: { width: '38%', paddingRight: '8@s' },
+  prefixInput: { ...smallOnAndroid, paddingLeft: '14@s', paddingRight: '28@s' },
+  down: { position: 'absolute', right: '10@s', top: isIos ? 34 : 26, transform: [{ rotate: '180deg' }] },
+  number: { width: '62%' },
+  noCode: { marginTop: 40, textAlign: 'center', color: Colors.gray2 },
+  sendAgain: { marginTop: 10, width: 150, height: 24 },
+})

@@ -1,0 +1,90 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import { CustomButton } from '@/components/CustomButton'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { AccountService } from '@/core/AccountService'
+import { LogoAnimationSource, WindowWidth } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { logout, openUrl } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { RemoteImage } from '@/platform/RemoteImage'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+import { RadioButtonStyle } from '@/theme/sheets/RadioButtonStyle'
+import { RegistrationStyle } from './RegistrationStyle'
+
+interface Props {
+  /** What the service says of the new terms; without it there is nothing to accept. */
+  tec?: unknown
+}
+
+const openTerms = () => openUrl(Strings.url_terms_conditions, Strings.label_terms_conditions, false, true)
+
+const accept = () =>
+  AccountService.updateTec().then(
+    () => Router.reset('main'),
+    () => logout(),
+  )
+
+/** Stops a user until the updated terms are accepted. */
+export class Tec extends PureComponent<Props, { checked: boolean }> {
+  state = { checked: false }
+
+  private check = () => this.setState({ checked: true })
+
+  render() {
+    const { checked } = this.state
+    const link = (
+      <Text role="link" style={styles.link} onPress={openTerms}>
+        {Strings.text_tc_registration}
+      </Text>
+    )
+    return (
+      <View style={[RegistrationStyle.contentContainerPromptStyle, styles.page]}>
+        <View style={[RegistrationStyle.endContentContainerStyle, styles.content]}>
+          <RemoteImage source={LogoAnimationSource} style={RegistrationStyle.endLogoStyle} />
+          <Text style={styles.title}>{Strings.text_update_terms_and_condition_title}</Text>
+          <Text style={[FontStyle.text_book_14_l20, RegistrationStyle.endTextStyle]}>
+            {Strings.text_update_terms_and_condition_text}
+          </Text>
+          {!!this.props.tec && (
+            <TouchableOpacityDebounced
+              accessibilityRole="checkbox"
+              accessibilityState={{ checked }}
+              activeOpacity={0.9}
+              hitSlop={15}
+              style={RadioButtonStyle.containerRule}
+              onPress={this.check}
+            >
+              <View style={RadioButtonStyle.containerCheckboxRound}>
+                {checked && <View style={RadioButtonStyle.checkboxRound} />}
+              </View>
+              <Text style={styles.agreement}>
+                {Strings.formatString(Strings.text_update_terms_and_condition_agree, link)}
+              </Text>
+            </TouchableOpacityDebounced>
+          )}
+        </View>
+        <View style={RegistrationStyle.endFooterContainer}>
+          <CustomButton text={Strings.label_continue} disabled={!checked} onPress={accept} />
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  page: { backgroundColor: Colors.white },
+  content: { paddingTop: WindowWidth * 0.4 },
+  title: {
+    fontFamily: 'Geomanist-Medium',
+    fontSize: '16.2@s',
+    letterSpacing: '0.4@s',
+    lineHeight: '24@s',
+    textAlign: 'center',
+    color: Colors.black,
+  },
+  agreement: { flexShrink: 1, fontFamily: 'Geomanist', fontSize: 12, color: '#5F626A' },
+  link: { fontFamily: 'Geomanist', color: Colors.blue },
+})
