@@ -1,0 +1,62 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { RetractableHeaderScrollable } from './RetractableHeaderScrollable'
+
+const first = { id: 1 }
+const renderHeader = () => <Text>Big header</Text>
+
+let drawn = 0
+const renderItem = ({ item }: { item: { id: number } }) => {
+  drawn++
+  return <Text>{`Item ${item.id}`}</Text>
+}
+
+let title = ''
+const frame = (data = [first], extraData: object = {}) => (
+  <RetractableHeaderScrollable
+    scrollableType="flatList"
+    headerComponent={renderHeader}
+    headerHeight={300}
+    stickyHeaderComponent={() => <Text>Pinned</Text>}
+    onHeaderDisappear={() => {
+      title = 'shown'
+    }}
+    onHeaderAppear={() => {
+      title = 'hidden'
+    }}
+    scrollableProps={{ testID: 'list', data, extraData, renderItem, keyExtractor: ({ id }) => String(id) }}
+  />
+)
+
+const scrollTo = (y: number) => fireEvent.scroll(screen.getByTestId('list'), { nativeEvent: { contentOffset: { y } } })
+
+test('the title comes at half of the header, the pinned header when all of it is gone', async () => {
+  await render(frame())
+  const seen: Record<number, string> = {}
+  for (const y of [149, 150, 300, 301, 400]) {
+    await scrollTo(y)
+    seen[y] = `${title}${screen.queryByText('Pinned') ? ', pinned' : ''}`
+  }
+  expect(seen).toEqual({ 149: 'hidden', 150: 'shown', 300: 'shown', 301: 'shown, pinned', 400: 'shown, pinned' })
+  await scrollTo(300)
+  expect(screen.queryByText('Pinned')).toBeNull()
+})
+
+test('another tab has another first item, and starts with its big header', async () => {
+  const { rerender } = await render(frame())
+  await scrollTo(400)
+  await rerender(frame([first, { id: 2 }]))
+  expect(screen.getByText('Pinned')).toBeTruthy()
+  await rerender(frame([{ id: 3 }]))
+  expect(screen.queryByText('Pinned')).toBeNull()
+  expect(title).toBe('hidden')
+})
+
+test('the title flag redraws no item; data in an update of their own do', async () => {
+  const { rerender } = await render(frame([first], { renderHeaderTitle: false }))
+  drawn = 0
+  await rerender(frame([first], { renderHeaderTitle: true }))
+  expect(drawn).toBe(0)
+  await rerender(frame([first, { id: 2 }], { renderHeaderTitle: true }))
+  expect(screen.getByText('Item 2')).toBeTruthy()
+})
