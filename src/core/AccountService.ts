@@ -1,11 +1,5 @@
-import { Api, type ApiResponse } from '@/core/Api'
-
-async function withData<T>(call: Promise<ApiResponse<T>>) {
-  const reply = await call
-  if (!reply) throw 'No response provided by api'
-  if (!reply.data) throw 'No data provided by response'
-  return reply
-}
+import { Api } from '@/core/Api'
+import { withData } from '@/core/withData'
 
 export const AccountService = {
   requestDeleteUser: () => withData(Api.post('api/v5/requestDeleteUser')),

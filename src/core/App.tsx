@@ -2,6 +2,7 @@ import { Component } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { generalRuleStorage } from '@/campaign-detail/generalRuleStorage'
+import { requestFirstFeed } from '@/campaigns/feed/firstFeed'
 import { Api } from '@/core/Api'
 import {
   ActualVideoRef,
@@ -61,15 +62,16 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
       UserDataStorage.hidrate(),
       SeenStoriesStorage.hidrate(),
       generalRuleStorage.hidrate(),
+      // Nothing may reach the service before this: a beta account can have switched to another one.
+      initEnvironment(),
     ])
     // A user whose token the keychain doesn't give out is a guest for this run.
     if (session?.internal_token) {
       Api.API_TOKEN = session.internal_token
       if (session.user_id) GlobalState.set({ [GLOBAL_USER_ID]: session.user_id })
     }
-    // Nothing may reach the service before this: a beta account can have switched to another one.
-    await initEnvironment()
     if (!this.isMounted) return
+    requestFirstFeed()
     push.connect(BaseUrl)
 
     store.dispatch(getOffsetNotifications())

@@ -1,0 +1,64 @@
+import { Api } from '@/core/Api'
+import { deviceLocale } from '@/core/deviceFacts'
+import { type PaginatedPage, Paginator } from '@/core/Paginator'
+import { pathSegment } from '@/core/pathSegment'
+import { withData } from '@/core/withData'
+import type { CampaignRecord } from './records'
+
+type Id = number | string
+
+/** A row of the explore tab. */
+export interface CampaignFeedSection {
+  id: Id
+  /** The title of the screen that lists it all. */
+  name: string
+  /** Rows of any other size are for newer apps. */
+  size: 'small' | 'medium' | 'large'
+  /** Under the row's heading. */
+  description?: string
+}
+
+/** What the explore tab consists of. */
+export interface CampaignFeedTemplate {
+  id: Id
+  template?: { headerCampaign?: CampaignRecord | null; sections?: CampaignFeedSection[] | null }
+}
+
+export interface SectionContent {
+  /** The row's heading. */
+  title?: string
+  campaigns?: CampaignRecord[]
+}
+
+export type CampaignPage = PaginatedPage<CampaignRecord>
+export type SectionPage = { campaigns: CampaignPage }
+
+const FEED = 'api/campaigns/feed'
+
+const fetchData = async <T>(path: string) => (await withData(Api.get<T>(path, { requestLocale: deviceLocale }))).data
+
+const listOf = (path: string) => new Paginator<SectionPage>(path, 0, [{ requestLocale: deviceLocale }], 'campaigns')
+
+/** The explore tab's content, and the lists behind it. */
+export const CampaignFeedService = {
+  requestTemplate: () => fetchData<CampaignFeedTemplate>(FEED),
+
+  async requestTemplateSection(templateId: Id | null | undefined, sectionId: Id | null | undefined) {
+    if (!templateId || !sectionId) throw 'Missing parameters'
+    return fetchData<SectionContent>(`${FEED}/${pathSegment(templateId)}/${pathSegment(sectionId)}`)
+  },
+
+  buildSectionPaginator(feedId: Id | null | undefined, sectionId: Id | null | undefined) {
+    if (!feedId) throw new Error('buildSectionPaginator needs a feedId!')
+    if (sectionId === null || sectionId === undefined) throw new Error('buildSectionPaginator needs a sectionId!')
+    return listOf(`${FEED}/${pathSegment(feedId)}/${pathSegment(sectionId)}`)
+  },
+
+  /** A list that is no section, such as the favourites. */
+  buildCustomSectionPaginator: listOf,
+
+  buildWizardListPaginator(locale: string | null | undefined) {
+    if (!locale) throw new Error('buildWizardListPaginator need a locale!')
+    return new Paginator<CampaignPage>(`${FEED}/wizard/${pathSegment(locale)}`)
+  },
+}

@@ -1,0 +1,214 @@
+import { PureComponent } from 'react'
+import {
+  Animated,
+  FlatList,
+  type ListRenderItemInfo,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  View,
+} from 'react-native'
+import { CampaignCardFullWidth } from '@/campaign-detail/CampaignCardFullWidth'
+import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
+import { RefreshControl } from '@/components/RefreshControl'
+import {
+  outerRef,
+  refreshSceneAfterNotification,
+  setOffsetCampaignsList,
+  setRefreshOnEnterScene,
+} from '@/core/AppConstants'
+import { GLOBAL_REFRESH_CAMPAIGN_FEED, GlobalState, withGlobal } from '@/core/GlobalState'
+import { Strings } from '@/core/Strings'
+import { UserDataStorage } from '@/core/UserDataStorage'
+import {
+  checkAdminUser,
+  forMembers,
+  getCampaignsLocales,
+  setDarkStatusBarBackTransparent,
+  setLightStatusBar,
+  showMessage,
+} from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet } from '@/theme/scale'
+import { type CampaignFeedSection, CampaignFeedService, type CampaignFeedTemplate } from '../CampaignFeedService'
+import { showFrozenCredits } from '../frozenCredits'
+import { FeedBar } from './FeedBar'
+import { FeedSection, isKnownSize, type LoadedSections } from './FeedSection'
+import { takeFirstFeed } from './firstFeed'
+
+interface Props {
+  title?: string
+  /** Turns true to make the feed load again at once. */
+  shouldRefresh: boolean
+}
+
+interface State {
+  feed: CampaignFeedTemplate | null
+  /** New with each feed that has arrived: every row loads again. */
+  requestKey: number
+}
+
+/** Scrolled further, the bar is white. */
+const BAR_OVER_PICTURE = 100
+// The sheet calls back before it leaves its scene.
+const SHEET_LEAVES = 200
+
+const keyOf = ({ id }: CampaignFeedSection, index: number) => `${index}-${id}`
+
+const Skeleton = ({ refreshControl }: { refreshControl: React.ReactElement }) => (
+  <ScrollView style={styles.page} refreshControl={refreshControl as never}>
+    <PlaceholderAnimated style={[styles.box, styles.headerBox]} />
+    <View style={styles.boxes}>
+      {[0, 1, 2].map((place) => (
+        <PlaceholderAnimated key={place} style={[styles.box, styles.rowBox]} />
+      ))}
+    </View>
+  </ScrollView>
+)
+
+/** The tab that opens the app: campaigns, in the order and size that the service wants them. */
+class Feed extends PureComponent<Props, State> {
+  state: State = { feed: null, requestKey: 0 }
+  private turn = 0
+  private headerIsOpaque = false
+  private headerBackgroundOpacity = new Animated.Value(0)
+  private loaded: LoadedSections = new Map()
+  private unregister?: () => void
+
+  componentDidMount() {
+    this.unregister = outerRef('campaignsList', this)
+    this.loadTemplate()
+    setDarkStatusBarBackTransparent()
+    const frozen = UserDataStorage.unfreezeCreditsData
+    UserDataStorage.unfreezeCreditsData = null
+    if (frozen) showFrozenCredits(frozen)
+  }
+
+  componentDidUpdate(before: Props) {
+    if (!this.props.shouldRefresh || before.shouldRefresh) return
+    this.reload()
+    GlobalState.setCampaignFeedRefresh(false)
+  }
+
+  componentWillUnmount() {
+    this.turn++
+    this.unregister?.()
+  }
+
+  _onEnter() {
+    if (this.headerIsOpaque) setDarkStatusBarBackTransparent()
+    else setLightStatusBar()
+    if (!refreshSceneAfterNotification.campaignsList.value || !this.state.feed) return
+    this.reload()
+    setRefreshOnEnterScene('campaignsList', false)
+  }
+
+  private reload = () => this.loadTemplate(true)
+
+  private loadTemplate = async (isReload = false) => {
+    const turn = ++this.turn
+    const request = takeFirstFeed() ?? CampaignFeedService.requestTemplate()
+    const feed = await request.catch(() => null)
+    if (turn !== this.turn) return
+    if (feed?.template) this.show(feed)
+    // The skeleton of a first load that failed can be pulled down to try again.
+    else if (!feed && isReload) showMessage({ title: Strings.label_error, message: Strings.message_error_try_again })
+  }
+
+  private show(feed: CampaignFeedTemplate) {
+    if (feed.id !== this.state.feed?.id) {
+      // Another feed starts anew, at its top.
+      this.loaded = new Map()
+      this.scrolledTo(0)
+    }
+    this.setState(({ requestKey }) => ({ feed, requestKey: requestKey + 1 }))
+  }
+
+  private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    this.scrolledTo(nativeEvent.contentOffset.y)
+
+  private scrolledTo(y: number) {
+    this.setHeaderOpaque(y > BAR_OVER_PICTURE)
+    setOffsetCampaignsList(y)
+  }
+
+  private setHeaderOpaque(isOpaque: boolean) {
+    if (isOpaque === this.headerIsOpaque) return
+    this.headerIsOpaque = isOpaque
+    // Colours can't run on the phone's animation thread.
+    const fade = { toValue: isOpaque ? 1 : 0, duration: 100, useNativeDriver: false }
+    Animated.timing(this.headerBackgroundOpacity, fade).start()
+    if (isOpaque) setDarkStatusBarBackTransparent()
+    else setLightStatusBar()
+  }
+
+  private createCampaign = () => forMembers(() => Router.push('campaignCreationStart'))
+
+  private search = () => forMembers(() => Router.push('searchView'))
+
+  private selectWizardLocale = () => {
+    const openList = (locale: string) => Router.push('campaignWizardList', { locale })
+    const blocks = getCampaignsLocales()?.map((locale) => [
+      {
+        type: 1,
+        name: `${Strings.label_wizard} ${locale}`,
+        callback: () => setTimeout(openList, SHEET_LEAVES, locale),
+      },
+    ])
+    if (blocks) Router.push('actionsheetmenu', { blocks })
+  }
+
+  private refreshControl = <RefreshControl refreshing={false} onRefresh={this.reload} />
+
+  private renderSection = ({ item }: ListRenderItemInfo<CampaignFeedSection>) => {
+    const { feed, requestKey } = this.state
+    if (!feed || !isKnownSize(item)) return null
+    return <FeedSection {...item} templateId={feed.id} requestKey={requestKey} loaded={this.loaded} />
+  }
+
+  render() {
+    const { feed, requestKey } = this.state
+    if (!feed?.template) return <Skeleton refreshControl={this.refreshControl} />
+    const { headerCampaign, sections } = feed.template
+    return (
+      <View style={styles.page}>
+        <FeedBar
+          title={this.props.title ?? Strings.title_explore}
+          opacity={this.headerBackgroundOpacity}
+          hasShadow={this.headerIsOpaque}
+          onCreate={UserDataStorage.getData()?.canCreateCampaigns ? this.createCampaign : undefined}
+          onWizard={checkAdminUser() ? this.selectWizardLocale : undefined}
+          onSearch={this.search}
+        />
+        <FlatList
+          key={feed.id}
+          data={sections ?? []}
+          extraData={requestKey}
+          renderItem={this.renderSection}
+          keyExtractor={keyOf}
+          ListHeaderComponent={<CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />}
+          initialNumToRender={2}
+          maxToRenderPerBatch={2}
+          windowSize={5}
+          onScroll={this.handleScroll}
+          scrollEventThrottle={40}
+          showsVerticalScrollIndicator={false}
+          refreshControl={this.refreshControl}
+          contentContainerStyle={styles.content}
+        />
+      </View>
+    )
+  }
+}
+
+export const CampaignFeed = withGlobal((get) => ({ shouldRefresh: get(GLOBAL_REFRESH_CAMPAIGN_FEED) }))(Feed)
+
+const styles = ScaledSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  content: { paddingBottom: 20, backgroundColor: Colors.white },
+  box: { width: '100%', backgroundColor: Colors.gray6 },
+  headerBox: { height: '280@s' },
+  boxes: { paddingHorizontal: 10 },
+  rowBox: { height: 130, marginTop: 20 },
+})

@@ -1,0 +1,72 @@
+import { PureComponent } from 'react'
+import { View } from 'react-native'
+import {
+  outerRef,
+  refreshSceneAfterNotification,
+  SEARCH_CAMPAIGNS_FILTER,
+  setRefreshOnEnterScene,
+} from '@/core/AppConstants'
+import { forMembers } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { CommonStyle } from '@/theme/CommonStyle'
+import { scale } from '@/theme/scale'
+import { CampaignFeedService } from '../CampaignFeedService'
+import { openCampaign } from '../openCampaign'
+import { CampaignPages } from './CampaignPages'
+import { ListHeader } from './ListHeader'
+
+export interface CampaignFeedSectionParams {
+  title: string
+  templateId?: number | string
+  sectionId?: number | string
+  /** A list in place of a section of the feed, such as the favourites. */
+  forcedApiUrl?: string
+}
+
+const buildPaginator = ({ forcedApiUrl, templateId, sectionId }: CampaignFeedSectionParams) =>
+  forcedApiUrl
+    ? CampaignFeedService.buildCustomSectionPaginator(forcedApiUrl)
+    : CampaignFeedService.buildSectionPaginator(templateId, sectionId)
+
+const search = () => forMembers(() => Router.push('searchView', { selectedIndex: SEARCH_CAMPAIGNS_FILTER }))
+
+/** All campaigns of one of the explore tab's rows, or the user's favourites. */
+export class CampaignFeedSectionList extends PureComponent<CampaignFeedSectionParams & SceneProps> {
+  state = { paginator: buildPaginator(this.props) }
+  private hasLoaded = false
+  private unregister?: () => void
+
+  componentDidMount() {
+    this.unregister = outerRef('campaignFeedSection', this)
+  }
+
+  componentWillUnmount() {
+    this.unregister?.()
+  }
+
+  // The detail has archived a campaign, or taken it from the favourites.
+  _onEnter() {
+    if (!this.hasLoaded || !refreshSceneAfterNotification.campaignsFeedList.value) return
+    this.setState({ paginator: buildPaginator(this.props) })
+    setRefreshOnEnterScene('campaignsFeedList', false)
+  }
+
+  private noteLoaded = () => {
+    this.hasLoaded = true
+  }
+
+  render() {
+    return (
+      <View style={CommonStyle.flexTotal}>
+        <ListHeader title={this.props.title} onBack={this.props.scene.leave} onSearch={search} />
+        <CampaignPages
+          paginator={this.state.paginator}
+          onPressCard={openCampaign}
+          onFirstPage={this.noteLoaded}
+          gap={scale(10)}
+        />
+      </View>
+    )
+  }
+}

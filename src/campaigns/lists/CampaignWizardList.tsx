@@ -1,0 +1,32 @@
+import { PureComponent } from 'react'
+import { View } from 'react-native'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { CommonStyle } from '@/theme/CommonStyle'
+import type { CampaignCardProps } from '../BaseCampaignCard'
+import { CampaignFeedService } from '../CampaignFeedService'
+import { openCampaign } from '../openCampaign'
+import { CampaignPages } from './CampaignPages'
+import { ListHeader } from './ListHeader'
+
+const openWizard = (card: CampaignCardProps) => openCampaign(card, { isWizard: true })
+
+/** For administrators: the wizard's campaigns in one language. */
+export class CampaignWizardList extends PureComponent<{ locale: string } & SceneProps> {
+  private paginator = CampaignFeedService.buildWizardListPaginator(this.props.locale)
+
+  render() {
+    return (
+      <View style={CommonStyle.flexTotal}>
+        <ListHeader title={`Wizard ${this.props.locale}`} onBack={this.props.scene.leave} />
+        <CampaignPages
+          paginator={this.paginator}
+          onPressCard={openWizard}
+          gap={20}
+          isPreview
+          keepPlaceholders
+          showsIndicator
+        />
+      </View>
+    )
+  }
+}

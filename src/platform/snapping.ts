@@ -1,0 +1,3 @@
+import type { Snapping } from './snapping.types'
+
+export const snapping: Snapping = { list: () => undefined, item: undefined }
