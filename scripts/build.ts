@@ -1,4 +1,6 @@
-import { type Outcome, run } from './tools.ts'
+import { globSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { type Outcome, root, run } from './tools.ts'
 
 const bundle = (platforms: string[], folder: string, env: Record<string, string>): Promise<Outcome> =>
   run('expo', ['export', ...platforms.flatMap((platform) => ['-p', platform]), '--output-dir', folder], {
@@ -6,8 +8,27 @@ const bundle = (platforms: string[], folder: string, env: Record<string, string>
     ...env,
   })
 
+/** Lets the typeface arrive together with the scripts that ask for it. */
+function preloadFonts(folder: string) {
+  const page = join(root, folder, 'index.html')
+  const files = globSync('assets/**/*.ttf', { cwd: join(root, folder) }).map((file) => `/${file}`)
+  // By a script: it doesn't run on a page that only frames the app.
+  const script = `<script>
+      for (const href of ${JSON.stringify(files)})
+        document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'font', crossOrigin: '', href }))
+    </script>`
+  writeFileSync(
+    page,
+    readFileSync(page, 'utf8').replace('</body>', () => `${script}</body>`),
+  )
+}
+
 /** Writes a browser build. The bundler takes the settings from the variables EXPO_PUBLIC_… */
-export const exportForBrowser = (folder: string, env: Record<string, string> = {}) => bundle(['web'], folder, env)
+export async function exportForBrowser(folder: string, env: Record<string, string> = {}) {
+  const outcome = await bundle(['web'], folder, env)
+  if (outcome.ok) preloadFonts(folder)
+  return outcome
+}
 
 /** Bundles for phones without building their native halves. */
 export const exportForPhones = (folder: string) => bundle(['android', 'ios'], folder, {})

@@ -297,4 +297,12 @@ mkdirSync(join(here, 'app'), { recursive: true })
 for (const [name, [width, height, drawing]] of Object.entries(icons))
   if (wanted(name)) writeFileSync(join(here, 'app', `${name}.png`), await draw(width, height, drawing, 'image/png'))
 
+if (wanted('icon'))
+  writeFileSync(join(here, '../../public/icon.svg'), `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1024 1024">
+  <linearGradient id="accent" x2="1" y2="1"><stop stop-color="#007fff"/><stop offset="1" stop-color="#00ff9e"/></linearGradient>
+  <rect width="1024" height="1024" rx="232" fill="url(#accent)"/>
+  <path transform="translate(202 202) scale(2.5)" fill="#fff" d="${markPath()}"/>
+</svg>
+`)
+
 await browser.close()
