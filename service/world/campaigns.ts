@@ -115,6 +115,7 @@ const voting = (hours: number): Fields => ({
   enableRankingAt: inHours(hours),
   endAt: inHours(hours),
   participation: { canParticipate: false },
+  hasStartedRandomRanking: true,
   votesCount: 0,
 })
 const upcoming = (hours: number): Fields => ({ availableAt: inHours(hours), endAt: inHours(hours + 240) })
@@ -343,7 +344,6 @@ const table: [title: string, cover: string, owner: number, tags: string, text: s
     'art lines blue',
     'Find the geometry in a landscape. The gallery is anonymous until the votes are counted.',
     voting(5),
-    { hasStartedRandomRanking: true },
   ],
   ['Last Light on the Pier', 'pier 1', 40, 'water evening goldenhour', 'Stay ten minutes longer than everybody else.'],
   [
