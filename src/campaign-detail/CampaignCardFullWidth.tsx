@@ -47,7 +47,7 @@ export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
     const reservedPlace = this.getReservedPlaceUpgrade()
     return (
       <>
-        <View style={[styles.half, styles.left]}>
+        <View style={styles.half}>
           <RippleButton
             name="back"
             color={Colors.white}
@@ -134,6 +134,7 @@ export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
     return (
       <View>
         <TouchableOpacityDebounced
+          accessibilityRole={disableTouch ? undefined : 'link'}
           activeOpacity={disableTouch ? 1 : 0.8}
           onPress={disableTouch ? undefined : this.navigateToCampaignDetail}
         >
@@ -159,8 +160,7 @@ const styles = ScaledSheet.create({
   top: { height: '25%', flexDirection: 'row' },
   aboveMask: { zIndex: 10 },
   half: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  left: { marginLeft: '16@s' },
-  right: { justifyContent: 'flex-end' },
+  right: { justifyContent: 'flex-end', paddingRight: '15@s' },
   place: { marginHorizontal: 'auto' },
   star: { marginLeft: '5@s' },
   dots: { paddingLeft: '10@s' },

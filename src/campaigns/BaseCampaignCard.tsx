@@ -167,12 +167,13 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
   private handlePress = () => this.props.onPressCard?.(this.props)
 
   /** The title, and beside it the counters that the card shows. */
-  renderTitle(style: StyleProp<TextStyle>) {
+  renderTitle(style: StyleProp<TextStyle>, maxLines = 3) {
     const { title, votesCount, likesCount } = this.props
     return (
       <CardTitle
         title={title}
         style={style}
+        maxLines={maxLines}
         votes={this.shouldRenderVotesCount() ? <CardVotesCount value={votesCount} /> : null}
         likes={this.shouldRenderLikesCount() ? <CardLikesCount value={likesCount} /> : null}
       />
@@ -193,12 +194,14 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
         />
       )
     if (this.isDraft()) return <DraftMask />
-    if (this.renderTimer()) return <TimerMask isChallenge={isChallenge} dueTime={this.props.availableAt} />
+    if (this.renderTimer())
+      return <TimerMask isChallenge={isChallenge} isMedium={isMedium} dueTime={this.props.availableAt} />
     if (campaign && this.renderTimerChallengeVersion2())
       return (
         <TimerMaskChallenge
           {...lastPhotoInfo}
           campaign={campaign}
+          isMedium={isMedium}
           isChallenge={isChallenge}
           participationTime={this.props.participationEndAt}
           votingTime={this.props.enableRankingAt}
@@ -216,7 +219,8 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
 
   renderCard() {
     const { detailPicture, isPreview } = this.props
-    const bottomRadius = this.isBrand() ? 0 : this.borderRadius
+    const brand = this.renderBrand()
+    const bottomRadius = brand ? 0 : this.borderRadius
     const corners = {
       borderTopLeftRadius: this.borderRadius,
       borderTopRightRadius: this.borderRadius,
@@ -239,7 +243,7 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
             {this.renderInner()}
           </ImagePH>
         )}
-        {this.renderBrand()}
+        {brand}
       </>
     )
   }
@@ -247,7 +251,7 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
   renderContent() {
     if (!this.props.onPressCard) return <View>{this.renderCard()}</View>
     return (
-      <TouchableWithoutFeedbackDebounced animated minScale={0.97} onPress={this.handlePress}>
+      <TouchableWithoutFeedbackDebounced accessibilityRole="link" animated minScale={0.97} onPress={this.handlePress}>
         {this.renderCard()}
       </TouchableWithoutFeedbackDebounced>
     )

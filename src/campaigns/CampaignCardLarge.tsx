@@ -61,6 +61,6 @@ export class CampaignCardLarge extends BaseCampaignCard {
 const styles = ScaledSheet.create({
   owner: { height: OwnerBoxHeight, marginBottom: 5 },
   top: { flex: 0.65, flexDirection: 'row', alignItems: 'flex-start', padding: 10 },
-  bottom: { flex: 0.35, paddingHorizontal: '10@s', paddingBottom: '10@s' },
+  bottom: { flex: 0.35, paddingHorizontal: '10@s', paddingBottom: '8@s' },
   aboveMask: { zIndex: 1 },
 })

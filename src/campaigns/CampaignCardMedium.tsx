@@ -25,6 +25,7 @@ export class CampaignCardMedium extends BaseCampaignCard {
 
   renderInner() {
     const { credits = 0, isSingleCampaign } = this.props
+    const hasMaskButton = this.hasPendingPhoto() || this.renderTimerChallengeVersion2()
     return (
       <>
         <Gradient colors={shade} style={styles.top}>
@@ -32,7 +33,10 @@ export class CampaignCardMedium extends BaseCampaignCard {
           {credits > 0 && <CampaignCredits value={credits} />}
         </Gradient>
         <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
-          {this.renderTitle(isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_medium_17_lh21)}
+          {this.renderTitle(
+            isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_medium_17_lh21,
+            hasMaskButton ? 1 : undefined, // there is no room for more below the button
+          )}
         </Gradient>
         {this.renderMask(true)}
         <CardCorner
@@ -47,5 +51,5 @@ export class CampaignCardMedium extends BaseCampaignCard {
 const styles = ScaledSheet.create({
   owner: { height: OwnerBoxHeight, marginBottom: 5 },
   top: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: '10@s', paddingTop: '10@s' },
-  bottom: { flex: 1, paddingHorizontal: '10@s', paddingBottom: '10@s' },
+  bottom: { flex: 1, paddingHorizontal: '10@s', paddingBottom: '7@s' },
 })

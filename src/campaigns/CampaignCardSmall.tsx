@@ -27,5 +27,5 @@ export class CampaignCardSmall extends BaseCampaignCard {
 
 const styles = ScaledSheet.create({
   top: { flex: 1 },
-  bottom: { flex: 1, paddingHorizontal: '10@s', paddingBottom: '10@s' },
+  bottom: { flex: 1, paddingHorizontal: '10@s', paddingBottom: '7@s' },
 })

@@ -6,16 +6,17 @@ import { ScaledSheet } from '@/theme/scale'
 interface Props {
   title?: string
   style: StyleProp<TextStyle>
+  maxLines: number
   votes: ReactNode
   likes: ReactNode
 }
 
 /** The lower line of a card: its title, and at the other end the counters. */
-export const CardTitle = ({ title, style, votes, likes }: Props) => (
+export const CardTitle = ({ title, style, maxLines, votes, likes }: Props) => (
   <View style={styles.row}>
-    <View style={[styles.title, { flex: votes && likes ? 0.6 : 0.8 }]}>
-      <Text style={[style, styles.white]}>{title}</Text>
-    </View>
+    <Text numberOfLines={maxLines} style={[style, styles.title]}>
+      {title}
+    </Text>
     {votes && <View style={styles.count}>{votes}</View>}
     {likes && <View style={styles.count}>{likes}</View>}
   </View>
@@ -23,7 +24,7 @@ export const CardTitle = ({ title, style, votes, likes }: Props) => (
 
 const styles = ScaledSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
-  title: { top: '2@s' },
-  white: { color: Colors.white },
-  count: { flex: 0.2 },
+  title: { flex: 1, color: Colors.white },
+  // A fifth of the row, or what a large number needs.
+  count: { minWidth: '20%', marginLeft: '5@s' },
 })

@@ -6,15 +6,21 @@ import { everySecond } from '../everySecond'
 import type { DateTimeText } from '../records'
 import { countdownTo } from './countdownTo'
 
+interface Props {
+  to?: DateTimeText | null
+  isMedium?: boolean
+}
+
 /** Draws nothing but itself again each second. */
-export function Countdown({ to }: { to?: DateTimeText | null }) {
+export function Countdown({ to, isMedium }: Props) {
   const [text, setText] = useState(() => countdownTo(to))
   useEffect(() => {
     const update = () => setText(countdownTo(to))
     update()
     return everySecond(update)
   }, [to])
-  return <Text style={styles.time}>{text}</Text>
+  const isLong = isMedium && text && text.length > '9 days 00:00:00'.length
+  return <Text style={[styles.time, isLong && styles.long]}>{text}</Text>
 }
 
 const styles = StyleSheet.create({
@@ -26,4 +32,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: Colors.white,
   },
+  long: { fontSize: FontStyle.text_bold_23.fontSize },
 })

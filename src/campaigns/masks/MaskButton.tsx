@@ -10,10 +10,12 @@ interface Props {
   /** The user's entry: the button is white with its picture. */
   thumbnail?: string
   isWhite?: boolean
+  /** Closer to the text above it. */
+  isMedium?: boolean
 }
 
-export const MaskButton = ({ text, onPress, thumbnail, isWhite }: Props) => (
-  <View style={styles.place}>
+export const MaskButton = ({ text, onPress, thumbnail, isWhite, isMedium }: Props) => (
+  <View style={[styles.place, isMedium && styles.close]}>
     <CustomButton
       type={isWhite ? 'primary-white' : 'primary'}
       text={text}
@@ -28,6 +30,7 @@ export const MaskButton = ({ text, onPress, thumbnail, isWhite }: Props) => (
 
 const styles = ScaledSheet.create({
   place: { marginTop: '15@s', alignSelf: 'center' },
+  close: { marginTop: '6@s' },
   button: {
     width: '125@s',
     height: '36@s',

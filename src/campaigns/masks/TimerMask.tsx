@@ -10,6 +10,7 @@ import { fromTopRight, Mask, MaskText } from './Mask'
 
 interface Props {
   isChallenge?: boolean
+  isMedium?: boolean
   dueTime?: DateTimeText | null
 }
 
@@ -34,13 +35,13 @@ export class TimerMask extends PureComponent<Props, { isCounting: boolean }> {
 
   render() {
     if (!this.state.isCounting) return null
-    const { isChallenge, dueTime } = this.props
+    const { isChallenge, isMedium, dueTime } = this.props
     return (
       <Mask colors={colors} {...fromTopRight}>
         <MaskText style={FontStyle.text_book_14}>
           {isChallenge ? Strings.label_challenge_is_coming : Strings.label_campaign_is_coming}
         </MaskText>
-        <Countdown to={dueTime} />
+        <Countdown to={dueTime} isMedium={isMedium} />
       </Mask>
     )
   }

@@ -20,6 +20,7 @@ import { MaskButton } from './MaskButton'
 interface Props extends Partial<LastPhotoInfo>, ChallengePhaseCallbacks {
   campaign: CampaignRecord
   isChallenge?: boolean
+  isMedium?: boolean
   /** When taking part ends and when the votes end. */
   participationTime?: DateTimeText | null
   votingTime?: DateTimeText | null
@@ -110,7 +111,8 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
   }
 
   render() {
-    const { campaign, photo_id, thumbnail, approved, approvedByModerator, votingTime, hidePendingButton } = this.props
+    const { campaign, photo_id, thumbnail, approved, approvedByModerator, votingTime, hidePendingButton, isMedium } =
+      this.props
     const { isCounting, isBetweenPhases } = this.state
     if (!isCounting && !(campaign.isChallengeVersion2 && isToCome(votingTime))) return null
 
@@ -130,13 +132,14 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
 
     return (
       <Mask colors={isModerated ? accent : isBetweenPhases ? red : dark} {...fromBottomLeft}>
-        <View style={styles.label}>
+        <View style={isMedium ? styles.mediumLabel : styles.label}>
           <MaskText style={FontStyle.text_book_14_l18}>{label}</MaskText>
         </View>
-        {!isBetweenPhases && <Countdown to={this.target} />}
+        {!isBetweenPhases && <Countdown to={this.target} isMedium={isMedium} />}
         {!isBetweenPhases && !hidePendingButton && (
           <MaskButton
             text={action}
+            isMedium={isMedium}
             isWhite={canParticipate && !!photo_id}
             thumbnail={canParticipate ? thumbnail : undefined}
             onPress={this.press}
@@ -147,4 +150,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
   }
 }
 
-const styles = ScaledSheet.create({ label: { marginHorizontal: '30@s' } })
+const styles = ScaledSheet.create({
+  label: { marginHorizontal: '30@s' },
+  mediumLabel: { marginHorizontal: '8@s' },
+})
