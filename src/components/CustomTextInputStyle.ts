@@ -25,14 +25,14 @@ export const CustomTextInputStyle = ScaledSheet.create({
   rightIconStyle: {
     position: 'absolute',
     right: '20@s',
-    top: notch ? '8@s' : '11@s',
+    top: notch ? '18@s' : '21@s', // the field begins 10@s lower
     width: '40@s',
     height: '30@s',
     zIndex: 1,
     alignItems: 'flex-end',
     justifyContent: 'center',
   },
-  rightTimerStyle: { position: 'absolute', right: 0, top: '7@s', width: '50@s', height: '20@s' },
+  rightTimerStyle: { position: 'absolute', right: 0, top: '27@s', width: '50@s', height: '20@s' },
   rightIconStylePlaceHolderHoverInput: { top: notch ? '4@s' : '5.5@s' },
   inputContainerStyle: { width: '100%', marginVertical: '7@s' },
 })
