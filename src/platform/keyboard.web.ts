@@ -18,9 +18,12 @@ if (simulator) {
   document.addEventListener('focusin', ({ target }) => {
     if (isTextField(target)) change(Number(simulator?.answers['keyboard.height']) || 0)
   })
-  document.addEventListener('focusout', ({ relatedTarget }) => {
-    if (!isTextField(relatedTarget)) change(0) // from field to field the keyboard stays
-  })
+  // The keyboard stays from field to field, and leaves only after the tap that has taken the focus.
+  document.addEventListener('focusout', () =>
+    setTimeout(() => {
+      if (!isTextField(document.activeElement)) change(0)
+    }, 100),
+  )
 } else {
   // A phone's browser takes the keyboard's place from the part of the page that one sees; its own bars are lower.
   window.visualViewport?.addEventListener('resize', () => {
