@@ -57,7 +57,6 @@ class AuthenticationSheet extends PureComponent<Props, State> {
   }
   private visibility = new Animated.Value(0)
   private translate = new Animated.Value(0)
-  private touchCloses = true
   private unsubscribe: (() => void) | null = null
 
   componentDidMount() {
@@ -87,13 +86,8 @@ class AuthenticationSheet extends PureComponent<Props, State> {
   private changeMode = (mode: State['mode']) =>
     this.move(this.translate, 0, 400, () => this.setState({ mode }, this.slideIn))
 
-  // In a browser a touch takes the keyboard away before it ends.
-  private noteKeyboard = () => {
-    this.touchCloses = this.state.closeEnabled
-  }
-
   private pressBackdrop = () => {
-    if (this.touchCloses) this.close()
+    if (this.state.closeEnabled) this.close()
     else keyboard.dismiss()
   }
 
@@ -179,7 +173,6 @@ class AuthenticationSheet extends PureComponent<Props, State> {
             accessible={false}
             tabIndex={-1}
             style={[StyleSheet.absoluteFill, styles.plainCursor]}
-            onPressIn={this.noteKeyboard}
             onPress={this.pressBackdrop}
           />
           <Animated.View
@@ -202,7 +195,6 @@ class AuthenticationSheet extends PureComponent<Props, State> {
                 {this.renderCard()}
               </Pressable>
             </ScrollView>
-            <View style={styles.underCard} />
           </Animated.View>
         </KeyboardAvoiding>
         <AppleWebFlowPage />
@@ -212,11 +204,10 @@ class AuthenticationSheet extends PureComponent<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, justifyContent: 'flex-end', paddingTop: PaddingFromTop },
+  window: { flex: 1, justifyContent: 'flex-end', paddingTop: PaddingFromTop, overflow: 'hidden' },
   plainCursor: { cursor: 'auto' },
-  card: { maxHeight: '100%' },
-  // The spring carries the card a little too far up.
-  underCard: { position: 'absolute', top: '100%', width: '100%', height: 100, backgroundColor: Colors.gray7 },
+  // The spring carries the card a little too far up: its shadow goes on below it.
+  card: { maxHeight: '100%', boxShadow: `0 50px 0 ${Colors.gray7}` },
 })
 
 export const ModalAuthentication = bound(AuthenticationSheet)
