@@ -28,6 +28,11 @@ export const settings = {
   /** The host of Instagram's page that asks for access. */
   instagramUrl: folder(process.env.EXPO_PUBLIC_INSTAGRAM_URL || baseUrl),
   instagramClientId: process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID || 'local',
+  /** Where the addresses lie that the service makes up for users whom Facebook or Instagram tells without one. */
+  placeholderMailDomains: [
+    process.env.EXPO_PUBLIC_FACEBOOK_MAIL_DOMAIN || 'facebook-user.example.com',
+    process.env.EXPO_PUBLIC_INSTAGRAM_MAIL_DOMAIN || 'instagram-user.example.com',
+  ],
 
   /** The app in the stores. */
   androidPackage: process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'com.example.quelvor',

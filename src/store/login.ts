@@ -118,7 +118,11 @@ async function registerWithFacebook(dispatch: AppDispatch, user: FacebookUser) {
 
 /** Creates an account: the wizard's answers in `userInfo` win over what was known before in `profileData`. */
 export const doRegister =
-  (method: string, userInfo: ApiParams, profileData?: object | null): Thunk<Promise<ApiResponse<RegisterResponse>>> =>
+  (
+    method: string | null,
+    userInfo: ApiParams,
+    profileData?: object | null,
+  ): Thunk<Promise<ApiResponse<RegisterResponse>>> =>
   async (dispatch) => {
     try {
       const { params } = await getAuthParam({ social: method, accepted_tc: 1 })

@@ -1,0 +1,47 @@
+import { Animated, View } from 'react-native'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+interface Props {
+  /** How many dots. */
+  length: number
+  /** How far the pages are scrolled. */
+  scrollingValue: Animated.Value
+  /** Of one page. */
+  maxWidth: number
+}
+
+const PITCH = 16
+
+/** Page dots, with a bar that stretches from one to the next as the finger moves. */
+export function Indicators({ length, scrollingValue, maxWidth }: Props) {
+  // Every half page: at rest on a dot, then stretched over it and the next.
+  const halves = Array.from({ length: 2 * length - 1 }, (_, i) => i)
+  const inputRange = halves.map((half) => (half * maxWidth) / 2)
+  const follow = (size: (half: number) => number) =>
+    scrollingValue.interpolate({
+      inputRange,
+      outputRange: halves.map((half) => scale(size(half))),
+      extrapolate: 'clamp',
+    })
+  const bar = {
+    width: follow((half) => (half % 2 ? PITCH + 6 : 6)),
+    transform: [{ translateX: follow((half) => Math.floor(half / 2) * PITCH) }],
+  }
+  return (
+    <View style={styles.row}>
+      {halves.slice(0, length).map((i) => (
+        <View key={i} style={styles.dot} />
+      ))}
+      <Animated.View style={[styles.bar, bar]} />
+    </View>
+  )
+}
+
+const dot = { height: '6@s', borderRadius: '3@s' } as const
+
+const styles = ScaledSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', height: '6@s' },
+  dot: { ...dot, width: '6@s', marginHorizontal: '5@s', backgroundColor: Colors.blue_o3 },
+  bar: { ...dot, position: 'absolute', left: '5@s', backgroundColor: Colors.blue },
+})

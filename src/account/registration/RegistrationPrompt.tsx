@@ -1,0 +1,83 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import { CustomButton } from '@/components/CustomButton'
+import { LogoAnimationSource, standardRegisterSteps, WindowWidth } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import type { SessionRecord } from '@/core/UserDataStorage'
+import { logout, setDarkStatusBar, setLightStatusBar } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { hostApp } from '@/platform/hostApp'
+import { RemoteImage } from '@/platform/RemoteImage'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+import { RegistrationStyle } from '../RegistrationStyle'
+import type { RegistrationParams } from './userInfo'
+
+/** Stops a user whose registration is incomplete: there is no way on but to complete it or to sign out. */
+export class RegistrationPrompt extends PureComponent<{ data: SessionRecord }> {
+  private stopBackKey: (() => void) | null = null
+
+  componentDidMount() {
+    setDarkStatusBar()
+    // It stays mounted below the registration, whose own back key it must not take.
+    this.stopBackKey = hostApp.onBack(() => Router.currentScene === 'registrationPrompt')
+  }
+
+  componentWillUnmount() {
+    this.stopBackKey?.()
+  }
+
+  private update = () => {
+    const { data } = this.props
+    const params: RegistrationParams = {
+      steps: standardRegisterSteps,
+      hasEmail: !!data.user_email,
+      withPassword: false,
+      method: data.method,
+      profileData: { ...data },
+    }
+    Router.jump('registration', params)
+  }
+
+  private signOut = () => {
+    setLightStatusBar()
+    logout()
+  }
+
+  render() {
+    const { user_name = '' } = this.props.data
+    return (
+      <View
+        style={[RegistrationStyle.contentContainerStyle, RegistrationStyle.contentContainerPromptStyle, styles.page]}
+      >
+        <View style={[RegistrationStyle.endContentContainerStyle, styles.column]}>
+          <RemoteImage source={LogoAnimationSource} resizeMode="contain" style={RegistrationStyle.endLogoStyle} />
+          <Text style={[FontStyle.text_medium_17, RegistrationStyle.endHeaderTextStyle]}>
+            {Strings.formatString(Strings.title_registration_prompt, user_name)}
+          </Text>
+          <Text style={[FontStyle.text_regular_14_lh20, RegistrationStyle.endTextStyle]}>
+            {Strings.message_registration_prompt}
+          </Text>
+          <View style={RegistrationStyle.endFooterContainer}>
+            <CustomButton text={Strings.label_update} onPress={this.update} />
+            <View style={styles.logout}>
+              <CustomButton
+                type="secondary"
+                text={Strings.label_logout}
+                textStyle={{ color: Colors.blue }}
+                onPress={this.signOut}
+              />
+            </View>
+          </View>
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  page: { backgroundColor: Colors.white },
+  column: { width: '100%', paddingTop: WindowWidth * 0.4 },
+  logout: { marginTop: 30, marginBottom: 25 },
+})
