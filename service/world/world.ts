@@ -54,7 +54,7 @@ export class World {
 
   feed = {
     id: 7,
-    headerCampaign: 101 as number | null,
+    headerCampaign: 126 as number | null,
     sections: [
       {
         id: 1,
