@@ -1,6 +1,40 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { serveFolder } from '../scripts/staticServer.ts'
+import { root } from '../scripts/tools.ts'
 import { expect, test } from './fixtures.ts'
 
-test('the app starts and draws its first screen', async ({ app, page }) => {
+test('the app starts with its tour, in its own type, and remembers that it was seen', async ({ app, page }) => {
   await app.open()
-  await expect(page.locator('#root')).not.toBeEmpty()
+  await expect(page.getByText('Choose a creative challenge')).toHaveCSS('font-family', /^"?Geomanist/)
+  const faces = () => page.evaluate(() => [...document.fonts].map(({ family, status }) => `${family} ${status}`))
+  await expect.poll(faces).toEqual(expect.arrayContaining(['icomoon loaded', 'Geomanist loaded']))
+  await page.getByRole('button', { name: 'Skip' }).click()
+  await page.getByRole('button', { name: 'Explore the app' }).click()
+
+  const tab = page.getByRole('tab', { name: 'Explore', selected: true })
+  await expect(tab.locator('[style*="icomoon"]').first()).toBeVisible()
+
+  await page.reload()
+  await expect(tab).toBeVisible()
+  await expect(page.getByText('Choose a creative challenge')).toBeHidden()
+})
+
+test('in a wide window the app has the size of a phone', async ({ app, page }) => {
+  await page.setViewportSize({ width: 1280, height: 900 })
+  await app.open({ phone: { os: 'ios' } })
+  await expect(page.frameLocator('iframe').getByRole('button', { name: 'Skip' })).toBeVisible()
+  expect(await page.locator('iframe').boundingBox()).toEqual({ x: 445, y: 28, width: 390, height: 844 })
+  expect(await page.evaluate(() => window.phone?.calls.length)).toBeGreaterThan(0)
+})
+
+test('the plain build starts from any static server and has no phone simulator', async ({ page }) => {
+  const build = join(root, 'dist')
+  test.skip(!existsSync(join(build, 'index.html')), 'npm run build writes it')
+  await page.route('**/api/**', (route) => route.abort()) // whatever runs at the default address
+  const server = await serveFolder(build)
+  await page.goto(server.url)
+  await expect(page.getByRole('tab', { name: 'Explore' })).toBeVisible()
+  expect(await page.evaluate(() => 'phone' in window)).toBe(false)
+  server.close()
 })

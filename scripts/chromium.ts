@@ -22,7 +22,9 @@ function isProgram(path: string) {
 /** The browser for the journeys: the one that CHROMIUM names, else the first one found on this machine. */
 export function findChromium(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
-  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder: string) => NAMES.map((name) => join(folder, name)))
+  const onPath = (process.env.PATH ?? '')
+    .split(delimiter)
+    .flatMap((folder: string) => NAMES.map((name) => join(folder, name)))
   return [...onPath, ...PLACES, chromium.executablePath()].find(isProgram)
 }
 

@@ -10,7 +10,7 @@ const DEVICE_PARTS =
 
 const LOWER_FOLDERS = ['core', 'theme', 'store', 'components', 'navigation', 'platform', 'assets']
 /** The few that hold the screens together. */
-const UPPER_FILES = /^src\/(core\/App|navigation\/(Routes|RouterComponent))\.tsx?$/
+const UPPER_FILES = /^src\/(core\/App|navigation\/(Routes|modalScenes|RouterComponent))\.tsx?$/
 
 const IMPORT = /^(?:import|export)\s+(?!type\b)([^'";]*?from\s+)?'([^']+)'|\b(?:require|import)\('([^']+)'\)/gm
 
@@ -54,7 +54,8 @@ export function findForbiddenImports(
     const isTest = /\.test\.tsx?$/.test(file)
     const folder = file.split('/')[1] ?? ''
     if (!file.startsWith('src/')) {
-      if (to?.startsWith('src/')) say('service and e2e take only types from src')
+      // The scene of the widgets is bundled with the app, the journeys run in Node.
+      if (to?.startsWith('src/') && !file.startsWith('e2e/widgets/')) say('service and e2e take only types from src')
     } else if (to === null) {
       if (folder === 'platform' || isTest) continue
       if (DEVICE_PACKAGE.test(name) && !PACKAGES_FOR_ALL.test(name)) say('device packages belong to src/platform')

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
-import { fileURLToPath } from 'node:url'
 
-export const root = fileURLToPath(new URL('..', import.meta.url))
+/** npm and the tools it starts run in the project's folder. */
+export const root = process.cwd()
 
 export interface Outcome {
   ok: boolean

@@ -1,0 +1,33 @@
+import { findForbiddenImports } from './importRules'
+
+const files: Record<string, string> = {
+  'src/posts/scenes.ts': "import { PostDetail } from './PostDetail'\nexport const rows = [{ component: PostDetail }]",
+  'src/posts/PostDetail.tsx': "import { Post } from '@/posts/Post'",
+  'src/posts/Post.tsx': '',
+}
+const problemsOf = (file: string, text: string) => {
+  const all = { ...files, [file]: text }
+  return findForbiddenImports(Object.keys(all), (name) => all[name as keyof typeof all] ?? '')
+}
+
+test.each([
+  ['src/platform/clock.ts', "import { DateUtils } from '@/core/DateUtils'"],
+  ['src/core/openers.ts', "import {\n  Post,\n} from '@/posts/Post'"],
+  ['src/photos/Photo.tsx', "import { PostDetail } from '@/posts/PostDetail'"],
+  ['src/photos/Photo.tsx', "const screen = () => import('../posts/PostDetail')"],
+  ['src/photos/Photo.tsx', "import * as Location from 'expo-location'"],
+  ['src/photos/Photo.tsx', "import { Platform, View } from 'react-native'"],
+  ['src/photos/Photo.tsx', "import { aPhoto } from '../../service/world/photos.ts'"],
+  ['service/server.ts', "import { settings } from '../src/core/settings.ts'"],
+])('%s may not: %s', (file, text) => {
+  expect(problemsOf(file, text)).toHaveLength(1)
+})
+
+test.each([
+  ['src/photos/Photo.tsx', "import { Post } from '@/posts/Post'\nimport { View } from 'react-native'"],
+  ['src/core/openers.ts', "import type { Post } from '@/posts/Post'"],
+  ['src/platform/clock.ts', "import * as Location from 'expo-location'\nimport { signal } from './signal'"],
+  ['service/server.ts', "import type { Post } from '../src/posts/Post.tsx'"],
+])('%s may: %s', (file, text) => {
+  expect(problemsOf(file, text)).toEqual([])
+})
