@@ -51,7 +51,7 @@ export class Tec extends PureComponent<Props, { checked: boolean }> {
           {!!this.props.tec && (
             <TouchableOpacityDebounced
               accessibilityRole="checkbox"
-              accessibilityState={{ checked }}
+              aria-checked={checked}
               activeOpacity={0.9}
               hitSlop={15}
               style={RadioButtonStyle.containerRule}

@@ -80,7 +80,7 @@ export const CustomButton = memo(function CustomButton(props: CustomButtonProps)
       if (!loading) onPress?.()
     },
     testID: props.testID,
-    accessibilityState: { disabled, busy: !!loading },
+    'aria-busy': !!loading,
   }
   const button = (
     <View style={style}>

@@ -23,7 +23,7 @@ export const CustomToggleButton = ({ text, textStyle, iconName, toggled, buttonS
     debounceTime={0}
     onPress={onPress}
     accessibilityRole="radio"
-    accessibilityState={{ checked: toggled }}
+    aria-checked={toggled}
   >
     <View style={[styles.body, toggled ? styles.toggled : styles.flat, buttonStyle]}>
       {iconName && (

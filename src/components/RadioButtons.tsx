@@ -36,7 +36,7 @@ export class RadioButtons<Value> extends PureComponent<Props<Value>, { checkedRa
                     key={String(value)}
                     hitSlop={15}
                     accessibilityRole="radio"
-                    accessibilityState={{ checked }}
+                    aria-checked={checked}
                     style={({ pressed }) => [RadioButtonStyle.containerRule, pressed && styles.pressed]}
                     onPress={() => this.press(value)}
                   >

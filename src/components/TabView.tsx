@@ -54,7 +54,7 @@ export class TabView extends PureComponent<Props, { index: TabValue }> {
                 key={value}
                 style={styles.fill}
                 accessibilityRole="tab"
-                accessibilityState={{ selected: active }}
+                aria-selected={active}
                 onPress={() => this.changeTab(value)}
               >
                 <View style={[styles.fill, { elevation }]}>

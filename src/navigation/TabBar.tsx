@@ -36,7 +36,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
             style={styles.tab}
             accessibilityRole="tab"
             accessibilityLabel={tabs.get(route.name)?.title ?? route.name}
-            accessibilityState={{ selected: focused }}
+            aria-selected={focused}
             onPress={() => press(index)}
           >
             <CustomTabIcon

@@ -30,11 +30,7 @@ function Choice({ text, chosen, onPress }: { text: string; chosen: boolean; onPr
     <Text style={[FontStyle.text_medium_17_lh23, { color: chosen ? Colors.white : Colors.black }]}>{text}</Text>
   )
   return (
-    <TouchableWithoutFeedbackDebounced
-      accessibilityRole="radio"
-      accessibilityState={{ checked: chosen }}
-      onPress={onPress}
-    >
+    <TouchableWithoutFeedbackDebounced accessibilityRole="radio" aria-checked={chosen} onPress={onPress}>
       {chosen ? (
         <Gradient {...accent} style={MessageStyle.gradientCheckbox}>
           {label}
@@ -106,7 +102,7 @@ export class Message extends PureComponent<MessageOptions & SceneProps, State> {
         {this.mayHide(choice) && (
           <TouchableWithoutFeedbackDebounced
             accessibilityRole="checkbox"
-            accessibilityState={{ checked: notShowMore }}
+            aria-checked={notShowMore}
             style={styles.hide}
             hitSlop={10}
             onPress={() => this.setState({ notShowMore: !notShowMore })}

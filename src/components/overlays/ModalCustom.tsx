@@ -132,7 +132,7 @@ export class ModalCustom extends PureComponent<ModalCustomOptions & SceneProps, 
         <Pressable
           key={String(element.value)}
           accessibilityRole="checkbox"
-          accessibilityState={{ checked: !!element.selected }}
+          aria-checked={!!element.selected}
           style={({ pressed }) => [RadioButtonStyle.containerRule, pressed && styles.pressed]}
           onPress={() => this.setState({ elements: toggle(elements, element) })}
         >

@@ -58,7 +58,7 @@ export class ModalNoLongerDisplay extends PureComponent<
           {customContent?.()}
           <Pressable
             accessibilityRole="checkbox"
-            accessibilityState={{ checked }}
+            aria-checked={checked}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
             onPress={this.toggle}
           >
