@@ -1,8 +1,10 @@
 import { findForbiddenImports } from './importRules'
 
 const files: Record<string, string> = {
-  'src/posts/scenes.ts': "import { PostDetail } from './PostDetail'\nexport const rows = [{ component: PostDetail }]",
+  'src/posts/scenes.ts':
+    "import { PostDetail } from './PostDetail'\n[{ component: PostDetail }, { load: () => import('@/posts/Forum') }]",
   'src/posts/PostDetail.tsx': "import { Post } from '@/posts/Post'",
+  'src/posts/Forum.tsx': '',
   'src/posts/Post.tsx': '',
 }
 const problemsOf = (file: string, text: string) => {
@@ -15,6 +17,7 @@ test.each([
   ['src/core/openers.ts', "import {\n  Post,\n} from '@/posts/Post'"],
   ['src/photos/Photo.tsx', "import { PostDetail } from '@/posts/PostDetail'"],
   ['src/photos/Photo.tsx', "const screen = () => import('../posts/PostDetail')"],
+  ['src/photos/Photo.tsx', "import { Forum } from '@/posts/Forum'"],
   ['src/photos/Photo.tsx', "import * as Location from 'expo-location'"],
   ['src/photos/Photo.tsx', "import { Platform, View } from 'react-native'"],
   ['src/photos/Photo.tsx', "import { aPhoto } from '../../service/world/photos.ts'"],

@@ -43,8 +43,9 @@ export function findForbiddenImports(
   const screens = new Set(
     imports
       .filter(({ file, what, text }) => {
-        const names = /\/scenes\.ts$/.test(file) ? what.match(/\w+/g) : null
-        return names?.some((name) => new RegExp(`component:\\s*${name}\\b`).test(text))
+        if (!/\/(scenes|modalScenes)\.ts$/.test(file)) return false
+        // Most are loaded when they are first opened: component: X, or load: () => import('…').
+        return !what || what.match(/\w+/g)?.some((name) => new RegExp(`component:\\s*${name}\\b`).test(text))
       })
       .map(({ to }) => to),
   )
