@@ -60,7 +60,7 @@ function Upgrade({ name, picture, value, percentage = 0 }: UpgradeEntry) {
       <View style={looks.containerIcon}>
         <ImagePH source={{ uri: picture }} style={looks.icon} />
       </View>
-      <View style={looks.containerInfoBlock}>
+      <View style={[looks.containerInfoBlock, styles.info]}>
         <Text style={FontStyle.text_medium_16}>{name}</Text>
         {percentage > 0 ? (
           <View style={styles.row}>
@@ -201,5 +201,6 @@ const styles = ScaledSheet.create({
   dimmed: { backgroundColor: Colors.gray6 },
   faded: { opacity: 0.6 },
   icon: { marginRight: '5@s' },
+  info: { marginRight: '8@s' },
   token: { marginLeft: '2@vs' },
 })

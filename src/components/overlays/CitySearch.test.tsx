@@ -1,0 +1,67 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { network } from '../../../scripts/jest/network'
+import { CitySearch } from './CitySearch'
+
+const place = (name: string, more: object = {}) => ({
+  objectID: name,
+  locale_names: [name],
+  administrative: ['Region'],
+  country: 'Italy',
+  country_code: 'it',
+  admin_level: 8,
+  ...more,
+})
+const reply = (...hits: object[]) => ({ body: { success: true, data: { hits } } })
+const searched = () => network.sent.map(({ query }) => query[0]?.[1])
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('City'), text)
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+const onSelected = jest.fn()
+beforeEach(() => {
+  jest.useFakeTimers()
+  onSelected.mockClear()
+  network.plan({ 'api/v5/searchPlaces': 'hold' })
+})
+afterEach(() => jest.useRealTimers())
+
+test('the hits are those of the text last typed, whichever reply comes last', async () => {
+  await render(<CitySearch onSelected={onSelected} />)
+  await type('Ro')
+  await pass(200)
+  await type('Rom')
+  await pass(300)
+  await type('Romb')
+  await pass(300)
+  expect(searched()).toEqual(['Rom', 'Romb'])
+  await act(async () => network.sent[1]?.answer(reply(place('Rombiolo'))))
+  await act(async () => network.sent[0]?.answer(reply(place('Roma'))))
+  expect(screen.getByText('Rombiolo')).toBeTruthy()
+  expect(screen.queryByText('Roma')).toBeNull()
+})
+
+test('a chosen place is handed over once, fills the field and starts no search', async () => {
+  await render(<CitySearch city="Rom" onSelected={onSelected} />)
+  await act(async () => network.sent[0]?.answer(reply(place('Roma'))))
+  await fireEvent.press(screen.getByText('Roma'))
+  await pass(1000)
+  expect(onSelected.mock.calls).toEqual([[{ city: 'Roma', cityJson: { ...place('Roma'), _highlightResult: {} } }]])
+  expect(screen.getByLabelText('City').props.value).toBe('Roma')
+  expect(searched()).toEqual(['Rom'])
+})
+
+test('only towns are offered, and a reply without any says so', async () => {
+  await render(<CitySearch city="x" onSelected={onSelected} />)
+  const hits = [
+    place('Quarter', { admin_level: 9 }),
+    place('Abroad', { admin_level: 9, country_code: 'fr' }),
+    place('Nowhere', { country: undefined }),
+    place('Nameless', { locale_names: [] }),
+  ]
+  await act(async () => network.sent[0]?.answer(reply(...hits)))
+  expect(screen.getAllByText(/Region/)).toHaveLength(1)
+  expect(screen.getByText('Abroad')).toBeTruthy()
+  await type('xy')
+  await pass(300)
+  await act(async () => network.sent[1]?.answer({ status: 500 }))
+  expect(screen.getByText(/did not return any results/)).toBeTruthy()
+})
