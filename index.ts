@@ -5,6 +5,9 @@ import { push } from '@/platform/push'
 
 setupCrashReporting()
 
+// The tests' own scene, which shows every widget.
+if (process.env.EXPO_PUBLIC_PHONE_SIMULATOR === '1') require('./e2e/widgets/register')
+
 // Required, not imported, so that what fails while the rest loads is reported too.
 const { App } = require('@/core/App') as typeof import('@/core/App')
 const { handleBackgroundMessage } = require('@/core/backgroundPush') as typeof import('@/core/backgroundPush')

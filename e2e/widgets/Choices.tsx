@@ -1,0 +1,96 @@
+import { PureComponent } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { Badge } from '@/components/Badge'
+import { CustomSwitch } from '@/components/CustomSwitch'
+import { CustomToggleButtonGroup } from '@/components/CustomToggleButtonGroup'
+import { RadioButtons } from '@/components/RadioButtons'
+import { TabView, type TabViewTab } from '@/components/TabView'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+import { Section } from './Section'
+import type { PageProps } from './Widgets'
+
+const tabs: TabViewTab[] = [
+  { title: 'Users', icon: 'profile', redCircle: true, scene: <Text>First</Text> },
+  { title: 'Campaigns', scene: <Text>Second</Text> },
+  { title: 'Refused' },
+]
+const counted: TabViewTab[] = [
+  { title: 'Followers', number: 0, lineColor: Colors.purpley },
+  { title: 'Following', number: 128 },
+]
+const genders = [
+  { text: 'Male', value: 'male', iconName: 'profile-line' as const, iconSize: 18 },
+  { text: 'Female', value: 'female', iconName: 'profile-line' as const, iconSize: 18 },
+  { text: 'Other', value: null },
+]
+const sizes = [undefined, 'small', 'rounded'] as const
+
+export class Choices extends PureComponent<PageProps, { on: boolean }> {
+  state = { on: true }
+
+  private flip = (on: boolean, tag: string | null) => {
+    this.setState({ on })
+    this.props.tell(`${tag} ${on}`)
+  }
+
+  private selectTab = (tab: string | number) => {
+    this.props.tell(`tab ${tab}`)
+    return tab !== 2
+  }
+
+  render() {
+    const { tell } = this.props
+    const { on } = this.state
+    return (
+      <ScrollView>
+        <Section title="pills">
+          <CustomToggleButtonGroup value="male" buttons={genders} onChange={(value) => tell(`${value}`)} />
+          <CustomToggleButtonGroup
+            valueEqualProps
+            value={null}
+            buttons={genders}
+            onChange={(value) => tell(`${value}`)}
+          />
+        </Section>
+        <Section title="switch" row>
+          <CustomSwitch value={on} callback={this.flip} callbackProps="news" />
+          <CustomSwitch value={false} callback={this.flip} />
+        </Section>
+        <Section title="badges" row>
+          {sizes.map((size) => (
+            <Badge key={`${size}`} size={size} backgroundColor={Colors.gold}>
+              <Text style={FontStyle.text_medium_12}>{size ?? 'plain'}</Text>
+            </Badge>
+          ))}
+        </Section>
+        <Section title="radio list">
+          <RadioButtons
+            elementList={[
+              [
+                { label: 'Hot photo', value: 1 },
+                { label: 'A longer answer that needs more than one line on a small phone', value: 2 },
+              ],
+            ]}
+            checkedRadio={1}
+            onRadioButtonChange={(value) => tell(`radio ${value}`)}
+          />
+        </Section>
+        <Section title="tabs">
+          <View style={styles.tabs}>
+            <TabView tabs={tabs} callback={this.selectTab} />
+          </View>
+          <View style={styles.tabs}>
+            <TabView tabs={counted} elevation={3} headerCustom={styles.heads} callback={() => {}} />
+          </View>
+        </Section>
+      </ScrollView>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  tabs: { height: '80@s', marginBottom: '15@s' },
+  heads: { flexDirection: 'row', height: '70@s' },
+})

@@ -1,0 +1,72 @@
+import { type ComponentType, PureComponent } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { CustomToggleButtonGroup } from '@/components/CustomToggleButtonGroup'
+import { RippleButton } from '@/components/RippleButton'
+import { PaddingFromTop } from '@/core/AppConstants'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { Buttons } from './Buttons'
+import { Choices } from './Choices'
+import { Fields } from './Fields'
+import { List } from './List'
+import { Overlays } from './Overlays'
+import { Pictures } from './Pictures'
+import { BaseText } from './TypeSample'
+
+export interface PageProps {
+  /** Shows at the bottom what a widget has called back. */
+  tell: (event: string) => void
+}
+
+const pages: Record<string, ComponentType<PageProps>> = {
+  buttons: Buttons,
+  fields: Fields,
+  choices: Choices,
+  pictures: Pictures,
+  type: BaseText,
+  list: List,
+  overlays: Overlays,
+}
+
+/** Every shared widget in all its looks, and a button for each overlay. */
+export class Widgets extends PureComponent<{ page?: string }, { page: string; told: string }> {
+  state = { page: this.props.page ?? 'buttons', told: '' }
+
+  private tell = (told: string) => this.setState({ told })
+
+  private show = (page: string) => this.setState({ page })
+
+  render() {
+    const { page, told } = this.state
+    const Page = pages[page] ?? Buttons
+    return (
+      <View style={styles.scene}>
+        <View style={styles.bar}>
+          <RippleButton name="back" size={scale(25)} color={Colors.black} onPress={() => Router.pop()} />
+          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+            <CustomToggleButtonGroup
+              value={page}
+              buttons={Object.keys(pages).map((name) => ({ text: name, value: name }))}
+              onChange={this.show}
+            />
+          </ScrollView>
+        </View>
+        <View style={styles.page}>
+          <Page tell={this.tell} />
+        </View>
+        <Text testID="told" style={[FontStyle.text_regular_12, styles.told]}>
+          {told}
+        </Text>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  scene: { flex: 1, paddingTop: PaddingFromTop, backgroundColor: Colors.gray8 },
+  bar: { flexDirection: 'row', alignItems: 'center' },
+  page: { flex: 1 },
+  told: { minHeight: '18@s', paddingHorizontal: '15@s', backgroundColor: Colors.white },
+})
