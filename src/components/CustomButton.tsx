@@ -32,6 +32,7 @@ export interface CustomButtonProps {
   disabledTextStyle?: StyleProp<TextStyle>
   /** Shows a spinner in place of the content and takes no presses. */
   loading?: boolean
+  /** The label's colour when absent. */
   spinnerColor?: string
   buttonStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
@@ -54,7 +55,7 @@ function Content(props: CustomButtonProps & { labelStyle: StyleProp<TextStyle> }
   const disc = type === 'primary-gray-button' ? looks.primaryRoundedIconContainer : looks.roundedIconContainer
   return (
     <>
-      {!!thumbnail && <ImageRounded uri={thumbnail} size={thumbnailSize} />}
+      {!!thumbnail && <ImageRounded uri={thumbnail} size={thumbnailSize} style={looks.thumbnail} />}
       {showIcon && (
         <View style={[disc, props.iconStyle]}>
           <Icon name={iconName} size={props.iconSize} color={props.iconColor ?? Colors.white} />
@@ -85,7 +86,7 @@ export const CustomButton = memo(function CustomButton(props: CustomButtonProps)
   const button = (
     <View style={style}>
       {loading ? (
-        <Spinner size="small" color={props.spinnerColor ?? Colors.white} />
+        <Spinner size="small" color={props.spinnerColor ?? (disabled ? Colors.white : look.label.color)} />
       ) : (
         <Content {...props} labelStyle={labelStyle} />
       )}

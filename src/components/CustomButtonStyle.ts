@@ -38,5 +38,6 @@ export const CustomButtonStyle = ScaledSheet.create({
   BlueText: { color: Colors.blue },
   roundedIconContainer: { ...disc, width: '18@s', height: '18@s', backgroundColor: Colors.gray3 },
   primaryRoundedIconContainer: { ...disc, width: '28@s', height: '28@s', backgroundColor: Colors.blue },
+  thumbnail: { marginRight: '8@s' },
   flexRow: { flexDirection: 'row' },
 })

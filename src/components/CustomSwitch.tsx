@@ -2,6 +2,9 @@ import { type StyleProp, Switch, View, type ViewStyle } from 'react-native'
 import { Colors } from '@/theme/Colors'
 import { CustomSwitchStyle } from '@/theme/sheets/CustomSwitchStyle'
 
+// A browser's switch has a second colour for the thumb of one that is on.
+const inBrowsers = { activeThumbColor: Colors.white }
+
 interface Props<Tag> {
   value: boolean
   callback: (value: boolean, tag: Tag | null) => void
@@ -22,6 +25,7 @@ export function CustomSwitch<Tag>({ value, callback, callbackProps, boxStyle, sw
         onValueChange={(next) => callback(next, callbackProps ?? null)}
         trackColor={{ false: Colors.gray4, true: Colors.blue }}
         thumbColor={Colors.white}
+        {...inBrowsers}
         style={[CustomSwitchStyle.switchStyles, switchStyle]}
       />
     </View>

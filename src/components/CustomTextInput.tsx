@@ -103,40 +103,24 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
   }
 
   private renderRightControl() {
-    const { loading, secureTextEntry, hasClearButton, rightIcon, rightIconCallback, timer, placeholderHoverInput } =
-      this.props
+    const { loading, secureTextEntry, hasClearButton, rightIcon, rightIconCallback, timer } = this.props
     const { value, focused, passwordVisible } = this.state
-    const lower = placeholderHoverInput ? looks.rightIconStylePlaceHolderHoverInput : null
     const hasText = !!(value || this.props.children)
-    const glyph = (name: GlyphName, onPress?: () => void, size = verticalScale(18), style?: StyleProp<ViewStyle>) => (
-      <TouchableOpacityDebounced
-        style={[looks.rightIconStyle, lower, style]}
-        onPress={onPress}
-        accessibilityLabel={name}
-        hitSlop={scale(8)}
-      >
+    const glyph = (name: GlyphName, onPress?: () => void, size = verticalScale(18)) => (
+      <TouchableOpacityDebounced style={styles.glyph} onPress={onPress} accessibilityLabel={name} hitSlop={scale(8)}>
         <Icon name={name} size={size} color={Colors.gray3} />
       </TouchableOpacityDebounced>
     )
-    if (loading) {
-      return (
-        <View style={[looks.rightIconStyle, lower]}>
-          <Spinner size="small" color={Colors.gray2} style={styles.spinner} />
-        </View>
-      )
-    }
+    if (loading) return <Spinner size="small" color={Colors.gray2} style={styles.spinner} />
     if (secureTextEntry) {
       return glyph(passwordVisible ? 'visible' : 'invisible', () =>
         this.setState({ passwordVisible: !passwordVisible }),
       )
     }
-    if (hasClearButton && hasText && focused) return glyph('exit', () => this.change(''), scale(15), styles.clear)
+    if (hasClearButton && hasText && focused) return glyph('exit', () => this.change(''), scale(15))
     if ((hasClearButton && hasText) || !rightIcon) {
-      if (timer === undefined) return null
-      return (
-        <View style={[looks.rightTimerStyle, lower]}>
-          <Text style={[FontStyle.text_regular_12, styles.timer]}>{`${timer} sec`}</Text>
-        </View>
+      return timer === undefined ? null : (
+        <Text style={[FontStyle.text_regular_12, looks.rightTimerStyle]}>{`${timer} sec`}</Text>
       )
     }
     return typeof rightIcon === 'string' ? glyph(rightIcon, rightIconCallback) : rightIcon
@@ -148,6 +132,7 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
     const { value, passwordVisible, inputHeight } = this.state
     const text = children || value
     const mayHaveControl = props.loading || props.secureTextEntry || props.hasClearButton || props.rightIcon
+    const control = this.renderRightControl()
     const emptyLabelColor = props.placeholderHoverInputEmptyColor ?? Colors.black
     return (
       <View style={props.style} onLayout={props.onLayout}>
@@ -188,14 +173,23 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
             style={[
               looks.inputStyle,
               hasError && styles.wrong,
-              { height: Math.max(scale(50), inputHeight) },
+              { height: Math.max(scale(50), inputHeight), flexBasis: 'auto' }, // a browser would take the text's height
               isTextarea && styles.textarea,
               !!mayHaveControl && styles.withControl,
               !!placeholderHoverInput && styles.underLabel,
               props.inputStyle,
             ]}
           />
-          {this.renderRightControl()}
+          {control && control !== props.rightIcon ? (
+            <View
+              pointerEvents="box-none"
+              style={[looks.rightIconStyle, !!placeholderHoverInput && looks.rightIconStylePlaceHolderHoverInput]}
+            >
+              {control}
+            </View>
+          ) : (
+            control // a caller's own element places itself
+          )}
         </View>
         {!!helpText && (
           <Text
@@ -220,7 +214,6 @@ const styles = ScaledSheet.create({
   textarea: { paddingTop: '16.5@s' },
   withControl: { paddingRight: '50@s' },
   underLabel: { marginTop: 0 },
-  clear: { marginTop: '3@s' },
+  glyph: { flex: 1, alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'center' },
   spinner: { flex: 0 },
-  timer: { color: Colors.gray3, fontFamily: 'Geomanist-Book' },
 })

@@ -1,8 +1,5 @@
-import { isIphoneX } from '@/core/display'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
-
-const notch = isIphoneX()
 
 /** The text field's look; screens draw labels and boxes to match with it. */
 export const CustomTextInputStyle = ScaledSheet.create({
@@ -22,17 +19,18 @@ export const CustomTextInputStyle = ScaledSheet.create({
   },
   inputHelpStyle: { paddingHorizontal: '20@s', color: Colors.gray2, marginTop: '10@s' },
   inputStylePlaceholder: { color: Colors.gray3, marginTop: '10@s', marginBottom: '3@s' },
+  // In the middle of the field, which stands 10 lower where it has no label.
   rightIconStyle: {
     position: 'absolute',
     right: '20@s',
-    top: notch ? '18@s' : '21@s', // the field begins 10@s lower
-    width: '40@s',
+    top: '20@s',
+    minWidth: '40@s',
     height: '30@s',
     zIndex: 1,
     alignItems: 'flex-end',
     justifyContent: 'center',
   },
-  rightTimerStyle: { position: 'absolute', right: 0, top: '27@s', width: '50@s', height: '20@s' },
-  rightIconStylePlaceHolderHoverInput: { top: notch ? '4@s' : '5.5@s' },
+  rightTimerStyle: { width: '50@s', textAlign: 'right', color: Colors.gray3, fontFamily: 'Geomanist-Book' },
+  rightIconStylePlaceHolderHoverInput: { top: '10@s' },
   inputContainerStyle: { width: '100%', marginVertical: '7@s' },
 })

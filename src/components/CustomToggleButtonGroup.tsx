@@ -60,4 +60,6 @@ export class CustomToggleButtonGroup<Value> extends PureComponent<Props<Value>, 
   }
 }
 
-const styles = ScaledSheet.create({ row: { flexGrow: 1, flexDirection: 'row', marginVertical: '7@s' } })
+const styles = ScaledSheet.create({
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', marginVertical: '7@s' },
+})

@@ -35,9 +35,11 @@ interface State {
   showPicker: boolean
 }
 
+const toMinute = (date: Date) => new Date(new Date(date).setSeconds(0, 0))
+
 /** A field that shows a past date and opens the platform's picker. */
 export class DatePicker extends PureComponent<Props, State> {
-  state: State = { date: new Date(), dateText: null, showPicker: false }
+  state: State = { date: toMinute(new Date()), dateText: null, showPicker: false }
   private serverDateText = this.props.default
 
   private open = () => {
@@ -53,8 +55,7 @@ export class DatePicker extends PureComponent<Props, State> {
   private close = () => this.setState({ showPicker: false })
 
   private choose = (chosen: Date) => {
-    const date = new Date(chosen)
-    date.setSeconds(0, 0)
+    const date = toMinute(chosen)
     this.setState({ date })
     // A turned wheel is no choice yet: only its confirm button hands the date on.
     if (device.os === 'ios') return

@@ -183,9 +183,9 @@ const styles = ScaledSheet.create({
     paddingTop: PaddingFromTop,
     backgroundColor: Colors.white,
   },
-  left: { flex: 1 },
-  center: { flex: 2 },
-  right: { flex: 1.1 },
+  left: { flex: 1, justifyContent: 'center' },
+  center: { flex: 2, alignItems: 'center', justifyContent: 'center' },
+  right: { flex: 1.1, justifyContent: 'center' },
   stickyHeader: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
   back: { flex: 1, justifyContent: 'center', alignItems: 'flex-start', paddingHorizontal: 16 },
 })

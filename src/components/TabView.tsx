@@ -1,6 +1,7 @@
 import { PureComponent, type ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { FilterHeight } from '@/core/AppConstants'
+import { elevation } from '@/theme/elevation'
 import { ScaledSheet } from '@/theme/scale'
 import { TabFilter, type TabHead, type TabLooks } from './TabFilter'
 import { TouchableWithoutFeedbackDebounced } from './TouchableWithoutFeedbackDebounced'
@@ -40,7 +41,7 @@ export class TabView extends PureComponent<Props, { index: TabValue }> {
   }
 
   render() {
-    const { tabs, headerCustom, elevation = 0, filterStyle, callback, index: _, ...looks } = this.props
+    const { tabs, headerCustom, elevation: height = 0, filterStyle, callback, index: _, ...looks } = this.props
     const { index } = this.state
     const scene = tabs[Number(index)]?.scene ?? tabs[0]?.scene
     return (
@@ -57,7 +58,7 @@ export class TabView extends PureComponent<Props, { index: TabValue }> {
                 aria-selected={active}
                 onPress={() => this.changeTab(value)}
               >
-                <View style={[styles.fill, { elevation }]}>
+                <View style={[styles.fill, elevation(height)]}>
                   <TabFilter {...head} {...looks} active={active} containerStyle={filterStyle} />
                 </View>
               </TouchableWithoutFeedbackDebounced>

@@ -3,13 +3,13 @@ import { useSelector } from 'react-redux'
 import { ImageRounded } from '@/components/ImageRounded'
 import { GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, useGlobal } from '@/core/GlobalState'
 import { UserDataStorage } from '@/core/UserDataStorage'
-import { device } from '@/platform/device'
 import { Gradient } from '@/platform/Gradient'
 import type { RootState } from '@/store/RootState'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { type GlyphName, Icon } from '@/theme/Icon'
-import { ScaledSheet, scale } from '@/theme/scale'
+import { scale } from '@/theme/scale'
+import { CustomTabIconStyle as looks } from '@/theme/sheets/CustomTabIconStyle'
 import type { SceneRoute } from './SceneRoute'
 
 interface Props {
@@ -33,34 +33,18 @@ export function CustomTabIcon({ routerKey, focused, iconName }: Props) {
   }
   const glyph: GlyphName = focused ? iconName : `${iconName}-line`
   return (
-    <View style={[styles.box, device.isPad && styles.padBox]}>
+    <View style={looks.mainContainerTabIcon}>
       <Icon name={glyph} size={scale(30)} color={color} />
       {routerKey === 'chat' && unread > 0 && (
         <Gradient
           colors={[Colors.red, Colors.medOrange]}
           start={{ x: 0, y: 1 }}
           end={{ x: 1, y: 0 }}
-          style={styles.badge}
+          style={[looks.entryInfoTabBar, looks.entryInfoUnreadSmall]}
         >
-          <Text style={[FontStyle.text_medium_12, styles.count]}>{unread}</Text>
+          <Text style={[FontStyle.text_medium_12, looks.entryInfoUnreadSmallText]}>{unread}</Text>
         </Gradient>
       )}
     </View>
   )
 }
-
-const styles = ScaledSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white },
-  padBox: { width: '32@s', height: '32@s' },
-  badge: {
-    position: 'absolute',
-    top: '-5@s',
-    right: '-8@s',
-    minWidth: '20@s',
-    height: '20@s',
-    borderRadius: '20@s',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  count: { color: Colors.white },
-})

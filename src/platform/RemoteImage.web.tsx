@@ -27,7 +27,10 @@ export function RemoteImage(props: RemoteImageProps) {
           decoding="async"
           fetchPriority={priority === 'normal' ? 'auto' : priority}
           onLoad={props.onLoadEnd}
-          onError={props.onLoadEnd}
+          onError={({ currentTarget }) => {
+            currentTarget.style.visibility = 'hidden' // no sign of a broken picture
+            props.onLoadEnd?.()
+          }}
           style={{ ...FILL, objectFit: FITS[resizeMode], filter: blurRadius ? `blur(${blurRadius}px)` : undefined }}
         />
       ) : null}

@@ -1,10 +1,10 @@
-import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator, type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native'
 import { Colors } from './Colors'
 import { SpinnerStyle } from './sheets/SpinnerStyle'
 
 interface Props {
   size?: 'small' | 'large'
-  color?: string
+  color?: ColorValue
   style?: StyleProp<ViewStyle>
 }
 
