@@ -60,12 +60,11 @@ interface Bought {
 
 async function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
   const path = `api/upgrades/${pathSegment(upgrade.id)}/${pathSegment(campaign.id)}`
-  try {
-    const { data } = await Api.post<Bought>(path, { price: upgrade.price })
-    showBought(data, onBought)
-  } catch (failure) {
-    showRefusal(failure as ApiError, campaign, upgrade, onBought)
-  }
+  const reply = await Api.post<Bought>(path, { price: upgrade.price }).catch((failure: ApiError) => {
+    showRefusal(failure, campaign, upgrade, onBought)
+    return null
+  })
+  if (reply) showBought(reply.data, onBought)
 }
 
 function showBought({ message, campaign }: Bought, onBought: OnBought) {

@@ -1,0 +1,92 @@
+import type { ActionSheetMenuOptions, UpgradeEntry } from '@/components/overlays/ActionSheetMenu'
+import { Api } from '@/core/Api'
+import type { MessageOptions } from '@/core/message'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import type { CampaignRecord } from './records'
+import { openUpgrades } from './upgradePurchase'
+
+const scenes = recordScenes()
+const BUY = 'api/upgrades/3/7'
+const campaign = (): CampaignRecord => ({
+  id: 7,
+  title: 'Still Water',
+  upgrades: [{ id: 3, name: 'Early entry', price: 8, description: 'Before all others', percentage: 0.25, picture: '' }],
+})
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  Api.API_TOKEN = 'token'
+})
+afterEach(() => jest.useRealTimers())
+
+const settle = () => jest.advanceTimersByTimeAsync(100)
+const lastScene = () => scenes.calls.at(-1) ?? []
+const popup = () => lastScene()[2] as MessageOptions
+
+async function confirm() {
+  popup().onConfirm?.({ value: false, notShowMore: false })
+  await settle()
+}
+
+async function choose(record: CampaignRecord, onBought?: (bought: CampaignRecord) => void) {
+  openUpgrades(record, onBought)
+  const [, scene, options] = lastScene()
+  expect(scene).toBe('actionsheetmenu')
+  const entry = (options as ActionSheetMenuOptions).blocks[0]?.[0] as UpgradeEntry
+  entry.callback?.(entry)
+  await settle()
+  return entry
+}
+
+test('a confirmed upgrade is bought, and the campaign’s new upgrades are handed on', async () => {
+  const bought = { ...campaign(), userUpgrades: [] }
+  network.plan({ [BUY]: { body: { data: { message: 'Yours', campaign: bought } } } })
+  const onBought = jest.fn()
+  expect(await choose(campaign(), onBought)).toMatchObject({ value: 8, percentage: 0.75 })
+  expect(network.sent).toEqual([])
+  await confirm()
+  expect(network.sent).toMatchObject([{ method: 'POST', path: BUY, query: [['price', '8']] }])
+  expect(popup()).toMatchObject({ message: 'Yours', closable: false })
+  await confirm()
+  expect(onBought).toHaveBeenCalledWith(bought)
+})
+
+test('a price that has changed is asked for again', async () => {
+  network.plan({ [BUY]: { status: 400, body: { data: { newPrice: 11 } } } })
+  const record = campaign()
+  await choose(record)
+  await confirm()
+  expect(popup().message).toContain('The updated price is 11')
+  network.plan({ [BUY]: { body: { data: { message: 'Yours' } } } })
+  await confirm()
+  expect(network.sent.map(({ query }) => query)).toEqual([[['price', '8']], [['price', '11']]])
+  expect(popup().message).toBe('Yours')
+  expect(await choose(record)).toMatchObject({ value: 11 })
+})
+
+test.each([
+  ['frozen credits', { status: 400, body: { message: 'frozen_credits', data: { campaignTitle: 'C' } } }, /frozen/],
+  ['too few tokens', { status: 400, body: { data: ['low_user_credits_or_no_available_upgrade'] } }, /enough/],
+  ['a time-out', 'timeout' as const, /^Error$/],
+])('%s: the user is told', async (_name, answer, title) => {
+  network.plan({ [BUY]: answer })
+  await choose(campaign())
+  await confirm()
+  expect(popup().title).toMatch(title)
+})
+
+test('too few tokens lead to the converter', async () => {
+  network.plan({ [BUY]: { status: 400, body: { data: ['low_user_credits_or_no_available_upgrade'] } } })
+  await choose(campaign())
+  await confirm()
+  await confirm()
+  expect(lastScene()).toEqual(['push', 'creditConverter'])
+})
+
+test('a guest signs in first', async () => {
+  Api.API_TOKEN = null
+  await choose(campaign())
+  expect(lastScene()[1]).toBe('modalauthentication')
+  expect(network.sent.map(({ path }) => path)).toEqual(['api/users/socialToLogin'])
+})
