@@ -117,7 +117,7 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
     'whole screen': {
       photo: () => Router.push('imageFullScreen', { url: photo } satisfies ImageFullScreenOptions),
       'city search': () => Router.push('citySearch', { onSelected: answer }),
-      'web page': () => openUrl(`${BaseUrl}pages/terms`, 'A page'),
+      'web page': () => openUrl(`${BaseUrl}support`, 'A page'),
       zoom: () => {
         const data = {
           width: WindowWidth,

@@ -133,6 +133,7 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
     const text = children || value
     const mayHaveControl = props.loading || props.secureTextEntry || props.hasClearButton || props.rightIcon
     const control = this.renderRightControl()
+    const height = text ? Math.max(scale(50), inputHeight) : scale(50) // a browser reports no smaller text
     const emptyLabelColor = props.placeholderHoverInputEmptyColor ?? Colors.black
     return (
       <View style={props.style} onLayout={props.onLayout}>
@@ -173,7 +174,7 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
             style={[
               looks.inputStyle,
               hasError && styles.wrong,
-              { height: Math.max(scale(50), inputHeight), flexBasis: 'auto' }, // a browser would take the text's height
+              { height, flexBasis: 'auto' }, // a browser would take the text's height
               isTextarea && styles.textarea,
               !!mayHaveControl && styles.withControl,
               !!placeholderHoverInput && styles.underLabel,
@@ -211,7 +212,7 @@ const styles = ScaledSheet.create({
   label: { paddingHorizontal: '20@s', marginTop: '10@s', marginBottom: '3@s' },
   row: { flexGrow: 1, alignItems: 'center' },
   wrong: { borderColor: Colors.red },
-  textarea: { paddingTop: '16.5@s' },
+  textarea: { paddingVertical: '16.5@s' },
   withControl: { paddingRight: '50@s' },
   underLabel: { marginTop: 0 },
   glyph: { flex: 1, alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'center' },

@@ -1,0 +1,43 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput'
+
+const controls = () => {
+  const glyphs = screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel)
+  return [...glyphs, ...screen.queryAllByText(/ sec$/).map(({ props }) => [props.children].flat().join(''))].join()
+}
+
+test.each<[string, CustomTextInputProps, string, string]>([
+  ['clear button, empty', { hasClearButton: true }, '', ''],
+  ['clear button, text', { hasClearButton: true, defaultValue: 'a' }, '', 'exit'],
+  ['clear button, text, countdown', { hasClearButton: true, defaultValue: 'a', timer: 9 }, '9 sec', 'exit'],
+  ['clear button, text, icon', { hasClearButton: true, defaultValue: 'a', rightIcon: 'geoloc' }, '', 'exit'],
+  ['clear button, empty, icon', { hasClearButton: true, rightIcon: 'geoloc' }, 'geoloc', 'geoloc'],
+  ["a caller's text, icon", { children: 'a', rightIcon: 'geoloc' }, 'geoloc', 'geoloc'],
+  ["a caller's text, clear button", { children: 'a', hasClearButton: true }, '', 'exit'],
+  ['password', { secureTextEntry: true, hasClearButton: true, defaultValue: 'a' }, 'invisible', 'invisible'],
+  ['loading password', { secureTextEntry: true, loading: true }, '', ''],
+])('the control at the right, without and with the focus: %s', async (_, props, without, withFocus) => {
+  await render(<CustomTextInput testID="field" {...props} />)
+  expect(controls()).toBe(without)
+  await fireEvent(screen.getByTestId('field'), 'focus')
+  expect(controls()).toBe(withFocus)
+})
+
+test('clearing is a change; a new first text is none', async () => {
+  const heard: string[] = []
+  const field = (defaultValue: string) => (
+    <CustomTextInput
+      testID="field"
+      hasClearButton
+      defaultValue={defaultValue}
+      onChangeText={(text) => heard.push(text)}
+    />
+  )
+  const { rerender } = await render(field('one'))
+  await rerender(field('two'))
+  expect(screen.getByTestId('field').props.value).toBe('two')
+  await fireEvent(screen.getByTestId('field'), 'focus')
+  await fireEvent.press(screen.getByLabelText('exit'))
+  expect(screen.getByTestId('field').props.value).toBe('')
+  expect(heard).toEqual([''])
+})

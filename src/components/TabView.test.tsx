@@ -1,0 +1,38 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { TabView } from './TabView'
+
+const tabs = ['First', 'Second', 'Third'].map((title) => ({ title, scene: <Text>{`${title} page`}</Text> }))
+const shownPage = () => screen.getByText(/ page$/).props.children
+
+test('the callback may refuse a tab, whether pressed or asked for by the screen', async () => {
+  const asked: unknown[] = []
+  const strip = (index: number) => (
+    <TabView
+      tabs={tabs}
+      index={index}
+      callback={(tab) => {
+        asked.push(tab)
+        return tab !== 1
+      }}
+    />
+  )
+  const { rerender } = await render(strip(0))
+  await fireEvent.press(screen.getByText('Second'))
+  expect(shownPage()).toBe('First page')
+  await fireEvent.press(screen.getByText('Third'))
+  expect(shownPage()).toBe('Third page')
+  await rerender(strip(1))
+  expect(shownPage()).toBe('Third page')
+  expect(asked).toEqual([1, 2, 1])
+})
+
+test('tabs with values of their own are selected by them', async () => {
+  const valued = [
+    { title: 'All', customValueCallback: 'All' },
+    { title: 'Mine', customValueCallback: 12 },
+  ]
+  await render(<TabView tabs={valued} index="All" callback={() => {}} />)
+  await fireEvent.press(screen.getByText('Mine'))
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Mine')
+})

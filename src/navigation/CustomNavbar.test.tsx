@@ -1,0 +1,24 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { CustomNavbar } from './CustomNavbar'
+
+test('a title of 24 characters may take two lines, a shorter one takes one', async () => {
+  const lines = (title: string) => screen.getByText(title).props.numberOfLines
+  const [short, long] = ['Twenty-three characters', 'Twenty-four characters..']
+  const { rerender } = await render(<CustomNavbar title={short} />)
+  expect([short?.length, lines(short)]).toEqual([23, 1])
+  await rerender(<CustomNavbar title={long} />)
+  expect([long?.length, lines(long)]).toEqual([24, 2])
+})
+
+test('a screen enables the text button of its bar', async () => {
+  const save = jest.fn()
+  const bar = (disabledButton: boolean) => (
+    <CustomNavbar rightAction={[{ iconText: 'Save', disabledButton, action: save }]} />
+  )
+  const { rerender } = await render(bar(true))
+  await fireEvent.press(screen.getByText('Save'))
+  expect(save).not.toHaveBeenCalled()
+  await rerender(bar(false))
+  await fireEvent.press(screen.getByText('Save'))
+  expect(save).toHaveBeenCalledTimes(1)
+})
