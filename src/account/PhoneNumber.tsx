@@ -134,6 +134,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
         code: '',
         validCode: false,
         phoneError: null,
+        codeError: null,
       })
     } catch (failure) {
       this.setState({ phoneError: refusalOf(failure) })
@@ -199,7 +200,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
             <CustomTextInput
               pointerEvents="none"
               editable={false}
-              inputStyle={styles.prefixInput}
+              inputStyle={[styles.prefixInput, (phone_prefix_text ?? '').length > 12 && styles.longPrefix]}
               rightIcon={<Icon name="up" size={verticalScale(18)} color={Colors.gray3} style={styles.down} />}
             >
               {phone_prefix_text}
@@ -281,8 +282,9 @@ const smallOnAndroid = isIos ? undefined : { fontSize: 11 }
 
 const styles = ScaledSheet.create({
   text: { paddingHorizontal: '20@s', marginBottom: '5@s', color: Colors.gray2 },
-  prefix: { width: '38%', paddingRight: '8@s' },
-  prefixInput: { ...smallOnAndroid, paddingLeft: '14@s', paddingRight: '28@s' },
+  prefix: { width: '38%', paddingRight: '6@s' },
+  prefixInput: { fontSize: 11, paddingLeft: '11@s', paddingRight: '28@s' },
+  longPrefix: { fontSize: 9 }, // "Deutschland +49": what counts stands at its end
   down: { position: 'absolute', right: '10@s', top: isIos ? 34 : 26, transform: [{ rotate: '180deg' }] },
   number: { width: '62%' },
   noCode: { marginTop: 40, textAlign: 'center', color: Colors.gray2 },

@@ -12,6 +12,7 @@ import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { Colors } from '@/theme/Colors'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
 import { SettingsStyle } from '@/theme/sheets/SettingsStyle'
 import { FormFrame } from './FormFrame'
 
@@ -63,6 +64,8 @@ export class ResetPassword extends PureComponent<SceneProps, State> {
             <CustomButton
               text={Strings.label_reset_password}
               disabled={!validateEmail(email)}
+              disabledStyle={styles.button}
+              buttonStyle={styles.button}
               loading={loading}
               onPress={this.send}
             />
@@ -87,3 +90,5 @@ export class ResetPassword extends PureComponent<SceneProps, State> {
     )
   }
 }
+
+const styles = ScaledSheet.create({ button: { paddingHorizontal: '15@s' } })
