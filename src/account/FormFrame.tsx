@@ -19,8 +19,14 @@ export const FormFrame = ({ footer, children }: Props) => (
     >
       {children}
     </ScrollView>
-    <View style={RegistrationStyle.footerStyle}>{footer}</View>
+    <View style={[RegistrationStyle.footerStyle, styles.footer]}>{footer}</View>
+    <View style={styles.below} />
   </View>
 )
 
-const styles = StyleSheet.create({ content: { paddingBottom: 30 } })
+const styles = StyleSheet.create({
+  content: { paddingBottom: 30 },
+  footer: { marginBottom: 0 },
+  // Over the keyboard of a small phone the fields need this room more.
+  below: { height: RegistrationStyle.footerStyle.marginBottom, minHeight: 10, flexShrink: 1000 },
+})

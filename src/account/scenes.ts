@@ -16,7 +16,7 @@ export const accountScenes: SceneRoute[] = [
     key: 'registration',
     ...standardBar,
     leftAction: { icon: 'back' },
-    titleCustomStyle: FontStyle.text_medium_17,
+    titleCustomStyle: [FontStyle.text_medium_17, { letterSpacing: 0 }], // else "Choose your username" is cut off
     swipeBack: false, // it would close all steps at once
     load: () => import('@/account/registration/Registration').then((m) => m.Registration),
   },
