@@ -11,12 +11,12 @@ export const campaignScenes: SceneRoute[] = [
     iconName: 'campaign',
     title: Strings.title_explore,
   },
-  { key: 'tag' },
+  { key: 'tag', load: () => import('./tag/TagDetail').then((m) => m.TagDetail) },
   {
     key: 'campaignFeedSection',
     load: () => import('./lists/CampaignFeedSectionList').then((m) => m.CampaignFeedSectionList),
   },
   { key: 'campaignWizardList', load: () => import('./lists/CampaignWizardList').then((m) => m.CampaignWizardList) },
-  { key: 'searchView' },
-  { key: 'simpleSearchView' },
+  { key: 'searchView', load: () => import('./search/SearchView').then((m) => m.SearchView) },
+  { key: 'simpleSearchView', load: () => import('./search/SimpleSearchView').then((m) => m.SimpleSearchView) },
 ]

@@ -1,12 +1,5 @@
-import type { ReactNode } from 'react'
-import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from 'react-native'
-
-interface KeyboardAvoidingProps {
-  style?: StyleProp<ViewStyle>
-  /** Distance between the top of the screen and this view. */
-  offset?: number
-  children?: ReactNode
-}
+import { KeyboardAvoidingView } from 'react-native'
+import type { KeyboardAvoidingProps } from './KeyboardAvoiding.types'
 
 /** Keeps its content above the on-screen keyboard. */
 export function KeyboardAvoiding({ offset = 0, ...rest }: KeyboardAvoidingProps) {

@@ -1,0 +1,25 @@
+import { memo } from 'react'
+import { SEARCH_CAMPAIGNS_HINTS_KEY } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { addToLastResearch } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { ResultRow, SquarePicture } from './ResultRow'
+import type { FoundCampaign } from './SearchPaginatorFactory'
+import { unlockCampaign } from './unlockCampaign'
+
+export const SearchCampaignItem = memo(function SearchCampaignItem({ item }: { item: FoundCampaign }) {
+  const { id, title, picture, likesCount, isUnlocked } = item
+  const navigateToCampaign = () => {
+    if (isUnlocked === true) unlockCampaign(item)
+    else Router.push('campaignDetails', { id })
+    addToLastResearch(SEARCH_CAMPAIGNS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+  }
+  return (
+    <ResultRow
+      picture={<SquarePicture uri={picture} />}
+      title={title}
+      subtitle={!!likesCount && `${likesCount} ${Strings.label_stars.toLowerCase()}`}
+      onPress={navigateToCampaign}
+    />
+  )
+})

@@ -1,0 +1,43 @@
+import type { ApiParams } from '@/core/Api'
+import { type PaginatedPage, Paginator } from '@/core/Paginator'
+
+export interface FoundUser {
+  id: number
+  name: string
+  picture: string
+  level: number
+  isQuelvor: boolean
+  firstname?: string
+  lastname?: string
+}
+
+export interface FoundCampaign {
+  id: number
+  title: string
+  picture: string
+  likesCount: number
+  /** A secret campaign: its `code` has to be sent before it opens. */
+  isUnlocked?: boolean
+  code?: string
+}
+
+export interface FoundTag {
+  label: string
+  bestPicture: string | null
+  photoCount: number
+}
+
+/** A kind without rows may be missing. */
+export interface SearchResultPage {
+  users?: FoundUser[]
+  campaigns?: FoundCampaign[]
+  tags?: FoundTag[]
+}
+
+type SearchPage = Omit<PaginatedPage, 'data'> & { data: SearchResultPage }
+
+/** Makes paginators over the search. `{ filter: 'users' }` finds one kind only. */
+export const SearchPaginatorFactory = {
+  buildSearchPaginator: (params: ApiParams, startPage = 0) =>
+    new Paginator<SearchPage>('api/search', startPage, [params]),
+}

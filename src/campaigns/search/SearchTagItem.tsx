@@ -1,0 +1,24 @@
+import { memo } from 'react'
+import { SEARCH_TAGS_HINTS_KEY } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { addToLastResearch } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+import { ResultRow, SquarePicture } from './ResultRow'
+import type { FoundTag } from './SearchPaginatorFactory'
+
+export const SearchTagItem = memo(function SearchTagItem({ item }: { item: FoundTag }) {
+  const { label, bestPicture, photoCount } = item
+  const navigateToTag = () => {
+    Router.jump('tag', { label })
+    addToLastResearch(SEARCH_TAGS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+  }
+  return (
+    <ResultRow
+      picture={<SquarePicture uri={bestPicture} />}
+      glyph="tag"
+      title={label}
+      subtitle={!!photoCount && `${photoCount} ${Strings.label_photos.toLowerCase()}`}
+      onPress={navigateToTag}
+    />
+  )
+})

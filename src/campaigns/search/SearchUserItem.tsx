@@ -1,0 +1,34 @@
+import { memo } from 'react'
+import { SEARCH_ACCOUNTS_HINTS_KEY } from '@/core/AppConstants'
+import { addToLastResearch, goToOtherProfile, UserLevelImage } from '@/core/UtilsIndex'
+import { scale } from '@/theme/scale'
+import { ResultRow } from './ResultRow'
+import type { FoundUser } from './SearchPaginatorFactory'
+
+interface Props {
+  item: FoundUser
+  /** Takes the user, as the field that mentions them does, in place of opening the profile. */
+  callback?: (name: string, id: number) => void
+  callbackValues?: { name: string; id: number; type: string }
+}
+
+export const SearchUserItem = memo(function SearchUserItem({ item, callback, callbackValues }: Props) {
+  const { id, name, picture, level, isQuelvor, firstname, lastname } = item
+  const navigateToUser = () => {
+    if (callback) {
+      if (callbackValues?.type === 'tag') callback(callbackValues.name, callbackValues.id)
+      return
+    }
+    goToOtherProfile(id)
+    addToLastResearch(SEARCH_ACCOUNTS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+  }
+  return (
+    <ResultRow
+      picture={<UserLevelImage uri={picture} size={scale(38)} level={level} />}
+      title={name}
+      isQuelvor={isQuelvor}
+      subtitle={firstname && lastname && `${firstname} ${lastname}`}
+      onPress={navigateToUser}
+    />
+  )
+})

@@ -1,0 +1,24 @@
+import { Api } from '@/core/Api'
+import { setRefreshOnEnterScene } from '@/core/AppConstants'
+import { pathSegment } from '@/core/pathSegment'
+import { Strings } from '@/core/Strings'
+import { showMessage } from '@/core/UtilsIndex'
+import { Router } from '@/navigation/Router'
+
+/** Makes a secret campaign one of the user's, and offers to go there. */
+export async function unlockCampaign({ id, code }: { id: number; code?: string }) {
+  try {
+    await Api.post(`api/campaigns/${pathSegment(id)}/unlock`, { code })
+  } catch {
+    return // a code that is no longer valid leaves everything as it is
+  }
+  setRefreshOnEnterScene('campaignsList', true)
+  showMessage({
+    title: Strings.label_excellent,
+    message: Strings.text_unlocked_secret_campaign,
+    closable: false,
+    showConfirmButton: true,
+    confirmText: Strings.label_go_to_campaign,
+    onConfirm: () => Router.push('campaignDetails', { id }),
+  })
+}

@@ -1,0 +1,43 @@
+import { Api } from '@/core/Api'
+import { type PaginatedPage, Paginator } from '@/core/Paginator'
+import { pathSegment } from '@/core/pathSegment'
+import { withData } from '@/core/withData'
+import type { PhotoItemRecord } from '@/photos/records'
+import type { CampaignRecord } from '../records'
+
+export interface TagInfo {
+  /** The signed-in user follows the tag. */
+  isFollowing: boolean
+  likeCount: number
+  photoCount: number
+  campaignCount: number
+  followerCount: number
+}
+
+export type TagPhotosPage = PaginatedPage<PhotoItemRecord>
+export type TagCampaignsPage = PaginatedPage<{ campaign: CampaignRecord }>
+
+const pathOf = (label: string) => `api/tags/${pathSegment(label)}`
+
+/** A tag, what carries it, and following it. */
+export const TagService = {
+  requestInfo: async (label: string) => (await withData(Api.get<TagInfo>(pathOf(label)))).data,
+
+  buildPhotosPaginator(label: string) {
+    if (!label) throw new Error('buildPhotosPaginator needs a label!')
+    return new Paginator<TagPhotosPage>(`${pathOf(label)}/photos`)
+  },
+
+  buildCampaignsPaginator(label: string) {
+    if (!label) throw new Error('buildCampaignsPaginator need a label!')
+    return new Paginator<TagCampaignsPage>(`${pathOf(label)}/campaigns`)
+  },
+
+  /** Resolves with whatever `data` the service sends, also null, false and 0. */
+  async toggleFollowing(label: string) {
+    const reply = await Api.post(`${pathOf(label)}/follow`)
+    if (!reply) throw 'No response provided by api'
+    if (reply.data === undefined) throw 'No data provided by response'
+    return reply.data
+  },
+}

@@ -1,0 +1,25 @@
+import { View } from 'react-native'
+import { Colors } from '@/theme/Colors'
+import { type GlyphName, Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+/** A mark in the corner of a photo. */
+export const CampaignDetailsPhotoIcon = ({ iconName, iconColor }: { iconName: GlyphName; iconColor: string }) => (
+  <View style={styles.circle}>
+    <Icon name={iconName} size={scale(14)} color={iconColor} accessibilityLabel={iconName} />
+  </View>
+)
+
+const styles = ScaledSheet.create({
+  circle: {
+    position: 'absolute',
+    right: '5@s',
+    bottom: '5@s',
+    width: '24@s',
+    height: '24@s',
+    borderRadius: '12@s',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.black,
+  },
+})
