@@ -4,6 +4,8 @@ import { type RunningService, startService } from '../service/server.ts'
 import { BUILD } from './build.ts'
 
 interface OpenOptions {
+  /** Who is signed in, by address; null is a guest who knows the tour. Without it, the app starts for the first time. */
+  user?: string | null
   /** What the page's address asks of the phone simulator: { os: 'ios' } … */
   phone?: Record<string, string>
   /** The phone's time when the app starts; without it, the real one. */
@@ -22,11 +24,20 @@ export class AppInBrowser {
     this.service = service
   }
 
-  async open({ phone = {}, time }: OpenOptions = {}) {
+  async open({ user, phone = {}, time }: OpenOptions = {}) {
     await this.page.clock.install({ time })
+    if (user !== undefined) {
+      const account = user && this.service.world.accountOfEmail(user)
+      const session = account && { internal_token: this.service.world.openSession(account), user_id: account.id }
+      await this.store('userData', JSON.stringify({ ...session, onBoardingVersion: 0 }))
+    }
     const query = new URLSearchParams({ ...phone, service: this.service.url })
     await this.page.goto(`${this.address}?${query}`)
   }
+
+  /** Opens any scene as the app's own screens do. */
+  openScene = (key: string, params?: object) =>
+    this.page.evaluate(([name, given]) => window.openScene?.(name, given), [key, params] as const)
 
   /** What the app stored under the key; null when it is absent. */
   stored = (key: string) => this.page.evaluate((name) => localStorage.getItem(name), key)

@@ -113,7 +113,7 @@ export class RefreshControl extends PureComponent<Props, { pull: number }> {
       <View ref={this.keepBox} style={[styles.box, part(true)]}>
         {children && cloneElement(children, { style: [styles.list, part(false)] })}
         {pull > 0 && (
-          <View style={[styles.sign, sign]} testID={testID} accessibilityRole="progressbar" aria-busy={refreshing}>
+          <View style={[styles.sign, sign]} testID={testID}>
             <ActivityIndicator size={24} color={colors?.[0]} animating={refreshing} hidesWhenStopped={false} />
           </View>
         )}

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+const DEMO = 'demo@example.com'
+
+const tab = (page: Page, key: string) => page.getByTestId(`tab-${key}`)
+const shownTab = (page: Page) => page.getByRole('tab', { selected: true }).first().getAttribute('data-testid')
+const back = (page: Page) => page.evaluate(() => window.phone?.back())
+const popup = (page: Page, title: string) => page.getByRole('dialog').filter({ hasText: title })
+
+test('a guest is asked to sign in where a tab is for members only', async ({ app, page }) => {
+  await app.open({ user: null })
+  await tab(page, 'store').click()
+  await expect.poll(() => shownTab(page)).toBe('tab-store')
+  for (const key of ['dashboard', 'chat', 'userProfile']) {
+    await tab(page, key).click()
+    await expect(page).toHaveURL(/scene=modalauthentication/)
+    await back(page)
+    await expect(page).toHaveURL(/scene=store/)
+  }
+  expect(await app.stored('stackKeys')).toBe('["campaignsList","store"]')
+})
+
+test('the back key walks through the visited tabs and then out of the app', async ({ app, page }) => {
+  await app.open({ user: DEMO })
+  for (const key of ['store', 'chat', 'store', 'userProfile']) {
+    await tab(page, key).click()
+    await expect.poll(() => shownTab(page)).toBe(`tab-${key}`)
+  }
+  for (const key of ['store', 'chat', 'campaignsList']) {
+    await back(page)
+    await expect.poll(() => shownTab(page)).toBe(`tab-${key}`)
+  }
+  const exits = () => page.evaluate(() => window.phone?.calls.filter(({ name }) => name === 'hostApp.exit').length)
+  expect(await exits()).toBe(0)
+  await back(page)
+  await expect.poll(exits).toBe(1)
+})
+
+test('popups open over popups, and two quick taps close one of them only', async ({ app, page }) => {
+  await app.open({ user: DEMO })
+  await app.openScene('widgets', { page: 'overlays' })
+  await page.getByText('popup over popup').click()
+  await app.openScene('message', { title: 'Above', message: 'Another one', closable: true, showConfirmButton: true })
+  const above = popup(page, 'Above').getByText('Confirm')
+  await above.dblclick()
+  await expect(popup(page, 'Above')).toBeHidden()
+
+  // The next popup opens from the button of the one before.
+  await popup(page, 'First').getByText('Confirm').dblclick()
+  await expect(popup(page, 'First')).toBeHidden()
+  await popup(page, 'Second').getByText('Cancel').dblclick()
+  await expect(popup(page, 'Second')).toBeHidden()
+  await expect(page.getByTestId('told')).toHaveText('cancelled')
+  await expect(page).toHaveURL(/scene=widgets/)
+})
+
+test('the browser goes back and forward, and its address tells nothing but the scene', async ({ app, page }) => {
+  await app.open({ user: DEMO })
+  await expect(tab(page, 'campaignsList')).toBeVisible()
+  await app.openScene('widgets', { page: 'type' })
+  await expect(page).toHaveURL(/scene=widgets/)
+  expect([...new URL(page.url()).searchParams.keys()]).toEqual(['service', 'scene'])
+  await app.openScene('customWebView', { url: 'about:blank', title: 'Secret' })
+  await expect(page).toHaveURL(/scene=customWebView/)
+  expect(page.url()).not.toContain('Secret')
+
+  await page.goBack()
+  await expect(page.getByText('TextBook46')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('TextBook46')).toBeHidden()
+  await expect(tab(page, 'campaignsList')).toBeVisible()
+  await page.goForward()
+  await expect(page.getByText('TextBook46')).toBeVisible()
+})
+
+test('a link opens its scene, and the back key leaves it', async ({ app, page }) => {
+  await app.open({ user: DEMO })
+  await expect(tab(page, 'campaignsList')).toBeVisible()
+  await page.evaluate(() => window.phone?.openLink('quelvor://app/tournament/7'))
+  await expect(page).toHaveURL(/scene=tournament/)
+  await back(page)
+  await expect(page).toHaveURL(/scene=campaignsList/)
+})

@@ -1,0 +1,62 @@
+import { expect, test } from './fixtures.ts'
+
+test('a list is pulled down to refresh, and only from its top', async ({ app, page }) => {
+  await app.open({ user: null })
+  await app.openScene('widgets', { page: 'list' })
+  await expect(page.getByText('Row 1, refreshed 0 times')).toBeVisible()
+
+  const touch = await page.context().newCDPSession(page)
+  const finger = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 150, y }] })
+  const drag = async (from: number, to: number) => {
+    await finger('touchStart', from)
+    for (const part of [0.25, 0.5, 0.75, 1]) await finger('touchMove', from + (to - from) * part)
+    await finger('touchEnd')
+  }
+
+  await drag(200, 260) // not far enough
+  await drag(200, 500)
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await page.clock.runFor(1000)
+  await expect(page.getByText('Row 1, refreshed 1 times')).toBeVisible()
+
+  await page.getByTestId('rows').evaluate((list) => Object.assign(list, { scrollTop: 400 }))
+  await expect(page.getByText('Pinned header')).toBeVisible()
+  await drag(200, 500)
+  await page.clock.runFor(1000)
+  await expect(page.getByText('refreshed 2 times')).toHaveCount(0)
+})
+
+test('on an iPhone a date counts once it is confirmed, and a changed one after a warning', async ({ app, page }) => {
+  await app.open({ user: null, phone: { os: 'ios' }, time: '2026-03-02T10:00:00' })
+  await app.openScene('widgets', { page: 'fields' })
+  const told = page.getByTestId('told')
+  const turnTo = async (field: string, date: string) => {
+    await page.getByTestId(field).click()
+    await page.getByLabel('date', { exact: true }).fill(date)
+  }
+  await turnTo('date', '1990-05-04')
+  await page.getByText('Cancel').click()
+  await expect(told).toHaveText('')
+  await turnTo('date', '1990-05-04')
+  await page.getByText('Confirm').click()
+  await expect(told).toHaveText('date 05/04/1990')
+
+  await turnTo('date-edit', '1991-05-04')
+  await page.getByText('Confirm').click()
+  await page.getByRole('dialog').getByText('Cancel').click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(told).toHaveText('date 05/04/1990')
+})
+
+test("on Android the dialog's own button takes the date, when it may be changed", async ({ app, page }) => {
+  await app.open({ user: null, time: '2026-03-02T10:00:00' })
+  await app.openScene('widgets', { page: 'fields' })
+  await page.getByTestId('date-edit').click()
+  await page.getByLabel('date', { exact: true }).fill('1991-05-04')
+  await page.getByText('OK').click()
+  await expect(page.getByTestId('told')).toHaveText('date 05/04/1991')
+
+  await page.getByTestId('date-early').click()
+  await expect(page.getByRole('dialog')).toContainText('wait 3 days')
+})
