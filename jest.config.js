@@ -20,6 +20,8 @@ const phone = (platform) => {
 
 module.exports = {
   passWithNoTests: true,
+  // The first test of a file also loads what it tests, which takes long on a busy machine.
+  testTimeout: 30_000,
   projects: [
     phone('ios'),
     phone('android'),

@@ -20,7 +20,7 @@ export async function check(): Promise<{ ok: boolean; tests: Count }> {
       tests.failed = 1
     }
     rmSync(report, { force: true })
-    return outcome
+    return { ...outcome, output: outcome.output.replace(/^PASS .*\n/gm, '') }
   }
 
   const ok = await runAll({
