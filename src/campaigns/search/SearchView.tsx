@@ -242,6 +242,7 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
         </View>
         <SectionList
           key={selectedIndex} // another tab starts at its top
+          testID="results"
           style={styles.list}
           contentContainerStyle={[styles.content, !hasHeaders && styles.withoutHeaders]}
           sections={this.sections}

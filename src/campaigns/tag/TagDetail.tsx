@@ -69,9 +69,8 @@ const listsOf = (label: string) => ({
   campaigns: TagService.buildCampaignsPaginator(label),
   isPaginatingPhotos: false,
   isPaginatingCampaigns: false,
+  hasNoInfo: false,
 })
-
-const showFailure = (message = Strings.label_request_error) => showMessage({ title: Strings.label_error, message })
 
 const photoKey = ({ photo }: PhotoItemRecord) => String(photo.id)
 const campaignKey = ({ id }: CampaignRecord) => String(id)
@@ -111,13 +110,19 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
     const { lists } = this
     const info = await TagService.requestInfo(this.props.label).catch(() => null)
     if (lists !== this.lists) return
-    if (info) this.setState({ info, loading: false })
-    // Without the tag there is nothing to see here.
-    else showMessage({ title: Strings.label_error, message: Strings.label_request_error, onClose: this.leaveEmpty })
+    if (info) return this.setState({ info, loading: false })
+    if (lists) lists.hasNoInfo = true
+    this.showFailure()
   }
 
+  // Two failures at once are the same popup, which the router opens once.
+  private showFailure() {
+    showMessage({ title: Strings.label_error, message: Strings.label_request_error, onClose: this.leaveEmpty })
+  }
+
+  // Nothing will be drawn any more, not even the button that goes back.
   private leaveEmpty = () => {
-    if (this.state.loading) this.props.scene.leave()
+    if (this.state.loading && this.lists?.hasNoInfo) this.props.scene.leave()
   }
 
   private async requestPhotos() {
@@ -127,7 +132,7 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
     const page = await lists.photos.requestNextPage().catch(() => null)
     lists.isPaginatingPhotos = false
     if (lists !== this.lists) return
-    if (!page) return showFailure()
+    if (!page) return this.showFailure()
     const before = this.state.photosList?.length
     const isFirst = !(lists.photos.getCurrentPage() > 1)
     this.addPhotos(page.data, isFirst, () => {
@@ -155,7 +160,7 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
     const page = await lists.campaigns.requestNextPage().catch(() => null)
     lists.isPaginatingCampaigns = false
     if (lists !== this.lists) return
-    if (!page) return showFailure()
+    if (!page) return this.showFailure()
     const campaigns = page.data.map(({ campaign }) => campaign)
     const isFirst = !(lists.campaigns.getCurrentPage() > 1)
     this.setState(({ campaignsList }) => {
@@ -192,7 +197,7 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
       TagService.toggleFollowing(this.props.label).catch(() => {
         if (lists !== this.lists) return
         flip()
-        showFailure(Strings.message_retry)
+        showMessage({ title: Strings.label_error, message: Strings.message_retry })
       })
     })
 
@@ -268,6 +273,7 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
         onEndReached: this.loadMoreCampaigns,
       })
     return this.renderFrame({
+      testID: 'photos',
       data: photosList ?? [],
       keyExtractor: photoKey,
       renderItem: this.renderPhoto,

@@ -1,0 +1,86 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { SearchView } from './SearchView'
+
+const scenes = recordScenes()
+const scene = { setParams() {}, leave() {}, isOpen: () => true }
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  network.plan({ 'api/search': 'hold' })
+})
+afterEach(() => jest.useRealTimers())
+
+const tags = (...labels: string[]) => labels.map((label) => ({ label, bestPicture: null, photoCount: 1 }))
+const pageOf = (found: object) => ({ body: { data: { current_page: 1, next_page_url: null, data: found } } })
+const sent = () => network.sent.map(({ query }) => Object.fromEntries(query))
+const answer = (request: number, reply: Parameters<(typeof network.sent)[0]['answer']>[0]) =>
+  act(async () => network.sent[request]?.answer(reply))
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+const type = async (text: string) => {
+  await fireEvent.changeText(screen.getByLabelText('Search'), text)
+  await pass(500)
+}
+const scrollToEnd = () => fireEvent(screen.getByTestId('results'), 'endReached')
+const shown = () => screen.queryAllByText(/^#/).map(({ props }) => props.children)
+
+test('the rows are those of the text last typed, whichever reply comes last', async () => {
+  await render(<SearchView scene={scene} />)
+  await type('su')
+  await fireEvent.changeText(screen.getByLabelText('Search'), 'suns')
+  await pass(499)
+  await type('sunse')
+  expect(sent()).toEqual([
+    { searched_key: 'su', page: '1' },
+    { searched_key: 'sunse', page: '1' },
+  ])
+  await answer(1, pageOf({ tags: tags('#sunset') }))
+  await answer(0, pageOf({ tags: tags('#summer') }))
+  expect(shown()).toEqual(['#sunset'])
+
+  await type('')
+  expect(shown()).toEqual([])
+  expect(screen.getByText('Start searching')).toBeTruthy()
+})
+
+test('a failed page is asked for again, and one of an earlier text comes too late', async () => {
+  await render(<SearchView scene={scene} selectedIndex="tags" />)
+  await type('a')
+  await answer(0, pageOf({ tags: tags('#a1') }))
+  await scrollToEnd()
+  await scrollToEnd()
+  await answer(1, { status: 500 })
+  expect(scenes.calls).toMatchObject([['push', 'message', { title: 'Oops!' }]])
+  await scrollToEnd()
+  await answer(2, pageOf({ tags: tags('#a2') }))
+  expect(shown()).toEqual(['#a1', '#a2'])
+
+  await scrollToEnd()
+  await type('b')
+  await answer(4, pageOf({ tags: tags('#b1') }))
+  await answer(3, pageOf({ tags: tags('#a3') }))
+  expect(shown()).toEqual(['#b1'])
+  await scrollToEnd()
+  await answer(5, pageOf({}))
+  await scrollToEnd()
+  expect(sent().slice(1)).toEqual([
+    { filter: 'tags', searched_key: 'a', page: '2' },
+    { filter: 'tags', searched_key: 'a', page: '2' },
+    { filter: 'tags', searched_key: 'a', page: '3' },
+    { searched_key: 'b', page: '1' },
+    { filter: 'tags', searched_key: 'b', page: '2' },
+  ])
+})
+
+test('all kinds together show five rows each, and a link to the others', async () => {
+  await render(<SearchView scene={scene} />)
+  await type('a')
+  const campaigns = [{ id: 1, title: 'Still Water', likesCount: 0 }]
+  await answer(0, pageOf({ campaigns, tags: tags('#1', '#2', '#3', '#4', '#5', '#6') }))
+  expect(shown()).toHaveLength(5)
+  await fireEvent.press(screen.getByText(/See all/))
+  expect(shown()).toHaveLength(6)
+  expect(screen.queryByText('Still Water')).toBeNull()
+  expect(network.sent).toHaveLength(1)
+})

@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { GalleryParams } from '@/core/openers'
+import { network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { TagDetail } from './TagDetail'
+
+const scenes = recordScenes()
+const scene = { setParams() {}, leave: jest.fn(), isOpen: () => true }
+
+const info = { isFollowing: false, likeCount: 1, photoCount: 2, campaignCount: 3, followerCount: 4 }
+const photos = (...ids: number[]) =>
+  ids.map((id) => ({ photo: { id, message: `#${id}`, approvalStatus: 1, width: 1, height: 1 }, campaign: { id: 7 } }))
+const page = (current_page: number, ...ids: number[]) => ({
+  body: { data: { current_page, next_page_url: current_page < 3 ? 'more' : null, data: photos(...ids) } },
+})
+const answer = (request: number, reply: Parameters<(typeof network.sent)[0]['answer']>[0]) =>
+  act(async () => network.sent[request]?.answer(reply))
+const shown = () => screen.getAllByLabelText(/^#/).map(({ props }) => props.accessibilityLabel)
+
+test('photos that the gallery has loaded are listed once, and paging goes on behind them', async () => {
+  network.plan({ 'api/tags/a%2Fb': { body: { data: info } }, 'api/tags/a%2Fb/photos': 'hold' })
+  await render(<TagDetail label="a/b" scene={scene} />)
+  await answer(1, page(1, 1, 2))
+  await fireEvent.press(screen.getByLabelText('#2'))
+  const gallery = scenes.calls[0]?.[2] as GalleryParams
+  expect(gallery).toMatchObject({ title: 'a/b', selectedIndex: 1 })
+
+  await act(async () => gallery.onPagination?.(photos(2, 3, 4) as never, []))
+  expect(shown()).toEqual(['#1', '#2', '#3', '#4'])
+  await fireEvent(screen.getByTestId('photos'), 'endReached')
+  await answer(2, page(2, 3, 4))
+  await answer(3, page(3, 5))
+  expect(shown()).toEqual(['#1', '#2', '#3', '#4', '#5'])
+  expect(network.sent.slice(1).map(({ query }) => query[0]?.[1])).toEqual(['1', '2', '3'])
+})
+
+test('a tag that can’t be loaded says so once and leaves no blank scene behind', async () => {
+  network.plan({ 'api/tags/gone': { status: 500 }, 'api/tags/gone/photos': { status: 500 } })
+  await render(<TagDetail label="gone" scene={scene} />)
+  const [first, second] = scenes.calls.map(([, , params]) => params as { onClose: () => void })
+  expect(first).toMatchObject({ title: 'Error' })
+  expect(second).toEqual(first) // which the router opens once
+  first?.onClose()
+  expect(scene.leave).toHaveBeenCalledTimes(1)
+})
