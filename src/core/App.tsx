@@ -43,15 +43,15 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
   state = { finishedInitialization: false }
   private subscriptions: (() => void)[] = []
   private uploadTimer?: ReturnType<typeof setTimeout>
-  private isMounted = false
+  private isThere = false // React itself takes the name "isMounted" in development
 
   componentDidMount() {
-    this.isMounted = true
+    this.isThere = true
     this.start()
   }
 
   componentWillUnmount() {
-    this.isMounted = false
+    this.isThere = false
     clearTimeout(this.uploadTimer)
     for (const unsubscribe of this.subscriptions) unsubscribe()
   }
@@ -70,7 +70,7 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
       Api.API_TOKEN = session.internal_token
       if (session.user_id) GlobalState.set({ [GLOBAL_USER_ID]: session.user_id })
     }
-    if (!this.isMounted) return
+    if (!this.isThere) return
     requestFirstFeed()
     push.connect(BaseUrl)
 
@@ -82,7 +82,7 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
     this.subscriptions.push(appState.subscribe(this.handleAppStateChange))
     this.uploadTimer = setTimeout(checkUploadContents, 1000)
     await fonts
-    if (this.isMounted) this.setState({ finishedInitialization: true })
+    if (this.isThere) this.setState({ finishedInitialization: true })
   }
 
   private handleAppStateChange = (state: string) => {
