@@ -11,16 +11,6 @@ export const RegistrationStyle = ScaledSheet.create({
   headerStyle: { flexGrow: 0, alignItems: 'center' },
   headerTitleStyle: { marginVertical: '6@s', color: Colors.black },
   headerSubtitleStyle: { color: Colors.gray2 },
-  cityEntryStyle: {
-    flex: 1,
-    flexDirection: 'column',
-    padding: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.gray6,
-  },
-  cityEntryTitleStyle: { color: Colors.gray2 },
-  cityEntrySubtitleStyle: { color: Colors.gray5 },
-  geolocalizationPlaceholderStyle: { flex: 1, marginVertical: '20@s', backgroundColor: Colors.white },
   footerStyle: {
     flexGrow: 0,
     alignItems: 'center',

@@ -53,7 +53,14 @@ const LATER = '#dedede'
 
 const styles = StyleSheet.create({
   collapsed: { height: 0, overflow: 'hidden' },
-  dots: { width: '70%', height: 18, marginVertical: 15, flexDirection: 'row', alignItems: 'center' },
+  dots: {
+    width: '70%',
+    height: 18,
+    marginVertical: 15,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   dot: { width: 15, height: 15, borderRadius: 9, borderWidth: 3, borderColor: LATER, backgroundColor: Colors.white },
   doneDot: { borderColor: Colors.blue, backgroundColor: Colors.blue },
   currentDot: { width: 18, height: 18, borderColor: Colors.blue },

@@ -11,7 +11,7 @@ import { FormFrame } from '../FormFrame'
 import { FieldLabel } from './FieldLabel'
 import type { StepProps } from './Registration'
 import { TermsNotice } from './TermsNotice'
-import type { Gender, UserInfo } from './userInfo'
+import { type Gender, isMinor, type UserInfo } from './userInfo'
 
 type Props = StepProps & Pick<UserInfo, 'birthday' | 'gender'>
 
@@ -25,12 +25,6 @@ const genders: ToggleButtonItem<Gender | null>[] = [
   { text: Strings.title_gender_female, value: 'f', iconName: 'woman', iconSize: 18 },
   { text: Strings.title_gender_other, value: null },
 ]
-
-/** `day` is "YYYY-MM-DD". */
-export function isMinor(day: string) {
-  const today = new Date()
-  return day > `${today.getFullYear() - 18}${DateUtils.formatDateYMD(today).slice(4)}`
-}
 
 export class RegistrationStepBirthday extends PureComponent<Props, State> {
   state: State = { birthday: this.props.birthday, gender: this.props.gender, isUnderage: false }

@@ -1,3 +1,4 @@
+import { DateUtils } from '@/core/DateUtils'
 import type { PlaceHit } from '@/core/places'
 import { settings } from '@/core/settings'
 
@@ -54,6 +55,12 @@ export function dayOf(text: string | null | undefined) {
   const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
   if (Number.isNaN(day[0]) || parts?.some((part, i) => part !== day[i])) return null
   return `${pad(day[0] ?? 0, 4)}-${pad(day[1] ?? 0)}-${pad(day[2] ?? 0)}`
+}
+
+/** `day` is "YYYY-MM-DD". */
+export function isMinor(day: string) {
+  const today = new Date()
+  return day > `${today.getFullYear() - 18}${DateUtils.formatDateYMD(today).slice(4)}`
 }
 
 function parseGender(text: string | undefined): Gender | null {

@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const back = (page: Page) => page.evaluate(() => window.phone?.back())
+
+/** A button takes a second press only after half a second. */
+async function press(page: Page, name: string) {
+  await page.clock.runFor(500)
+  await button(page, name).click()
+}
+
+async function chooseBirthday(page: Page, day: string) {
+  await field(page, 'Birth Date').click({ force: true }) // the field itself leaves taps to what is around it
+  await page.getByLabel('date', { exact: true }).fill(day)
+  await button(page, 'OK').click()
+}
+
+test('a newcomer comes from the tour by way of e-mail to the explore tab', async ({ app, page, service }) => {
+  await app.open()
+  await expect(page.getByText('Choose a creative challenge')).toBeInViewport()
+  await press(page, 'Next')
+  await page.clock.runFor(1000)
+  await expect(page.getByText('Follow the instructions')).toBeInViewport()
+  expect(await app.stored('userData')).not.toContain('onBoardingVersion')
+  await button(page, 'Skip').click()
+  await expect(button(page, 'Explore the app')).toBeVisible()
+  await expect.poll(() => app.stored('userData')).toContain('"onBoardingVersion":0')
+  await button(page, 'Log in').click()
+  await button(page, 'Register via email').click()
+
+  // The service knows this address, and the password is weak.
+  await expect(button(page, 'Continue')).toBeDisabled()
+  await field(page, 'Email').fill('demo@example.com')
+  await field(page, 'Password').fill('nocapital1!')
+  await press(page, 'Continue')
+  await expect(page.getByText('already existing Quelvor account')).toBeVisible()
+  await field(page, 'Email').fill('nora@example.com')
+  await press(page, 'Continue')
+  await expect(page.getByText('For your safety')).toHaveCSS('color', 'rgb(244, 39, 87)')
+  await field(page, 'Password').fill('Capital1!')
+  await press(page, 'Continue')
+
+  await field(page, 'Username').fill('nora..')
+  await expect(page.getByText('can contain only letters')).toBeVisible()
+  await expect(button(page, 'Continue')).toBeDisabled()
+  await field(page, 'Username').fill('demo')
+  await press(page, 'Continue')
+  await expect(page.getByText('Username already used')).toBeVisible()
+  await field(page, 'Username').fill('nora')
+  await press(page, 'Continue')
+
+  await expect(button(page, 'Confirm')).toBeDisabled()
+  await chooseBirthday(page, '1999-03-04')
+  await page.getByRole('radio', { name: 'Female' }).click()
+  await press(page, 'Confirm')
+  await page.clock.runFor(2500)
+  await expect(page.getByText('Hi nora,')).toBeVisible()
+  await button(page, 'Go to the App').click()
+  await expect(page.getByTestId('tab-campaignsList')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByText('Hi nora,')).toHaveCount(0)
+
+  const account = service.world.accountOfEmail('nora@example.com')
+  expect(account).toMatchObject({ name: 'nora', password: 'Capital1!', birthday: '1999-03-04', gender: 'f' })
+  expect(JSON.parse((await app.stored('userData')) ?? '')).toMatchObject({ user_id: account?.id, onBoardingVersion: 0 })
+})
+
+test('a registration that fails is tried again with everything still there', async ({ app, page, service }) => {
+  await app.open({ user: null })
+  await app.openScene('registration', { steps: [1, 2, 3], hasEmail: false, withPassword: true, method: 'email' })
+  await field(page, 'Email').fill('ada@example.com')
+  await field(page, 'Password').fill('Capital1!')
+  await press(page, 'Continue')
+  await field(page, 'Username').fill('ada')
+  await press(page, 'Continue')
+  await chooseBirthday(page, '1999-03-04')
+
+  // Neither a step back nor another app takes anything away.
+  await back(page)
+  await expect(field(page, 'Username')).toHaveValue('ada')
+  await page.evaluate(() => {
+    window.phone?.setState('background')
+    window.phone?.setState('active')
+  })
+  await press(page, 'Continue')
+  await expect(field(page, 'Birth Date')).toHaveValue('03/04/1999')
+
+  await page.route('**/api/v5/register', (route) => route.abort(), { times: 1 })
+  await press(page, 'Confirm')
+  await page.clock.runFor(1500)
+  await expect(page.getByText('problem with your internet connection')).toBeVisible()
+  await back(page) // there is nothing to go back to while it isn't settled
+  service.replaceNext('POST', '/api/v5/register', { status: 400, body: { message: 'refused' } })
+  await press(page, 'Try again')
+  await expect(page.getByText('An error has occured')).toBeVisible()
+  await press(page, 'Try again')
+
+  await expect(field(page, 'Email')).toHaveValue('ada@example.com')
+  await expect(field(page, 'Password')).toHaveValue('')
+  await field(page, 'Password').fill('Capital2!')
+  await press(page, 'Continue')
+  await expect(field(page, 'Username')).toHaveValue('ada')
+  await press(page, 'Continue')
+  await expect(field(page, 'Birth Date')).toHaveValue('03/04/1999')
+  await press(page, 'Confirm')
+  await page.clock.runFor(2500)
+  await expect(page.getByText('Hi ada,')).toBeVisible()
+  expect(service.world.accountOfEmail('ada@example.com')).toMatchObject({ name: 'ada', password: 'Capital2!' })
+})
+
+test('a user with an incomplete registration completes it before anything else', async ({ app, page, service }) => {
+  const refusal = { status: 409, body: { message: 'registration_required' } }
+  service.replaceNext('GET', '/api/v5/checkApplicationStatus', refusal)
+  await app.open({ user: 'incomplete@example.com' })
+  await expect(page.getByText('we need an update')).toBeVisible()
+  await back(page)
+  await press(page, 'Update')
+  await field(page, 'Email').fill('complete@example.com')
+  await press(page, 'Continue')
+  await field(page, 'Username').fill('complete')
+  await press(page, 'Continue')
+  await chooseBirthday(page, '1999-03-04')
+  await press(page, 'Confirm')
+  await page.clock.runFor(2500)
+  await expect(page.getByText('You have successfully completed your profile!')).toBeVisible()
+  expect(service.world.accountOfEmail('complete@example.com')).toMatchObject({ id: 7, registrationCompleted: true })
+})
