@@ -3,7 +3,7 @@ const shared = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/scripts/jest/devicePackages.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/unexpectedErrors.ts'],
   transformIgnorePatterns: [
-    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|htmlparser2|domhandler|domelementtype|domutils|dom-serializer|entities|d3-[a-z]+|internmap)/?)',
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|react-redux|htmlparser2|domhandler|domelementtype|domutils|dom-serializer|entities|d3-[a-z]+|internmap)/?)',
   ],
 }
 

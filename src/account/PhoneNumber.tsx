@@ -63,7 +63,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
     phoneError: null,
     codeError: null,
   }
-  private isMounted = true
+  private gone = false
   private countdown: ReturnType<typeof setInterval> | undefined
   /** When the last SMS was sent, and the seconds that its code is good for. */
   private sent: { at: number; seconds: number } | null = null
@@ -71,7 +71,6 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
   private unsubscribe: (() => void) | null = null
 
   componentDidMount() {
-    this.isMounted = true
     this.unsubscribe = appState.subscribe(this.handleAppState)
     Api.get<PhoneReply>('/api/users/phone').then(
       ({ data }) =>
@@ -85,7 +84,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
   }
 
   componentWillUnmount() {
-    this.isMounted = false
+    this.gone = true
     this.unsubscribe?.()
     this.stopCountdown()
   }
@@ -123,7 +122,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
         '/api/users/sendPhoneVerificationCode',
         this.number,
       )
-      if (!this.isMounted) return
+      if (this.gone) return
       const seconds = data.countdownInsertCodePhone
       this.sent = { at: Date.now(), seconds }
       this.countdown ??= setInterval(this.tick, 1000)

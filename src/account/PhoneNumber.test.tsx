@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { GlobalState } from '@/core/GlobalState'
+import { Strings } from '@/core/Strings'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { PhoneNumber } from './PhoneNumber'
+
+const scenes = recordScenes()
+const CHECK = 'api/users/confirmPhoneVerificationCode'
+const leave = jest.fn()
+const scene = { leave, setParams() {}, isOpen: () => true }
+
+const codeField = () => screen.getByLabelText(Strings.label_phone_sms_code)
+const checks = () => network.sent.filter(({ path }) => path === CHECK).map(({ query }) => Object.fromEntries(query))
+const pass = async (seconds: number) => {
+  for (let second = 0; second < seconds; second++) await act(async () => jest.advanceTimersByTime(1000))
+}
+const answered = () => act(async () => void (await new Promise(setImmediate)))
+const press = async (text: string) => {
+  await fireEvent.press(screen.getByText(text))
+  await answered()
+}
+const type = async (code: string) => {
+  await fireEvent.changeText(codeField(), code)
+  await answered()
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
+  network.plan({
+    'api/users/phone': { body: { data: { phone_prefix: 'Italia +39', phone_prefix_list: { '+39': 'Italia' } } } },
+    'api/users/sendPhoneVerificationCode': { body: { data: { countdownInsertCodePhone: 60 } } },
+    [CHECK]: { status: 400, body: { message: 'Not this one' } },
+  })
+  await render(<PhoneNumber scene={scene} />)
+  await answered()
+  await fireEvent.changeText(screen.getByLabelText(Strings.message_new_phone_label), '333')
+  await press(Strings.label_phone_insert)
+})
+
+afterEach(() => jest.useRealTimers())
+
+test('six characters are checked at once; a refused code stays to be mended', async () => {
+  await type('12345')
+  expect(checks()).toEqual([])
+  await type('123456')
+  expect(checks()).toEqual([{ phone: '333', phone_prefix: '+39', code: '123456' }])
+  expect(screen.getByText('Not this one')).toBeTruthy()
+  await type('1234567')
+  expect(codeField().props).toMatchObject({ value: '123456', editable: true })
+
+  network.plan({ [CHECK]: { body: { data: { title: 'Done', message: 'Yours' } } } })
+  await type('12345')
+  expect(screen.queryByText('Not this one')).toBeNull()
+  await type('123457')
+  expect(leave).toHaveBeenCalled()
+  expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Done', message: 'Yours' })]])
+  expect(GlobalState.get('refresh_account_section')).toBe(true)
+})
+
+test('a code has its time, and a new one starts afresh', async () => {
+  await type('123')
+  await pass(59)
+  expect(screen.getByText('1 sec')).toBeTruthy()
+  await pass(2)
+  expect(screen.getByText(Strings.label_phone_sms_time)).toBeTruthy()
+  expect(codeField().props.editable).toBe(false)
+
+  await press(Strings.label_phone_sms_send)
+  expect(codeField().props).toMatchObject({ value: '', editable: true })
+  await pass(1)
+  expect(screen.getByText('59 sec')).toBeTruthy()
+})

@@ -1,0 +1,21 @@
+import { type AppleRequest, appleWebFlow } from './appleWebFlow'
+
+const settings = { clientId: 'app', redirectUri: 'https://example.com/back', nonce: 'n', state: 's' }
+
+test.each<[string, Record<string, string> | null, boolean]>([
+  ["the request's own answer", { code: 'c', state: 's' }, true],
+  ['an answer to another request', { code: 'c', state: 'other' }, false],
+  ['an answer without a state', { code: 'c' }, false],
+  ["Apple's refusal", { error: 'user_cancelled_authorize', state: 's' }, false],
+  ['the page is left', null, false],
+])('a credential is handed over only for %s', async (_, answer, taken) => {
+  let request: AppleRequest | null = null
+  const unsubscribe = appleWebFlow.requests.subscribe((next) => {
+    request ??= next
+  })
+  const credential = appleWebFlow.start(settings)
+  ;(request as AppleRequest | null)?.end(answer)
+  if (taken) await expect(credential).resolves.toEqual({ code: 'c', state: 's', nonce: 'n' })
+  else await expect(credential).rejects.toThrow()
+  unsubscribe()
+})
