@@ -50,7 +50,7 @@ export function provideChromium(): string {
       const [command = '', ...rest] = [...prefix, 'apt-get', ...args]
       return call(command, rest)
     }
-    if (apt('update', '-q')) apt('install', '-q', '-y', '--no-install-recommends', 'chromium')
+    if (apt('update', '-q')) apt('install', '-q', '-y', '--no-install-recommends', 'chromium', 'fonts-liberation')
   }
   if (!findChromium()) call('playwright', ['install', 'chromium'])
   const installed = findChromium()

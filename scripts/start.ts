@@ -43,24 +43,30 @@ async function untilAnswered(url: string): Promise<string> {
 process.on('SIGINT', () => stop(0))
 process.on('SIGTERM', () => stop(0))
 
+const otherService = process.env.EXPO_PUBLIC_SERVICE_URL
 const servicePort = await freePort(Number(process.env.PORT ?? 8787))
 const appPort = await freePort(8081)
-const service = process.env.EXPO_PUBLIC_SERVICE_URL || `http://127.0.0.1:${servicePort}/`
 const app = `http://localhost:${appPort}/`
 
 let serviceSays = ''
 let isReady = false
 const tell = (text: string) => void (isReady && process.stdout.write(text))
 
-console.log('Starting the local service and the app …')
-launch('node', ['--watch', '--watch-preserve-output', 'service/server.ts'], { PORT: String(servicePort) }, (text) => {
-  if (!isReady) serviceSays += text
-  tell(text)
-})
+console.log('Starting …')
+if (!otherService) {
+  launch('node', ['--watch', '--watch-preserve-output', 'service/server.ts'], { PORT: String(servicePort) }, (text) => {
+    if (!isReady) serviceSays += text
+    tell(text)
+  })
+}
 launch(
   'expo',
   ['start', '--port', String(appPort), '--offline'],
-  { EXPO_PUBLIC_SERVICE_URL: service, EXPO_PUBLIC_PHONE_SIMULATOR: '1', EXPO_NO_TELEMETRY: '1' },
+  {
+    EXPO_PUBLIC_SERVICE_URL: otherService || `http://127.0.0.1:${servicePort}/`,
+    EXPO_PUBLIC_PHONE_SIMULATOR: '1',
+    EXPO_NO_TELEMETRY: '1',
+  },
   tell,
 )
 
@@ -69,5 +75,7 @@ const page = await untilAnswered(app)
 const bundle = /<script src="([^"]+)"/.exec(page)?.[1]
 if (bundle) await untilAnswered(new URL(bundle.replaceAll('&amp;', '&'), app).href)
 isReady = true
-const greeting = serviceSays.match(/^(Local service|Demo account):.*$/gm)?.slice(-2) ?? []
+const greeting = serviceSays.match(/^(Local service|Demo account):.*$/gm)?.slice(-2) ?? [
+  `Service:       ${otherService}`,
+]
 console.log(`\nThe app:       ${app}\n${greeting.join('\n')}\n\nChanged files show at once. Ctrl-C ends everything.\n`)
