@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { CustomButton, type CustomButtonProps } from './CustomButton'
 
+afterEach(() => jest.restoreAllMocks())
+
 test.each<[string, CustomButtonProps, number]>([
   ['once', {}, 1],
   ['each time, where every press counts', { notDebounce: true }, 2],
@@ -8,6 +10,7 @@ test.each<[string, CustomButtonProps, number]>([
   ['never while loading, where every press counts', { loading: true, notDebounce: true }, 0],
   ['never while disabled', { disabled: true }, 0],
 ])('two quick presses act %s', async (_, props, times) => {
+  jest.spyOn(Date, 'now').mockReturnValue(1_800_000_000_000) // quick, however busy the machine is
   const press = jest.fn()
   await render(<CustomButton text="Save" testID="button" onPress={press} {...props} />)
   await fireEvent.press(screen.getByTestId('button'))
