@@ -3,16 +3,22 @@ export class TypedSearch {
   private turn = 0
   private timer: ReturnType<typeof setTimeout> | undefined
 
-  /** Gives up the search before, waiting or sent. The answer tells, any time later, whether no newer one has begun. */
-  begin() {
+  /** Gives up the search that waits or is under way. */
+  stop() {
     clearTimeout(this.timer)
-    const turn = ++this.turn
+    this.turn++
+  }
+
+  /** In place of any search before. The answer tells, any time later, whether this one still counts. */
+  begin() {
+    this.stop()
+    const { turn } = this
     return () => turn === this.turn
   }
 
-  /** Gives up the search before and runs this one after a pause of so many milliseconds. */
+  /** Runs the search once this many milliseconds have passed without another. */
   beginAfter(pause: number, search: () => void) {
-    this.begin()
+    this.stop()
     this.timer = setTimeout(search, pause)
   }
 }

@@ -137,14 +137,14 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
   }
 
   componentWillUnmount() {
-    this.typed.begin()
+    this.typed.stop()
     this.continued = {}
   }
 
   private changeText = (text: string) => {
     this.setState({ text, loading: !!text })
     if (text) return this.typed.beginAfter(TYPING_PAUSE, () => this.search(text))
-    this.typed.begin()
+    this.typed.stop()
     this.replaceResults({})
   }
 

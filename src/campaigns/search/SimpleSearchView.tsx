@@ -59,7 +59,7 @@ export class SimpleSearchView extends PureComponent<SimpleSearchViewParams & Sce
   }
 
   componentWillUnmount() {
-    this.typed.begin()
+    this.typed.stop()
   }
 
   private showHints() {

@@ -7,6 +7,7 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { PaddingFromTop } from '@/core/AppConstants'
 import { type PlaceHit, reverseGeocode, searchPlaces } from '@/core/places'
 import { Strings } from '@/core/Strings'
+import { TypedSearch } from '@/core/TypedSearch'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
@@ -60,9 +61,7 @@ function Row({ hit, last, onPress }: { hit: PlaceHit; last: boolean; onPress: (h
 /** A field in which the user looks for a city, by name or by the device's position, and picks it from the hits. */
 export class CitySearch extends PureComponent<CitySearchProps & Partial<SceneProps>, State> {
   state: State = { city: this.props.city ?? '', loading: false, empty: false, hits: [] }
-  /** Changes with the text: a reply to an older one is dropped. */
-  private turn = 0
-  private timer: ReturnType<typeof setTimeout> | undefined
+  private typed = new TypedSearch()
 
   componentDidMount() {
     const { city, cityJson, onSelected } = this.props
@@ -71,33 +70,30 @@ export class CitySearch extends PureComponent<CitySearchProps & Partial<ScenePro
   }
 
   componentWillUnmount() {
-    this.stop()
-  }
-
-  private stop() {
-    clearTimeout(this.timer)
-    return ++this.turn
+    this.typed.stop()
   }
 
   private change = (city: string) => {
-    this.stop()
     this.setState({ city, empty: false, loading: !!city })
-    if (city) this.timer = setTimeout(() => this.search(city), 300)
-    else this.setState({ hits: [] })
+    if (city) this.typed.beginAfter(300, () => this.search(city))
+    else {
+      this.typed.stop()
+      this.setState({ hits: [] })
+    }
     this.props.onChangeText?.(city)
   }
 
   private async search(city: string) {
-    const turn = this.stop()
+    const isNewest = this.typed.begin()
     this.setState({ loading: true })
     const reply = await searchPlaces(city).catch(() => null)
-    if (turn !== this.turn) return
+    if (!isNewest()) return
     const hits = (reply?.hits ?? []).filter(isCity)
     this.setState({ loading: false, hits, empty: !hits.length })
   }
 
   private choose = (hit: PlaceHit) => {
-    this.stop()
+    this.typed.stop()
     keyboard.dismiss()
     const city = nameOf(hit)
     this.setState({ city, loading: false, hits: [], empty: false })
@@ -105,14 +101,14 @@ export class CitySearch extends PureComponent<CitySearchProps & Partial<ScenePro
   }
 
   private locate = async () => {
-    const turn = this.stop()
+    const isNewest = this.typed.begin()
     this.setState({ loading: true })
     const city = await location
       .getCurrentPosition({ timeout: 10_000 })
       .then(({ latitude, longitude }) => reverseGeocode(latitude, longitude))
       .then(({ hits }) => hits[0]?.city?.[0])
       .catch(() => undefined)
-    if (turn !== this.turn) return // the user has typed meanwhile
+    if (!isNewest()) return // the user has typed meanwhile
     if (city) return this.change(city)
     this.setState({ loading: false })
     Router.push('message', {
