@@ -79,6 +79,10 @@ export class Boarding extends PureComponent<object, { index: number }> {
     listener: this.scrolled,
   })
 
+  private takeOver = () => {
+    this.target = null
+  }
+
   private goTo = (index: number) => {
     this.target = index
     this.setState({ index })
@@ -146,6 +150,7 @@ export class Boarding extends PureComponent<object, { index: number }> {
           showsHorizontalScrollIndicator={false}
           scrollEnabled={!isLast}
           scrollEventThrottle={16}
+          onScrollBeginDrag={this.takeOver}
           onScroll={this.onScroll}
         >
           {pages.map((page) => (

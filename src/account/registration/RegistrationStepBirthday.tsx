@@ -6,7 +6,7 @@ import { DatePicker } from '@/components/DatePicker'
 import { DateUtils } from '@/core/DateUtils'
 import { Strings } from '@/core/Strings'
 import { dateFormatLocale } from '@/core/UtilsIndex'
-import { ScaledSheet } from '@/theme/scale'
+import { ScaledSheet, scale } from '@/theme/scale'
 import { FormFrame } from '../FormFrame'
 import { FieldLabel } from './FieldLabel'
 import type { StepProps } from './Registration'
@@ -20,9 +20,11 @@ interface State extends Pick<UserInfo, 'birthday' | 'gender'> {
   isUnderage: boolean
 }
 
+const glyph = { iconSize: 18, toggleIconStyle: { width: scale(22) } }
+
 const genders: ToggleButtonItem<Gender | null>[] = [
-  { text: Strings.title_gender_male, value: 'm', iconName: 'man', iconSize: 18 },
-  { text: Strings.title_gender_female, value: 'f', iconName: 'woman', iconSize: 18 },
+  { text: Strings.title_gender_male, value: 'm', iconName: 'man', ...glyph },
+  { text: Strings.title_gender_female, value: 'f', iconName: 'woman', ...glyph },
   { text: Strings.title_gender_other, value: null },
 ]
 
