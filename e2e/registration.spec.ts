@@ -7,7 +7,7 @@ const back = (page: Page) => page.evaluate(() => window.phone?.back())
 
 /** A button takes a second press only after half a second. */
 async function press(page: Page, name: string) {
-  await page.clock.runFor(500)
+  await page.clock.fastForward(500)
   await button(page, name).click()
 }
 
@@ -21,7 +21,7 @@ test('a newcomer comes from the tour by way of e-mail to the explore tab', async
   await app.open()
   await expect(page.getByText('Choose a creative challenge')).toBeInViewport()
   await press(page, 'Next')
-  await page.clock.runFor(1000)
+  await page.clock.fastForward(1000)
   await expect(page.getByText('Follow the instructions')).toBeInViewport()
   expect(await app.stored('userData')).not.toContain('onBoardingVersion')
   await button(page, 'Skip').click()
@@ -55,7 +55,7 @@ test('a newcomer comes from the tour by way of e-mail to the explore tab', async
   await chooseBirthday(page, '1999-03-04')
   await page.getByRole('radio', { name: 'Female' }).click()
   await press(page, 'Confirm')
-  await page.clock.runFor(2500)
+  await page.clock.fastForward(2500)
   await expect(page.getByText('Hi nora,')).toBeVisible()
   await button(page, 'Go to the App').click()
   await expect(page.getByTestId('tab-campaignsList')).toHaveAttribute('aria-selected', 'true')
@@ -88,7 +88,7 @@ test('a registration that fails is tried again with everything still there', asy
 
   await page.route('**/api/v5/register', (route) => route.abort(), { times: 1 })
   await press(page, 'Confirm')
-  await page.clock.runFor(1500)
+  await page.clock.fastForward(1500)
   await expect(page.getByText('problem with your internet connection')).toBeVisible()
   await back(page) // there is nothing to go back to while it isn't settled
   service.replaceNext('POST', '/api/v5/register', { status: 400, body: { message: 'refused' } })
@@ -104,7 +104,7 @@ test('a registration that fails is tried again with everything still there', asy
   await press(page, 'Continue')
   await expect(field(page, 'Birth Date')).toHaveValue('03/04/1999')
   await press(page, 'Confirm')
-  await page.clock.runFor(2500)
+  await page.clock.fastForward(2500)
   await expect(page.getByText('Hi ada,')).toBeVisible()
   expect(service.world.accountOfEmail('ada@example.com')).toMatchObject({ name: 'ada', password: 'Capital2!' })
 })
@@ -122,7 +122,7 @@ test('a user with an incomplete registration completes it before anything else',
   await press(page, 'Continue')
   await chooseBirthday(page, '1999-03-04')
   await press(page, 'Confirm')
-  await page.clock.runFor(2500)
+  await page.clock.fastForward(2500)
   await expect(page.getByText('You have successfully completed your profile!')).toBeVisible()
   expect(service.world.accountOfEmail('complete@example.com')).toMatchObject({ id: 7, registrationCompleted: true })
 })
