@@ -15,15 +15,14 @@ const isTextField = (target: EventTarget | null) =>
   target instanceof HTMLElement && target.matches('input:not([type=file]), textarea, [contenteditable=true]')
 
 if (simulator) {
-  document.addEventListener('focusin', ({ target }) => {
-    if (isTextField(target)) change(Number(simulator?.answers['keyboard.height']) || 0)
-  })
-  // The keyboard stays from field to field, and leaves only after the tap that has taken the focus.
-  document.addEventListener('focusout', () =>
-    setTimeout(() => {
-      if (!isTextField(document.activeElement)) change(0)
-    }, 100),
-  )
+  // The keyboard moves only after the tap that has moved the focus, and stays from field to field.
+  const follow = () =>
+    setTimeout(
+      () => change(isTextField(document.activeElement) ? Number(simulator?.answers['keyboard.height']) || 0 : 0),
+      100,
+    )
+  document.addEventListener('focusin', follow)
+  document.addEventListener('focusout', follow)
 } else {
   // A phone's browser takes the keyboard's place from the part of the page that one sees; its own bars are lower.
   window.visualViewport?.addEventListener('resize', () => {
@@ -35,6 +34,8 @@ if (simulator) {
 export const keyboard: KeyboardWatch = {
   subscribe: (onShow, onHide) => heights.subscribe((next) => (next > 0 ? onShow(next) : onHide())),
   dismiss() {
-    if (isTextField(document.activeElement)) (document.activeElement as HTMLElement).blur()
+    const field = document.activeElement
+    // In a browser a tap on the field itself also reaches the views around it, which dismiss the keyboard when tapped.
+    if (isTextField(field) && window.event?.target !== field) (field as HTMLElement).blur()
   },
 }
