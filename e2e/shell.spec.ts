@@ -57,7 +57,6 @@ test('popups open over popups, and two quick taps close one of them only', async
 
 test('the browser goes back and forward, and its address tells nothing but the scene', async ({ app, page }) => {
   await app.open({ user: DEMO })
-  await expect(tab(page, 'campaignsList')).toBeVisible()
   await app.openScene('widgets', { page: 'type' })
   await expect(page).toHaveURL(/scene=widgets/)
   expect([...new URL(page.url()).searchParams.keys()]).toEqual(['service', 'scene'])

@@ -34,8 +34,8 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
     Router.push('modalCustom', { title: 'Choose', elementList, onConfirmButton: answer, ...options })
   const both = { showConfirmButton: true, showCancelButton: true }
   const checkboxItems = [
-    { text: 'Not interested', value: 1 },
-    { text: 'Seen already', value: 2 },
+    { text: 'Yes', value: 1 },
+    { text: 'No', value: 2 },
   ]
   return {
     'message popup': {
@@ -43,7 +43,7 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
       question: message({ title: 'Attention', message: long, ...both }),
       success: message({ type: 'success', title: 'Done', message: 'It is published.', showConfirmButton: true }),
       picture: message({ title: 'Photo', message: long, image: photo, ...both }),
-      choices: message({ title: 'Why?', message: 'Tell us', checkboxItems, valuesNotShowMore: [2], ...both }),
+      'with reasons': message({ title: 'Photo', message: 'Is it yours?', checkboxItems, valuesNotShowMore: [2], ...both }),
       'long message': message({ title: 'Rules', message: long.repeat(30), ...both }),
       'popup over popup': message({
         title: 'First',

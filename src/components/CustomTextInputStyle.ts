@@ -16,6 +16,7 @@ export const CustomTextInputStyle = ScaledSheet.create({
     backgroundColor: Colors.white,
     color: Colors.gray1,
     fontFamily: 'Geomanist-Book',
+    fontSize: '14@s',
   },
   inputHelpStyle: { paddingHorizontal: '20@s', color: Colors.gray2, marginTop: '10@s' },
   inputStylePlaceholder: { color: Colors.gray3, marginTop: '10@s', marginBottom: '3@s' },

@@ -65,7 +65,7 @@ function Navbar(props: NavbarLook) {
           </View>
         </Gradient>
       </View>
-      {hasShadowHeader && <ShadowHeader />}
+      {hasShadowHeader && <ShadowHeader style={styles.above} />}
     </>
   )
 }

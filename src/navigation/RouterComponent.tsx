@@ -91,8 +91,9 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
   }
 
   private handleReady = () => {
-    Router.setNavigator(sceneNavigator)
     reportShownScene()
+    // The browser's history takes note of the first tab before a waiting scene opens above it.
+    setTimeout(() => Router.setNavigator(sceneNavigator), 0)
   }
 
   private handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
