@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { createRef, PureComponent } from 'react'
 import { ScrollView, SectionList, View } from 'react-native'
 import searchPicture from '@/assets/search.webp'
 import { Placeholder } from '@/components/Placeholder'
@@ -52,6 +52,14 @@ interface Results {
   /** The last page that has arrived. */
   page: number
   isComplete: boolean
+}
+
+interface Section {
+  kind: Kind
+  data: Found[]
+  title: string
+  hasSeparator: boolean
+  linkText?: string
 }
 
 interface State {
@@ -126,6 +134,7 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
     selectedIndex: this.props.selectedIndex || SEARCH_MIXED_FILTER,
   }
   private typed = new TypedSearch()
+  private list = createRef<SectionList<Found, Section>>()
   /** The results whose next page is under way: once others have taken their place, it comes too late. */
   private continued: State['results'] = {}
 
@@ -151,6 +160,7 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
   private replaceResults(results: State['results']) {
     this.continued = {}
     this.setState({ results, loading: false, listLoading: false })
+    this.list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false })
   }
 
   /** Looks for all kinds at once. */
@@ -202,7 +212,7 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
 
   private changeTab = (tab: TabValue) => this.setState({ selectedIndex: tab as Filter })
 
-  private get sections() {
+  private get sections(): Section[] {
     const { text, results, hints, selectedIndex } = this.state
     const isMixed = selectedIndex === SEARCH_MIXED_FILTER
     const shown = kinds
@@ -218,7 +228,7 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
     }))
   }
 
-  private renderSectionHeader = ({ section }: { section: SearchView['sections'][number] }) => (
+  private renderSectionHeader = ({ section }: { section: Section }) => (
     <SearchSectionHeader {...section} onPressLink={() => this.changeTab(section.kind)} />
   )
 
@@ -242,12 +252,14 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
         </View>
         <SectionList
           key={selectedIndex} // another tab starts at its top
+          ref={this.list}
           testID="results"
           style={styles.list}
           contentContainerStyle={[styles.content, !hasHeaders && styles.withoutHeaders]}
           sections={this.sections}
           keyExtractor={keyOf}
           renderItem={renderItem}
+          windowSize={5}
           renderSectionHeader={hasHeaders ? this.renderSectionHeader : undefined}
           stickySectionHeadersEnabled={false}
           keyboardShouldPersistTaps="handled"
