@@ -43,7 +43,13 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
       question: message({ title: 'Attention', message: long, ...both }),
       success: message({ type: 'success', title: 'Done', message: 'It is published.', showConfirmButton: true }),
       picture: message({ title: 'Photo', message: long, image: photo, ...both }),
-      'with reasons': message({ title: 'Photo', message: 'Is it yours?', checkboxItems, valuesNotShowMore: [2], ...both }),
+      'with reasons': message({
+        title: 'Photo',
+        message: 'Is it yours?',
+        checkboxItems,
+        valuesNotShowMore: [2],
+        ...both,
+      }),
       'long message': message({ title: 'Rules', message: long.repeat(30), ...both }),
       'popup over popup': message({
         title: 'First',
