@@ -48,6 +48,9 @@ test('a Facebook user without an account comes to the registration, and back to 
   await facebook.click()
   await expect(page.getByText('Confirm your email')).toBeVisible()
   await expect(page.getByRole('textbox')).toHaveValue('nora.field@example.com')
+
+  await page.evaluate(() => window.phone?.back())
+  await expect(page.getByText('Confirm your email')).toHaveCount(0)
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
