@@ -1,5 +1,6 @@
-import { Image, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
 import credits from '@/assets/credits-color.webp'
+import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
@@ -8,7 +9,7 @@ import { ScaledSheet } from '@/theme/scale'
 export const CampaignCredits = ({ value }: { value: number }) => (
   <View style={styles.row}>
     <Text style={[FontStyle.text_medium_16, styles.value]}>{value}</Text>
-    <Image source={credits} style={styles.picture} />
+    <RemoteImage source={credits} style={styles.picture} />
   </View>
 )
 

@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native'
+import { View } from 'react-native'
 import facebook2 from '@/assets/FB_2x.webp'
 import instagram2 from '@/assets/IG_2x.webp'
 import facebook from '@/assets/ic_facebook.webp'
@@ -8,6 +8,7 @@ import approved from '@/assets/quality.webp'
 import socialScore from '@/assets/SP_circle.webp'
 import tiktok from '@/assets/TikTok.webp'
 import { CHALLENGE_TYPE_CHALLENGE_SOCIAL_SCORE } from '@/core/AppConstants'
+import { RemoteImage } from '@/platform/RemoteImage'
 import { ScaledSheet } from '@/theme/scale'
 import type { CampaignRecord } from './records'
 
@@ -23,12 +24,12 @@ export function CampaignSocialIcons(props: Props) {
   const network = isSocialScore ? styles.double : styles.single
   return (
     <View style={styles.row}>
-      {isSocialScore && <Image source={socialScore} style={styles.single} />}
-      {isFacebook && <Image source={isSocialScore ? facebook2 : facebook} style={network} />}
-      {isInstagram && <Image source={isSocialScore ? instagram2 : instagram} style={network} />}
-      {isTiktok && <Image source={tiktok} style={styles.tiktok} />}
-      {isQuelvor && <Image source={logo} style={[styles.logo, isApprovedCampaign && styles.spaced]} />}
-      {isApprovedCampaign && <Image source={approved} style={styles.approved} />}
+      {isSocialScore && <RemoteImage source={socialScore} style={styles.single} />}
+      {isFacebook && <RemoteImage source={isSocialScore ? facebook2 : facebook} style={network} />}
+      {isInstagram && <RemoteImage source={isSocialScore ? instagram2 : instagram} style={network} />}
+      {isTiktok && <RemoteImage source={tiktok} style={styles.tiktok} />}
+      {isQuelvor && <RemoteImage source={logo} style={[styles.logo, isApprovedCampaign && styles.spaced]} />}
+      {isApprovedCampaign && <RemoteImage source={approved} style={styles.approved} />}
     </View>
   )
 }

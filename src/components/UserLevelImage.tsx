@@ -1,5 +1,6 @@
-import { Image, View } from 'react-native'
+import { View } from 'react-native'
 import { getLevelInfo } from '@/core/display'
+import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { scale } from '@/theme/scale'
 import { UserLevelImageStyle } from '@/theme/sheets/UserLevelImageStyle'
@@ -38,7 +39,7 @@ export function UserLevelImage({ uri, size, level, noBorder, noImage, sizeLevel,
     <View style={[UserLevelImageStyle.linearGradientStyle, ring]}>
       <ImageRounded uri={uri} size={size} style={[UserLevelImageStyle.imageStyle, { borderColor: Colors.white }]} />
       {!noImage && (
-        <Image
+        <RemoteImage
           source={image}
           style={[
             UserLevelImageStyle.iconStyle,

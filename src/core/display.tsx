@@ -4,7 +4,14 @@ import relativeTime from 'dayjs/plugin/relativeTime'
 import 'dayjs/locale/es'
 import 'dayjs/locale/it'
 import type { ReactElement } from 'react'
-import { Image, type ImageSourcePropType, type StyleProp, Text, type TextStyle } from 'react-native'
+import {
+  Image,
+  type ImageRequireSource,
+  type ImageSourcePropType,
+  type StyleProp,
+  Text,
+  type TextStyle,
+} from 'react-native'
 import chat_icon_campaigns from '@/assets/chat_icon_campaigns.webp'
 import chat_icon_communications from '@/assets/chat_icon_communications.webp'
 import chat_icon_followers from '@/assets/chat_icon_followers.webp'
@@ -111,7 +118,7 @@ export function renderBoldMatchText(
 // Looks
 
 export interface LevelInfo {
-  image: ImageSourcePropType
+  image: ImageRequireSource
   color: string
   color_badge: string
   /** "Gold level" */

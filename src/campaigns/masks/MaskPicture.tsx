@@ -1,8 +1,9 @@
-import { Image, type ImageSourcePropType } from 'react-native'
+import { RemoteImage } from '@/platform/RemoteImage'
+import type { RemoteImageProps } from '@/platform/RemoteImage.types'
 import { ScaledSheet } from '@/theme/scale'
 
-export const MaskPicture = ({ source }: { source: ImageSourcePropType }) => (
-  <Image source={source} resizeMode="contain" style={styles.picture} />
+export const MaskPicture = ({ source }: Pick<RemoteImageProps, 'source'>) => (
+  <RemoteImage source={source} resizeMode="contain" style={styles.picture} />
 )
 
 const styles = ScaledSheet.create({

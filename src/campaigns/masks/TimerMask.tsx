@@ -5,7 +5,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { everySecond } from '../everySecond'
 import type { DateTimeText } from '../records'
 import { Countdown } from './Countdown'
-import { countdownTo } from './countdownTo'
+import { isCountingTo } from './countdownTo'
 import { fromTopRight, Mask, MaskText } from './Mask'
 
 interface Props {
@@ -18,12 +18,12 @@ const colors = [Colors.maskYellow_o, Colors.maskOrange_o]
 
 /** The campaign hasn't begun. */
 export class TimerMask extends PureComponent<Props, { isCounting: boolean }> {
-  state = { isCounting: countdownTo(this.props.dueTime) !== null }
+  state = { isCounting: isCountingTo(this.props.dueTime) }
   private stop = () => {}
 
   componentDidMount() {
     this.stop = everySecond(() => {
-      if (countdownTo(this.props.dueTime) !== null) return
+      if (isCountingTo(this.props.dueTime)) return
       this.stop()
       this.setState({ isCounting: false })
     })

@@ -13,7 +13,7 @@ import type { ChallengePhaseCallbacks } from '../BaseCampaignCard'
 import { everySecond } from '../everySecond'
 import type { CampaignRecord, DateTimeText, LastPhotoInfo } from '../records'
 import { Countdown } from './Countdown'
-import { countdownTo } from './countdownTo'
+import { isCountingTo } from './countdownTo'
 import { fromBottomLeft, Mask, MaskText } from './Mask'
 import { MaskButton } from './MaskButton'
 
@@ -63,7 +63,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
 
   private start(): State {
     const isBetweenPhases = this.props.shouldShowRedGradientCondition
-    return { isBetweenPhases, isCounting: !isBetweenPhases && countdownTo(this.target) !== null }
+    return { isBetweenPhases, isCounting: !isBetweenPhases && isCountingTo(this.target) }
   }
 
   private get hasStartedRanking() {
@@ -79,7 +79,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
   }
 
   private tick = () => {
-    if (countdownTo(this.target) !== null) return
+    if (isCountingTo(this.target)) return
     this.stop()
     this.setState({ isCounting: false, isBetweenPhases: this.state.isBetweenPhases || !this.hasStartedRanking })
     const { votingTime, onEndParticipation, removePlaceholderFromDetail, hideEmptyComponent, reloadCallback } =

@@ -3,10 +3,14 @@ import { isLoggedIn } from '@/core/GlobalState'
 import { diffBetweenDates } from '@/core/UtilsIndex'
 import type { DateTimeText } from '../records'
 
-/** "1 day 02:00:05", or null once the time has come. For guests the service's times are in UTC. */
-export function countdownTo(time?: DateTimeText | null) {
-  if (!time) return null
+/** The service's times are in UTC for guests. */
+function now() {
   const date = new Date()
-  const now = isLoggedIn() ? DateUtils.formatDateYMDHis(date) : DateUtils.formatDateYMDHisUTC(date)
-  return time > now ? diffBetweenDates(time, now) : null
+  return isLoggedIn() ? DateUtils.formatDateYMDHis(date) : DateUtils.formatDateYMDHisUTC(date)
 }
+
+export const isCountingTo = (time?: DateTimeText | null) => !!time && time > now()
+
+/** "1 day 02:00:05", or null once the time has come. */
+export const countdownTo = (time?: DateTimeText | null) =>
+  time && isCountingTo(time) ? diffBetweenDates(time, now()) : null
