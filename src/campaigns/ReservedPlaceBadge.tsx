@@ -1,6 +1,7 @@
-import { Image, Text } from 'react-native'
+import { Text } from 'react-native'
 import place from '@/assets/prenota_posto.webp'
 import { Gradient } from '@/platform/Gradient'
+import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
@@ -11,7 +12,7 @@ const colors = [Colors.upgradeVioletGradientStart, Colors.upgradeVioletGradientE
 /** How long the user's place in a campaign is kept. */
 export const ReservedPlaceBadge = ({ upgrade }: { upgrade: UserUpgrade }) => (
   <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.pill}>
-    <Image source={place} style={styles.picture} />
+    <RemoteImage source={place} style={styles.picture} />
     <Text style={[FontStyle.text_medium_13, styles.number]}>{upgrade.remainingHours}</Text>
     <Text style={[FontStyle.text_regular_14, styles.unit]}>h</Text>
     <Text style={[FontStyle.text_medium_13, styles.number]}>{upgrade.remainingMinutes}</Text>
