@@ -25,5 +25,8 @@ export const device: Device = {
   get locales() {
     return [...navigator.languages]
   },
-  country: countryOf(navigator.languages.find((tag) => tag.includes('-')) ?? navigator.language),
+  // Only when it is asked for: the browser loads its tables for it.
+  get country() {
+    return countryOf(navigator.languages.find((tag) => tag.includes('-')) ?? navigator.language)
+  },
 }

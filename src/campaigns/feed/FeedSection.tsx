@@ -1,8 +1,9 @@
-import { PureComponent } from 'react'
-import { FlatList, type ListRenderItemInfo, Text, View } from 'react-native'
+import { PureComponent, startTransition } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Container } from '@/components/typography'
 import { Router } from '@/navigation/Router'
+import { screen } from '@/platform/screen'
 import { snapping } from '@/platform/snapping'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -20,14 +21,19 @@ import { type CampaignFeedSection, CampaignFeedService } from '../CampaignFeedSe
 import { openCampaign } from '../openCampaign'
 import type { CampaignRecord } from '../records'
 
-interface State {
+interface Content {
   /** Null until it has arrived; an empty one hides the row. */
   list: CampaignRecord[] | null
   title: string | null
 }
 
+interface State extends Content {
+  /** How many of its cards. */
+  drawn: number
+}
+
 /** What the rows of a feed have loaded, by section. */
-export type LoadedSections = Map<CampaignFeedSection['id'], State & { requestKey: number }>
+export type LoadedSections = Map<CampaignFeedSection['id'], Content & { requestKey: number }>
 
 interface Props extends CampaignFeedSection {
   templateId: number | string
@@ -39,39 +45,39 @@ interface Props extends CampaignFeedSection {
 
 const GAP = 6
 const PADDING = scale(16)
+const END = scale(10)
 
-/** `perScreen`: cards that are at least partly in view at first. */
 const sizes = {
   small: {
     Card: CampaignCardSmall,
     Placeholder: CampaignCardSmallPlaceholder,
     width: scale(150),
     interval: scale(155),
-    perScreen: 3,
   },
   medium: {
     Card: CampaignCardMedium,
     Placeholder: CampaignCardMediumPlaceholder,
     width: scale(220),
     interval: scale(225),
-    perScreen: 2,
   },
   large: {
     Card: CampaignCardLarge,
     Placeholder: CampaignCardLargePlaceholder,
     width: WindowWidth * 0.85,
     interval: WindowWidth * 0.85 + scale(5),
-    perScreen: 2,
   },
 }
 
 export const isKnownSize = ({ size }: CampaignFeedSection) => Object.hasOwn(sizes, size)
 
-const keyOf = ({ id }: CampaignRecord) => String(id)
-
 /** One row of the explore tab: a heading over cards side by side. */
 export class FeedSection extends PureComponent<Props, State> {
-  state: State = this.props.loaded.get(this.props.id) ?? { list: null, title: null }
+  state: State = {
+    list: null,
+    title: null,
+    ...this.props.loaded.get(this.props.id),
+    drawn: Math.ceil(screen.width / sizes[this.props.size].width),
+  }
   private turn = 0
 
   componentDidMount() {
@@ -91,7 +97,8 @@ export class FeedSection extends PureComponent<Props, State> {
       ? { list: content.campaigns ?? null, title: content.title ?? null }
       : { list: [], title: this.state.title }
     loaded.set(id, { ...state, requestKey })
-    this.setState(state)
+    // Cards are much to draw: a feed that is being scrolled goes first.
+    startTransition(() => this.setState(state))
   }
 
   private openList = () => {
@@ -99,21 +106,23 @@ export class FeedSection extends PureComponent<Props, State> {
     Router.push('campaignFeedSection', { title: name, templateId, sectionId: id })
   }
 
-  private getItemLayout = (_: unknown, index: number) => {
-    const length = sizes[this.props.size].width + GAP
-    return { length, offset: PADDING + index * length, index }
+  // The cards further right are drawn when the first ones begin to leave.
+  private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent
+    const drawn = Math.ceil((contentOffset.x + 2 * layoutMeasurement.width) / sizes[this.props.size].width)
+    if (drawn > this.state.drawn) this.setState({ drawn })
   }
 
-  private renderItem = ({ item }: ListRenderItemInfo<CampaignRecord>) => {
+  private renderItem = (campaign: CampaignRecord) => {
     const { size } = this.props
     const { Card } = sizes[size]
     return (
-      <View style={[styles.item, snapping.item]}>
+      <View key={campaign.id} style={[styles.item, snapping.item]}>
         <Card
-          campaign={item}
+          campaign={campaign}
           isSingleCampaign={this.state.list?.length === 1}
           size={size}
-          {...item}
+          {...campaign}
           onPressCard={openCampaign}
         />
       </View>
@@ -122,8 +131,8 @@ export class FeedSection extends PureComponent<Props, State> {
 
   render() {
     const { size, description } = this.props
-    const { list, title } = this.state
-    const { Placeholder, interval, perScreen } = sizes[size]
+    const { list, title, drawn } = this.state
+    const { Placeholder, interval, width } = sizes[size]
     const isSingle = list?.length === 1
     if (list?.length === 0) return null
     return (
@@ -157,15 +166,10 @@ export class FeedSection extends PureComponent<Props, State> {
           </Container>
         )}
         {list ? (
-          <FlatList
+          <ScrollView
             horizontal
-            data={list}
-            renderItem={this.renderItem}
-            keyExtractor={keyOf}
-            getItemLayout={isSingle ? undefined : this.getItemLayout}
-            initialNumToRender={perScreen}
-            maxToRenderPerBatch={4}
-            windowSize={3}
+            onScroll={this.handleScroll}
+            scrollEventThrottle={100}
             scrollEnabled={!isSingle}
             snapToInterval={interval}
             snapToAlignment="start"
@@ -173,8 +177,10 @@ export class FeedSection extends PureComponent<Props, State> {
             disableIntervalMomentum
             showsHorizontalScrollIndicator={false}
             style={snapping.list(PADDING)}
-            contentContainerStyle={styles.cards}
-          />
+            contentContainerStyle={[styles.cards, !isSingle && { width: PADDING + list.length * (width + GAP) + END }]}
+          >
+            {list.slice(0, drawn).map(this.renderItem)}
+          </ScrollView>
         ) : (
           <View style={[styles.cards, styles.placeholders]}>
             {[0, 1, 2].map((place) => (
@@ -195,7 +201,7 @@ const styles = ScaledSheet.create({
   description: { color: Colors.gray2 },
   more: { flex: 0.1, alignItems: 'flex-end', paddingBottom: '2@s' },
   forward: { top: '3@s' },
-  cards: { paddingLeft: PADDING, paddingRight: '10@s' },
+  cards: { paddingLeft: PADDING, paddingRight: END },
   placeholders: { flexDirection: 'row', overflow: 'hidden' },
   item: { marginRight: GAP },
 })
