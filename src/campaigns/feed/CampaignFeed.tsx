@@ -69,7 +69,8 @@ const Skeleton = ({ refreshControl }: { refreshControl: React.ReactElement }) =>
 
 /** The tab that opens the app: campaigns, in the order and size that the service wants them. */
 class Feed extends PureComponent<Props, State> {
-  state: State = { feed: null, requestKey: 0 }
+  private first = takeFirstFeed()
+  state: State = { feed: this.first.arrived?.template ? this.first.arrived : null, requestKey: 0 }
   private turn = 0
   private headerIsOpaque = false
   private headerBackgroundOpacity = new Animated.Value(0)
@@ -78,7 +79,7 @@ class Feed extends PureComponent<Props, State> {
 
   componentDidMount() {
     this.unregister = outerRef('campaignsList', this)
-    this.loadTemplate()
+    if (!this.state.feed) this.loadTemplate(false, this.first.request ?? undefined)
     setDarkStatusBarBackTransparent()
     const frozen = UserDataStorage.unfreezeCreditsData
     UserDataStorage.unfreezeCreditsData = null
@@ -106,9 +107,8 @@ class Feed extends PureComponent<Props, State> {
 
   private reload = () => this.loadTemplate(true)
 
-  private loadTemplate = async (isReload = false) => {
+  private async loadTemplate(isReload: boolean, request = CampaignFeedService.requestTemplate()) {
     const turn = ++this.turn
-    const request = takeFirstFeed() ?? CampaignFeedService.requestTemplate()
     const feed = await request.catch(() => null)
     if (turn !== this.turn) return
     if (feed?.template) this.show(feed)

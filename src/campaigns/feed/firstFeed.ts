@@ -1,16 +1,23 @@
 import { CampaignFeedService, type CampaignFeedTemplate } from '../CampaignFeedService'
 
-let first: Promise<CampaignFeedTemplate> | null = null
+let request: Promise<CampaignFeedTemplate> | null = null
+let arrived: CampaignFeedTemplate | null = null
 
 /** The explore tab opens the app: what it shows is asked for while everything else still starts. */
 export function requestFirstFeed() {
-  first = CampaignFeedService.requestTemplate()
-  first.catch(() => {}) // for the tab to deal with
+  request = CampaignFeedService.requestTemplate()
+  request.then(
+    (feed) => {
+      arrived = feed
+    },
+    () => {}, // for the tab to deal with
+  )
 }
 
-/** The request under way, once. */
+/** Once: that request, and its answer if it is there already. */
 export function takeFirstFeed() {
-  const request = first
-  first = null
-  return request
+  const first = { request, arrived }
+  request = null
+  arrived = null
+  return first
 }
