@@ -190,7 +190,7 @@ class Feed extends PureComponent<Props, State> {
           ListHeaderComponent={<CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />}
           initialNumToRender={2}
           maxToRenderPerBatch={2}
-          windowSize={5}
+          windowSize={7}
           onScroll={this.handleScroll}
           scrollEventThrottle={40}
           showsVerticalScrollIndicator={false}

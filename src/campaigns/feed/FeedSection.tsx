@@ -3,8 +3,8 @@ import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, Vi
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Container } from '@/components/typography'
 import { Router } from '@/navigation/Router'
+import { listStyles } from '@/platform/listStyles'
 import { screen } from '@/platform/screen'
-import { snapping } from '@/platform/snapping'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -46,6 +46,7 @@ interface Props extends CampaignFeedSection {
 const GAP = 6
 const PADDING = scale(16)
 const END = scale(10)
+const snapping = listStyles.snapping(PADDING)
 
 const sizes = {
   small: {
@@ -117,7 +118,7 @@ export class FeedSection extends PureComponent<Props, State> {
     const { size } = this.props
     const { Card } = sizes[size]
     return (
-      <View key={campaign.id} style={[styles.item, snapping.item]}>
+      <View key={campaign.id} style={[styles.item, listStyles.snappingItem]}>
         <Card
           campaign={campaign}
           isSingleCampaign={this.state.list?.length === 1}
@@ -136,7 +137,7 @@ export class FeedSection extends PureComponent<Props, State> {
     const isSingle = list?.length === 1
     if (list?.length === 0) return null
     return (
-      <View style={styles.section}>
+      <View style={[styles.section, listStyles.row]}>
         {!!title && (
           <Container>
             <View style={styles.heading}>
@@ -176,7 +177,7 @@ export class FeedSection extends PureComponent<Props, State> {
             decelerationRate="fast"
             disableIntervalMomentum
             showsHorizontalScrollIndicator={false}
-            style={snapping.list(PADDING)}
+            style={snapping}
             contentContainerStyle={[styles.cards, !isSingle && { width: PADDING + list.length * (width + GAP) + END }]}
           >
             {list.slice(0, drawn).map(this.renderItem)}

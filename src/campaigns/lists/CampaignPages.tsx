@@ -1,11 +1,13 @@
-import { PureComponent } from 'react'
+import { memo, PureComponent } from 'react'
 import { FlatList, type ListRenderItemInfo, ScrollView, View } from 'react-native'
+import { InPauses } from '@/components/InPauses'
 import type { Paginator } from '@/core/Paginator'
 import { showError } from '@/core/UtilsIndex'
 import { device } from '@/platform/device'
+import { listStyles } from '@/platform/listStyles'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
-import { ScaledSheet } from '@/theme/scale'
+import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
 import { CampaignDetailsStyle } from '@/theme/sheets/CampaignDetailsStyle'
 import type { CampaignCardProps } from '../BaseCampaignCard'
 import { CampaignCardLarge } from '../CampaignCardLarge'
@@ -32,6 +34,23 @@ interface State {
 }
 
 const WIDTH_SCALE = 1.065
+
+const HEIGHT = (WindowWidth * 0.85 * WIDTH_SCALE * 2) / 3
+
+interface RowProps extends Pick<Props, 'gap' | 'isPreview' | 'onPressCard'> {
+  campaign: CampaignRecord
+}
+
+const Row = memo(({ campaign, gap, ...props }: RowProps) => {
+  const isBrand = campaign.typology?.name?.toUpperCase() === CampaignCardLarge.TYPOLOGY_BRAND
+  return (
+    <View style={[styles.item, listStyles.row, { marginBottom: gap }]}>
+      <InPauses placeholder={<View style={{ height: HEIGHT + (isBrand ? scale(30) : 0) }} />}>
+        <CampaignCardLarge {...campaign} campaign={campaign} hideOwner widthScale={WIDTH_SCALE} {...props} />
+      </InPauses>
+    </View>
+  )
+})
 
 const footer = <Spinner size={device.os === 'ios' ? 'small' : 'large'} style={CampaignDetailsStyle.spinner} />
 
@@ -76,16 +95,7 @@ export class CampaignPages extends PureComponent<Props, State> {
   }
 
   private renderItem = ({ item }: ListRenderItemInfo<CampaignRecord>) => (
-    <View style={[styles.item, { marginBottom: this.props.gap }]}>
-      <CampaignCardLarge
-        {...item}
-        campaign={item}
-        isPreview={this.props.isPreview}
-        hideOwner
-        widthScale={WIDTH_SCALE}
-        onPressCard={this.props.onPressCard}
-      />
-    </View>
+    <Row campaign={item} gap={this.props.gap} isPreview={this.props.isPreview} onPressCard={this.props.onPressCard} />
   )
 
   render() {
@@ -106,8 +116,9 @@ export class CampaignPages extends PureComponent<Props, State> {
         renderItem={this.renderItem}
         keyExtractor={keyOf}
         initialNumToRender={4}
-        maxToRenderPerBatch={4}
+        maxToRenderPerBatch={2}
         windowSize={5}
+        scrollEventThrottle={50}
         onEndReached={this.requestNextPage}
         onEndReachedThreshold={1}
         showsVerticalScrollIndicator={showsIndicator}

@@ -1,0 +1,3 @@
+import type { ListStyles } from './listStyles.types'
+
+export const listStyles: ListStyles = { row: undefined, snapping: () => undefined, snappingItem: undefined }
