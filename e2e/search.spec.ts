@@ -3,7 +3,7 @@ import { type AppInBrowser, expect, test } from './fixtures.ts'
 
 async function openSearch(app: AppInBrowser, page: Page) {
   await app.open({ user: 'demo@example.com' })
-  await page.getByRole('button', { name: 'magnify' }).click()
+  await page.getByRole('button', { name: 'Search' }).click()
   return async (text: string) => {
     await page.getByLabel('Search').fill(text)
     await page.clock.runFor(500)

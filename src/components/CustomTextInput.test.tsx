@@ -8,13 +8,13 @@ const controls = () => {
 
 test.each<[string, CustomTextInputProps, string, string]>([
   ['clear button, empty', { hasClearButton: true }, '', ''],
-  ['clear button, text', { hasClearButton: true, defaultValue: 'a' }, '', 'exit'],
-  ['clear button, text, countdown', { hasClearButton: true, defaultValue: 'a', timer: 9 }, '9 sec', 'exit'],
-  ['clear button, text, icon', { hasClearButton: true, defaultValue: 'a', rightIcon: 'geoloc' }, '', 'exit'],
-  ['clear button, empty, icon', { hasClearButton: true, rightIcon: 'geoloc' }, 'geoloc', 'geoloc'],
-  ["a caller's text, icon", { children: 'a', rightIcon: 'geoloc' }, 'geoloc', 'geoloc'],
-  ["a caller's text, clear button", { children: 'a', hasClearButton: true }, '', 'exit'],
-  ['password', { secureTextEntry: true, hasClearButton: true, defaultValue: 'a' }, 'invisible', 'invisible'],
+  ['clear button, text', { hasClearButton: true, defaultValue: 'a' }, '', 'Close'],
+  ['clear button, text, countdown', { hasClearButton: true, defaultValue: 'a', timer: 9 }, '9 sec', 'Close'],
+  ['clear button, text, icon', { hasClearButton: true, defaultValue: 'a', rightIcon: 'geoloc' }, '', 'Close'],
+  ['clear button, empty, icon', { hasClearButton: true, rightIcon: 'geoloc' }, 'My position', 'My position'],
+  ["a caller's text, icon", { children: 'a', rightIcon: 'geoloc' }, 'My position', 'My position'],
+  ["a caller's text, clear button", { children: 'a', hasClearButton: true }, '', 'Close'],
+  ['password', { secureTextEntry: true, hasClearButton: true, defaultValue: 'a' }, 'Show password', 'Show password'],
   ['loading password', { secureTextEntry: true, loading: true }, '', ''],
 ])('the control at the right, without and with the focus: %s', async (_, props, without, withFocus) => {
   await render(<CustomTextInput testID="field" {...props} />)
@@ -37,7 +37,7 @@ test('clearing is a change; a new first text is none', async () => {
   await rerender(field('two'))
   expect(screen.getByTestId('field').props.value).toBe('two')
   await fireEvent(screen.getByTestId('field'), 'focus')
-  await fireEvent.press(screen.getByLabelText('exit'))
+  await fireEvent.press(screen.getByLabelText('Close'))
   expect(screen.getByTestId('field').props.value).toBe('')
   expect(heard).toEqual([''])
 })

@@ -15,6 +15,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { type GlyphName, Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale, verticalScale } from '@/theme/scale'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { CustomTextInputStyle as looks } from './CustomTextInputStyle'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
@@ -107,7 +108,12 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
     const { value, focused, passwordVisible } = this.state
     const hasText = !!(value || this.props.children)
     const glyph = (name: GlyphName, onPress?: () => void, size = verticalScale(18)) => (
-      <TouchableOpacityDebounced style={styles.glyph} onPress={onPress} accessibilityLabel={name} hitSlop={scale(8)}>
+      <TouchableOpacityDebounced
+        style={styles.glyph}
+        onPress={onPress}
+        accessibilityLabel={spokenGlyph(name)}
+        hitSlop={scale(8)}
+      >
         <Icon name={name} size={size} color={Colors.gray3} />
       </TouchableOpacityDebounced>
     )

@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle } from 'react-native'
 import { Colors } from '@/theme/Colors'
 import { Icon } from '@/theme/Icon'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
 
 /** Opens more actions. */
 export const MultiFunctionButton = ({ onPress, size, iconColor, iconStyle, source, imageStyle }: Props) => (
-  <TouchableOpacityDebounced activeOpacity={0.8} onPress={onPress} accessibilityLabel="dots">
+  <TouchableOpacityDebounced activeOpacity={0.8} onPress={onPress} accessibilityLabel={spokenGlyph('dots')}>
     {source ? (
       <Image source={source} style={imageStyle} resizeMode="contain" />
     ) : (

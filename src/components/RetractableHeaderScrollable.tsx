@@ -16,6 +16,7 @@ import { Colors } from '@/theme/Colors'
 import { elevation } from '@/theme/elevation'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { RetractableHeaderList } from './RetractableHeaderList'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
@@ -72,7 +73,7 @@ const firstItem = <Item,>({ scrollableType, scrollableProps }: Props<Item>) =>
 
 const BackButton = () => (
   <View style={styles.back}>
-    <TouchableOpacityDebounced hitSlop={15} accessibilityLabel="back" onPress={() => Router.pop()}>
+    <TouchableOpacityDebounced hitSlop={15} accessibilityLabel={spokenGlyph('back')} onPress={() => Router.pop()}>
       <Icon name="back" size={scale(23)} color={Colors.black} />
     </TouchableOpacityDebounced>
   </View>

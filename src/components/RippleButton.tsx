@@ -2,6 +2,7 @@ import { PureComponent } from 'react'
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { type GlyphName, Icon } from '@/theme/Icon'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 
 interface Props {
   name?: GlyphName
@@ -48,7 +49,7 @@ export class RippleButton extends PureComponent<Props> {
   }
 
   render() {
-    const { name, size, color, containerSize = size * 1.8, accessibilityLabel = name, testID } = this.props
+    const { name, size, color, containerSize = size * 1.8, testID } = this.props
     const box = { width: containerSize, height: containerSize }
     const ripple = {
       borderRadius: containerSize / 2,
@@ -59,7 +60,7 @@ export class RippleButton extends PureComponent<Props> {
     return (
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel}
+        accessibilityLabel={this.props.accessibilityLabel ?? (name && spokenGlyph(name))}
         testID={testID}
         style={[styles.box, box]}
         onPressIn={this.grow}

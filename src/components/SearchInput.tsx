@@ -17,6 +17,7 @@ import { Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { SearchInputStyle } from '@/theme/sheets/SearchInputStyle'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
 interface Props<Item> extends Pick<TextInputProps, 'placeholder' | 'autoCapitalize'> {
@@ -49,7 +50,7 @@ export function SearchInput<Item>({ text, onChangeText, isSearching, data, rende
         {!!text && (
           <TouchableOpacityDebounced
             style={SearchInputStyle.iconContainerStyle}
-            accessibilityLabel="exit"
+            accessibilityLabel={spokenGlyph('exit')}
             onPress={() => onChangeText('')}
           >
             {isSearching ? (

@@ -5,6 +5,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { Router } from './Router'
 
 interface Props {
@@ -22,11 +23,11 @@ export function PlainScene({ sceneKey, unbuilt, failed, onRetry }: Props) {
     <View style={styles.page}>
       <Text style={[FontStyle.text_book_16, styles.text]}>{unbuilt ? sceneKey : Strings.message_error_try_again}</Text>
       <View style={styles.actions}>
-        <Pressable accessibilityRole="button" accessibilityLabel="back" onPress={() => Router.pop()}>
+        <Pressable accessibilityRole="button" accessibilityLabel={spokenGlyph('back')} onPress={() => Router.pop()}>
           <Icon name="back" size={24} color={Colors.black} />
         </Pressable>
         {failed && (
-          <Pressable accessibilityRole="button" accessibilityLabel="update" onPress={onRetry}>
+          <Pressable accessibilityRole="button" accessibilityLabel={spokenGlyph('update')} onPress={onRetry}>
             <Icon name="update" size={24} color={Colors.blue} />
           </Pressable>
         )}

@@ -18,6 +18,7 @@ import { Colors } from '@/theme/Colors'
 import { Icon } from '@/theme/Icon'
 import { scale } from '@/theme/scale'
 import { ModalAuthenticationStyle } from '@/theme/sheets/ModalAuthenticationStyle'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { AppleSignIn } from './AppleSignIn'
 import { LoginCard } from './LoginCard'
 import { RegisterCard } from './RegisterCard'
@@ -181,7 +182,7 @@ class AuthenticationSheet extends PureComponent<Props, State> {
             style={[ModalAuthenticationStyle.container, styles.card, { transform: [{ translateY }] }]}
           >
             <TouchableOpacityDebounced
-              accessibilityLabel="exit"
+              accessibilityLabel={spokenGlyph('exit')}
               hitSlop={10}
               style={ModalAuthenticationStyle.closeButton}
               onPress={this.close}

@@ -8,6 +8,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { AnimatedIcon, type GlyphName } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 
 interface Props {
   title: string
@@ -31,7 +32,7 @@ interface ButtonProps {
 }
 
 const BarButton = ({ name, color, onPress }: ButtonProps) => (
-  <TouchableOpacityDebounced accessibilityLabel={name} hitSlop={15} onPress={onPress}>
+  <TouchableOpacityDebounced accessibilityLabel={spokenGlyph(name)} hitSlop={15} onPress={onPress}>
     <AnimatedIcon name={name} size={scale(25)} color={color} />
   </TouchableOpacityDebounced>
 )

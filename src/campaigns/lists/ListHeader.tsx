@@ -5,6 +5,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { type GlyphName, Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 
 interface Props {
   title?: string
@@ -13,7 +14,7 @@ interface Props {
 }
 
 const Glyph = ({ name, onPress }: { name: GlyphName; onPress: () => void }) => (
-  <TouchableOpacityDebounced accessibilityLabel={name} hitSlop={10} onPress={onPress}>
+  <TouchableOpacityDebounced accessibilityLabel={spokenGlyph(name)} hitSlop={10} onPress={onPress}>
     <Icon name={name} size={scale(24)} color={Colors.black} />
   </TouchableOpacityDebounced>
 )

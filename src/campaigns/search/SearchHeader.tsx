@@ -7,6 +7,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 
 interface Props {
   placeholder?: string
@@ -37,7 +38,7 @@ export class SearchHeader extends PureComponent<Props> {
     const { placeholder, text, loading, onChangeText, onBack } = this.props
     return (
       <View style={styles.bar}>
-        <TouchableOpacityDebounced accessibilityLabel="back" hitSlop={10} onPress={onBack}>
+        <TouchableOpacityDebounced accessibilityLabel={spokenGlyph('back')} hitSlop={10} onPress={onBack}>
           <Icon name="back" size={scale(25)} color={Colors.black} />
         </TouchableOpacityDebounced>
         <CustomTextInput

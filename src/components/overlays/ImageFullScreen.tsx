@@ -12,6 +12,7 @@ import { VideoPlayer } from '@/platform/VideoPlayer'
 import { Colors } from '@/theme/Colors'
 import { Icon, StockIcon } from '@/theme/Icon'
 import { ScaledSheet, scale, WindowHeight, WindowWidth } from '@/theme/scale'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
@@ -74,7 +75,12 @@ export class ImageFullScreen extends PureComponent<Props> {
             style={{ width: WindowWidth, height: this.height }}
           />
         )}
-        <DebouncedTouchable accessibilityLabel="exit" hitSlop={20} style={styles.close} onPress={this.close}>
+        <DebouncedTouchable
+          accessibilityLabel={spokenGlyph('exit')}
+          hitSlop={20}
+          style={styles.close}
+          onPress={this.close}
+        >
           <Icon name="exit" size={scale(13)} color={Colors.white} />
         </DebouncedTouchable>
         {reportButtonInfo && ReportButton && (

@@ -7,6 +7,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale, WindowHeight, WindowWidth } from '@/theme/scale'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
@@ -63,7 +64,7 @@ export class Sheet extends PureComponent<Props> {
                 <Text style={[FontStyle.text_medium_19, styles.title]}>{title}</Text>
                 <Pressable
                   accessibilityRole="button"
-                  accessibilityLabel="exit"
+                  accessibilityLabel={spokenGlyph('exit')}
                   hitSlop={15}
                   style={styles.close}
                   onPress={() => this.close()}

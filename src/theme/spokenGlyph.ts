@@ -1,0 +1,17 @@
+import { Strings } from '@/core/Strings'
+import type { GlyphName } from './Icon'
+
+const names: Partial<Record<GlyphName, string>> = {
+  back: Strings.label_back,
+  dots: Strings.label_more,
+  exit: Strings.label_close,
+  geoloc: Strings.label_my_position,
+  info: Strings.label_info,
+  invisible: Strings.label_show_password,
+  magnify: Strings.label_search,
+  update: Strings.label_update,
+  visible: Strings.label_hide_password,
+}
+
+/** What a screen reader says of a button that shows only this glyph. */
+export const spokenGlyph = (name: GlyphName) => names[name] ?? name
