@@ -11,12 +11,17 @@ test('the ten last searches are kept, each once, the newest first', async () => 
 })
 
 test('tags without an id are told apart by their label', async () => {
-  for (const item of [{ label: 'sea' }, { label: 'sun' }, { id: 5, label: 'sea' }, { label: 'sea' }])
+  for (const item of [
+    { label: 'sea' },
+    { id: null, label: 'sun' },
+    { id: 5, label: 'sea' },
+    { id: null, label: 'sea' },
+  ])
     await addToLastResearch('search-tags', item)
   expect(await stored('lastResearch-search-tags')).toEqual([
-    { label: 'sea' },
+    { id: null, label: 'sea' },
     { id: 5, label: 'sea' },
-    { label: 'sun' },
+    { id: null, label: 'sun' },
   ])
 })
 

@@ -14,12 +14,12 @@ const changeList = <T>(key: string, change: (list: T[]) => T[]) =>
 export type ResearchKind = 'search-users' | 'search-campaigns' | 'search-tags' | 'followers'
 
 interface Researched {
-  id?: number | string
+  id?: number | string | null
   /** Tells tags apart, which may have no id. */
   label?: string
 }
 
-const isSame = (a: Researched, b: Researched) => ((a.id ?? b.id) === undefined ? a.label === b.label : a.id === b.id)
+const isSame = (a: Researched, b: Researched) => (a.id || b.id ? a.id === b.id : a.label === b.label)
 
 const researchKey = (kind: ResearchKind) => `lastResearch-${kind}`
 
