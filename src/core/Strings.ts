@@ -1,6 +1,6 @@
 import { createElement, Fragment, type ReactElement, type ReactNode } from 'react'
+import { deviceLocale } from '@/core/deviceFacts'
 import type { Texts } from '@/core/texts/en'
-import { device } from '@/platform/device'
 
 // All three are in the bundle, since texts are read synchronously from the first import on; only the chosen one is
 // evaluated. The two others cost some 35 KB gzipped.
@@ -10,8 +10,7 @@ const tables = {
   es: () => (require('./texts/es') as typeof import('./texts/es')).es,
 }
 
-const language = device.locales[0]?.split(/[-_]/)[0]?.toLowerCase()
-const texts = tables[language === 'it' || language === 'es' ? language : 'en']()
+const texts = tables[deviceLocale === 'it' || deviceLocale === 'es' ? deviceLocale : 'en']()
 
 type Plain = string | number
 

@@ -42,10 +42,7 @@ dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
 dayjs.locale(deviceLocale) // stays English for a language that isn't loaded
 
-/** The service's date-times; `dayjs` reads them as local times. */
-export const SQL_DATETIME_FORMAT = 'YYYY-MM-DD HH:mm:ss'
-
-// Dates and times
+// Dates and times. `dayjs` reads the service's date-times ("YYYY-MM-DD HH:mm:ss") as local times.
 
 export const dateFormatLocale = (date: Date | string) => dayjs(date).format('L')
 export const timeFormatLocale = (date: Date | string) => dayjs(date).format('LT')
