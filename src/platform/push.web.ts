@@ -18,8 +18,7 @@ function deviceToken() {
 let stream: EventSource | null = null
 
 export const push: Push = {
-  // Nothing comes that would need one. The browser itself is asked when a first notification is posted.
-  requestPermission: async () => (await simulator?.ask('push.requestPermission')) !== false,
+  requestPermission: async () => simulator !== null && (await simulator.ask('push.requestPermission')) !== false,
   getToken: async () => deviceToken(),
   onTokenRefresh: () => () => {},
   onMessage: (listener) => simulator?.messages.subscribe(listener) ?? (() => {}),
