@@ -3,7 +3,12 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
 import type { DatePickerProps } from './DatePicker.types'
 import { device } from './device'
 
-const CANCEL: Record<string, string> = { it: 'Annulla', es: 'Cancelar' }
+const ENGLISH = { cancel: 'Cancel', date: 'date', datetime: 'date and time' }
+const TEXTS: Record<string, typeof ENGLISH> = {
+  it: { cancel: 'Annulla', date: 'data', datetime: 'data e ora' },
+  es: { cancel: 'Cancelar', date: 'fecha', datetime: 'fecha y hora' },
+}
+const texts = TEXTS[navigator.language.slice(0, 2)] ?? ENGLISH
 const FONT = 'system-ui, sans-serif'
 const INPUT: CSSProperties = { fontFamily: FONT, fontSize: 18, padding: 12, border: '1px solid #ccd', borderRadius: 8 }
 
@@ -16,11 +21,11 @@ function textOf(date: Date | undefined, mode: DatePickerProps['mode']) {
   return mode === 'datetime' ? `${day}T${pad(date.getHours())}:${pad(date.getMinutes())}` : day
 }
 
-function Field({ mode, value, minimumDate, maximumDate, onChange }: DatePickerProps) {
+function Field({ mode = 'date', value, minimumDate, maximumDate, onChange }: DatePickerProps) {
   return (
     <input
       type={mode === 'datetime' ? 'datetime-local' : 'date'}
-      aria-label={mode === 'datetime' ? 'date and time' : 'date'}
+      aria-label={texts[mode]}
       defaultValue={textOf(value, mode)}
       min={textOf(minimumDate, mode)}
       max={textOf(maximumDate, mode)}
@@ -44,7 +49,7 @@ function Dialog(props: DatePickerProps) {
           <Field {...props} onChange={setDate} />
           <View style={styles.buttons}>
             <Pressable role="button" onPress={props.onDismiss}>
-              <Text style={styles.button}>{CANCEL[navigator.language.slice(0, 2)] ?? 'Cancel'}</Text>
+              <Text style={styles.button}>{texts.cancel}</Text>
             </Pressable>
             <Pressable role="button" onPress={() => props.onChange(date)}>
               <Text style={styles.button}>OK</Text>
