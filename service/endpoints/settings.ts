@@ -1,4 +1,4 @@
-import { isTrue, route, type ServiceRequest } from '../routes.ts'
+import { isTrue, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { avatar, item } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -79,4 +79,39 @@ route('GET', '/api/v5/setFbAndIgbToken', (request) => {
   const account = linkFacebook(request)
   account.instagram ??= { username: account.name, picture: avatar('cat') }
   return { ...settingsOf(account), hasMoreInstagramAccounts: false }
+})
+
+const spam = { label: 'Spam or advertising', value: 'spam' }
+const offensive = { label: 'It is offensive or violent', value: 'offensive' }
+const unrelated = { label: 'It has nothing to do with the campaign', value: 'unrelated' }
+const other = { label: 'Something else', value: 'other' }
+
+/** Why something is reported, rejected or deleted. */
+const reasons: Record<string, object> = {
+  multiple_delete_post: {
+    title: 'Delete the post',
+    subtitle: 'Why do you want to delete this post?',
+    choices: [spam, offensive, unrelated, other],
+  },
+  multiple_rejection_post: {
+    title: 'Reject the post',
+    subtitle: 'Why can this post not be published?',
+    choices: [spam, offensive, unrelated, other],
+  },
+  multiple_delete_comment: {
+    title: 'Delete the comment',
+    subtitle: 'Why do you want to delete this comment?',
+    choices: [spam, offensive, other],
+  },
+  multiple_report_comment: {
+    title: 'Report the comment',
+    subtitle: 'What is wrong with this comment?',
+    choices: [spam, offensive, other],
+  },
+}
+
+route('GET', '/api/settings/multiple-choices/:template', ({ params }) => {
+  const choices = reasons[params.template ?? '']
+  if (!choices) throw refuse(404, { message: 'list not found' })
+  return choices
 })
