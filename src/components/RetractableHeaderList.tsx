@@ -7,6 +7,8 @@ interface Props {
   /** Keys of `extraData` whose change redraws the screen, but not the list. */
   notRenderKeyNames?: string[]
   extraData?: unknown
+  data?: unknown
+  sections?: unknown
   /** All else is the list's own. */
   [listProp: string]: unknown
 }
@@ -14,15 +16,22 @@ interface Props {
 // biome-ignore lint/suspicious/noExplicitAny: the frame's type checks what callers pass
 const lists: Record<string, ComponentType<any>> = { flatList: FlatList, sectionList: SectionList }
 
-const valueUnder = (extraData: unknown, key: string) => (extraData as Record<string, unknown> | null | undefined)?.[key]
+/** The keys whose values differ. */
+function changedKeys(before: object, after: object) {
+  return Object.keys({ ...before, ...after }).filter(
+    (key) => before[key as keyof object] !== after[key as keyof object],
+  )
+}
 
 /** A list that stays as it is while its screen flips a flag that only others show. */
 export class RetractableHeaderList extends Component<Props> {
-  // Whatever else comes in the same update is not drawn either: a screen sets such a flag in an update of its own.
   shouldComponentUpdate(next: Props) {
-    const { extraData, notRenderKeyNames } = this.props
+    const { extraData, notRenderKeyNames, data, sections } = this.props
     if (!extraData || !notRenderKeyNames) return true
-    return notRenderKeyNames.every((key) => valueUnder(extraData, key) === valueUnder(next.extraData, key))
+    // React may put the flag and rows that have just arrived into one update.
+    if (data !== next.data || sections !== next.sections) return true
+    const changed = changedKeys(extraData, next.extraData ?? {})
+    return !changed.length || changed.some((key) => !notRenderKeyNames.includes(key))
   }
 
   render() {

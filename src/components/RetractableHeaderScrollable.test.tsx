@@ -52,11 +52,11 @@ test('another tab has another first item, and starts with its big header', async
   expect(title).toBe('hidden')
 })
 
-test('the title flag redraws no item; data in an update of their own do', async () => {
+test('the title flag redraws no item, and holds back none that come with it', async () => {
   const { rerender } = await render(frame([first], { renderHeaderTitle: false }))
   drawn = 0
   await rerender(frame([first], { renderHeaderTitle: true }))
   expect(drawn).toBe(0)
-  await rerender(frame([first, { id: 2 }], { renderHeaderTitle: true }))
+  await rerender(frame([first, { id: 2 }], { renderHeaderTitle: false }))
   expect(screen.getByText('Item 2')).toBeTruthy()
 })
