@@ -38,6 +38,7 @@ export const CustomButtonStyle = ScaledSheet.create({
   BlueText: { color: Colors.blue },
   roundedIconContainer: { ...disc, width: '18@s', height: '18@s', backgroundColor: Colors.gray3 },
   primaryRoundedIconContainer: { ...disc, width: '28@s', height: '28@s', backgroundColor: Colors.blue },
+  label: { flexShrink: 1, textAlign: 'center' },
   thumbnail: { marginRight: '8@s' },
   flexRow: { flexDirection: 'row' },
 })

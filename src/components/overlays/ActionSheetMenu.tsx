@@ -77,7 +77,7 @@ function Upgrade({ name, picture, value, percentage = 0 }: UpgradeEntry) {
       </View>
       <View style={looks.containerValue}>
         <Text style={FontStyle.text_medium_16}>{value}</Text>
-        <Image source={qvtColor} style={[looks.qvtIcon, styles.token]} />
+        <Image source={qvtColor} style={looks.qvtIcon} />
       </View>
     </>
   )
@@ -86,7 +86,7 @@ function Upgrade({ name, picture, value, percentage = 0 }: UpgradeEntry) {
 function Option({ name, icon, iconSize = 20, iconColor, styleText }: OptionEntry) {
   return (
     <>
-      {icon && <Icon name={icon} size={iconSize} color={iconColor} style={styles.icon} />}
+      {icon && <Icon name={icon} size={iconSize} color={iconColor} style={looks.iconOnly} />}
       <Text style={[FontStyle.text_book_16_l20, { color: iconColor ?? Colors.black }, styleText]}>{name}</Text>
     </>
   )
@@ -105,7 +105,7 @@ function Entry({ entry, first, last, lowest, onPress }: EntryProps) {
   const dimmed = entry.disabled || entry.disabledFake
   const isUpgrade = entry.type === 0
   const isJoined = !isUpgrade && (lowest || (entry.type === 2 && !last))
-  return (
+  const touchable = (
     <TouchableOpacityDebounced
       animated
       disabled={entry.disabled}
@@ -125,6 +125,8 @@ function Entry({ entry, first, last, lowest, onPress }: EntryProps) {
       {isUpgrade ? <Upgrade {...entry} /> : <Option {...entry} />}
     </TouchableOpacityDebounced>
   )
+  // On phones a disabled touchable leaves the tap to what lies around it, which here closes the sheet.
+  return entry.disabled ? <View onStartShouldSetResponder={() => true}>{touchable}</View> : touchable
 }
 
 /** The menu that slides up from the bottom. */
@@ -200,7 +202,5 @@ const styles = ScaledSheet.create({
   divided: { borderBottomWidth: 1, borderBottomColor: Colors.gray6 },
   dimmed: { backgroundColor: Colors.gray6 },
   faded: { opacity: 0.6 },
-  icon: { marginRight: '5@s' },
   info: { marginRight: '8@s' },
-  token: { marginLeft: '2@vs' },
 })

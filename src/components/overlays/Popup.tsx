@@ -26,6 +26,7 @@ export interface PopupProps extends SceneProps {
   onConfirm?: () => void
   onCancel?: () => void
   onClose?: () => void
+  until?: Promise<unknown>
   children?: ReactNode
 }
 
@@ -38,6 +39,8 @@ export class Popup extends PureComponent<PopupProps> {
   componentDidMount() {
     this.forget = notePopup()
     Animated.spring(this.visibility, { toValue: 1, useNativeDriver: nativeDriver }).start()
+    const { until, scene } = this.props
+    until?.then(scene.leave, scene.leave)
   }
 
   componentWillUnmount() {
@@ -81,7 +84,7 @@ export class Popup extends PureComponent<PopupProps> {
                     underlayColor={Colors.gray6}
                     onPress={() => this.close(onCancel)}
                   >
-                    <Text style={[FontStyle.text_book_16_l20, styles.cancelText]}>
+                    <Text style={[FontStyle.text_book_16_l20, styles.label, { color: Colors.gray1 }]}>
                       {cancelText ?? Strings.label_cancel}
                     </Text>
                   </TouchableHighlightDebounced>
@@ -94,7 +97,7 @@ export class Popup extends PureComponent<PopupProps> {
                     accessibilityState={{ disabled: confirmDisabled }}
                     onPress={() => confirmDisabled || this.close(onConfirm)}
                   >
-                    <Text style={[FontStyle.text_book_16_l20, { color: confirmLabelColor }]}>
+                    <Text style={[FontStyle.text_book_16_l20, styles.label, { color: confirmLabelColor }]}>
                       {confirmText ?? Strings.label_confirm}
                     </Text>
                   </TouchableHighlightDebounced>
@@ -115,5 +118,5 @@ const styles = ScaledSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingTop: '30@vs', alignItems: 'center' },
   withoutLine: { borderTopWidth: 0 },
-  cancelText: { color: Colors.gray1 },
+  label: { paddingHorizontal: '5@s', textAlign: 'center' },
 })
