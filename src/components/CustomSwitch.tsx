@@ -12,15 +12,17 @@ interface Props<Tag> {
   callbackProps?: Tag
   boxStyle?: StyleProp<ViewStyle>
   switchStyle?: StyleProp<ViewStyle>
+  /** What it switches, for screen readers. */
+  accessibilityLabel?: string
   testID?: string
 }
 
 /** The platform's switch in the app's colours; it shows what `value` says. */
-export function CustomSwitch<Tag>({ value, callback, callbackProps, boxStyle, switchStyle, testID }: Props<Tag>) {
+export function CustomSwitch<Tag>({ value, callback, callbackProps, boxStyle, switchStyle, ...props }: Props<Tag>) {
   return (
     <View style={[CustomSwitchStyle.boxStyles, boxStyle]}>
       <Switch
-        testID={testID}
+        {...props}
         value={value}
         onValueChange={(next) => callback(next, callbackProps ?? null)}
         trackColor={{ false: Colors.gray4, true: Colors.blue }}

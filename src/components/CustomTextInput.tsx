@@ -24,6 +24,7 @@ type Handed =
   | 'autoCorrect'
   | 'autoCapitalize'
   | 'editable'
+  | 'onTouchStart'
   | 'textContentType'
   | 'maxLength'
   | 'pointerEvents'
@@ -172,6 +173,7 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
             autoCorrect={props.autoCorrect}
             autoCapitalize={props.autoCapitalize}
             editable={props.editable}
+            onTouchStart={props.onTouchStart}
             textContentType={props.textContentType}
             maxLength={props.maxLength}
             pointerEvents={props.pointerEvents}

@@ -11,7 +11,7 @@ import {
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { type GlyphName, Icon } from '@/theme/Icon'
-import { scale, verticalScale } from '@/theme/scale'
+import { scale } from '@/theme/scale'
 import { PlaceholderStyle } from '@/theme/sheets/PlaceholderStyle'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
@@ -45,7 +45,7 @@ export function Placeholder({ text: message, imageSource, hasButton, buttonText,
   return (
     <View style={[PlaceholderStyle.content, looks.contentStyle]}>
       {imageSource ? (
-        <Image source={imageSource} style={{ width: imageSize, height: imageSize, marginBottom: verticalScale(15) }} />
+        <Image source={imageSource} style={[PlaceholderStyle.icon, { width: imageSize, height: imageSize }]} />
       ) : (
         <Icon name={iconName} size={iconSize} color={iconColor} style={[PlaceholderStyle.icon, looks.iconStyle]} />
       )}

@@ -45,7 +45,7 @@ export function SearchInput<Item>({ text, onChangeText, isSearching, data, rende
           placeholder={props.placeholder}
           placeholderTextColor={Colors.gray3}
           autoCapitalize={props.autoCapitalize ?? 'sentences'}
-          style={[FontStyle.text_normal_14_ls16, SearchInputStyle.textInputStyle, styles.field]}
+          style={[FontStyle.text_normal_14_ls16, SearchInputStyle.textInputStyle]}
         />
         {!!text && (
           <TouchableOpacityDebounced
@@ -54,9 +54,9 @@ export function SearchInput<Item>({ text, onChangeText, isSearching, data, rende
             onPress={() => onChangeText('')}
           >
             {isSearching ? (
-              <Spinner size="small" color={Colors.gray3} style={[SearchInputStyle.spinnerStyle, styles.control]} />
+              <Spinner size="small" color={Colors.gray3} style={SearchInputStyle.spinnerStyle} />
             ) : (
-              <Icon name="exit" size={scale(15)} color={Colors.gray3} style={styles.control} />
+              <Icon name="exit" size={scale(15)} color={Colors.gray3} style={SearchInputStyle.iconStyle} />
             )}
           </TouchableOpacityDebounced>
         )}
@@ -81,6 +81,4 @@ export function SearchInput<Item>({ text, onChangeText, isSearching, data, rende
 const styles = ScaledSheet.create({
   fill: { flex: 1, cursor: 'auto' },
   row: { flexDirection: 'row' },
-  field: { backgroundColor: Colors.white },
-  control: { marginHorizontal: '5@s' },
 })

@@ -56,10 +56,10 @@ export function TabFilter({ title, icon, image, number, redCircle, lineColor, ac
     ? { height: scale(2), backgroundColor: lineColor ?? Colors.blue }
     : { height: scale(1), backgroundColor: looks.noActiveLineColor ?? Colors.gray7 }
   return (
-    <View style={[TabFilterStyle.mainContainer, { backgroundColor: Colors.white }, looks.containerStyle]}>
+    <View style={[TabFilterStyle.mainContainer, looks.containerStyle]}>
       <View style={TabFilterStyle.container}>
         {icon && <Icon name={icon} size={looks.iconSize ?? scale(15)} color={iconColor} style={TabFilterStyle.icon} />}
-        {!icon && image && <Image source={image} style={[TabFilterStyle.image, { marginRight: scale(5) }]} />}
+        {!icon && image && <Image source={image} style={TabFilterStyle.image} />}
         <View style={[TabFilterStyle.containerTitle, looks.containerTitleStyle]}>
           {number != null && number >= 0 && <Text style={[numberFont, { color: numberColor }]}>{number}</Text>}
           <Text style={[titleFont, { color: active ? Colors.blue : Colors.gray3 }]}>{title}</Text>

@@ -1,8 +1,7 @@
 import { PureComponent, type ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { FilterHeight } from '@/core/AppConstants'
 import { elevation } from '@/theme/elevation'
-import { ScaledSheet } from '@/theme/scale'
+import { TabViewStyle } from '@/theme/sheets/TabViewStyle'
 import { TabFilter, type TabHead, type TabLooks } from './TabFilter'
 import { TouchableWithoutFeedbackDebounced } from './TouchableWithoutFeedbackDebounced'
 
@@ -45,30 +44,28 @@ export class TabView extends PureComponent<Props, { index: TabValue }> {
     const { index } = this.state
     const scene = tabs[Number(index)]?.scene ?? tabs[0]?.scene
     return (
-      <View style={styles.fill}>
-        <View style={headerCustom ?? styles.heads} accessibilityRole="tablist">
+      <View style={TabViewStyle.content}>
+        <View style={headerCustom ?? TabViewStyle.header} accessibilityRole="tablist">
           {tabs.map((tab, position) => {
             const { customValueCallback: value = position, scene: _scene, ...head } = tab
             const active = value === index
             return (
               <TouchableWithoutFeedbackDebounced
                 key={value}
-                style={styles.fill}
+                style={TabViewStyle.tab}
                 accessibilityRole="tab"
                 aria-selected={active}
                 onPress={() => this.changeTab(value)}
               >
-                <View style={[styles.fill, elevation(height)]}>
+                <View style={[TabViewStyle.inner, TabViewStyle.fullWidth, elevation(height)]}>
                   <TabFilter {...head} {...looks} active={active} containerStyle={filterStyle} />
                 </View>
               </TouchableWithoutFeedbackDebounced>
             )
           })}
         </View>
-        {scene ? <View style={styles.fill}>{scene}</View> : null}
+        {scene ? <View style={TabViewStyle.content}>{scene}</View> : null}
       </View>
     )
   }
 }
-
-const styles = ScaledSheet.create({ fill: { flex: 1 }, heads: { flexDirection: 'row', height: FilterHeight } })

@@ -1,7 +1,6 @@
 import { View } from 'react-native'
 import { getLevelInfo } from '@/core/display'
 import { RemoteImage } from '@/platform/RemoteImage'
-import { Colors } from '@/theme/Colors'
 import { scale } from '@/theme/scale'
 import { UserLevelImageStyle } from '@/theme/sheets/UserLevelImageStyle'
 import { ImageRounded } from './ImageRounded'
@@ -37,7 +36,7 @@ export function UserLevelImage({ uri, size, level, noBorder, noImage, sizeLevel,
   }
   return (
     <View style={[UserLevelImageStyle.linearGradientStyle, ring]}>
-      <ImageRounded uri={uri} size={size} style={[UserLevelImageStyle.imageStyle, { borderColor: Colors.white }]} />
+      <ImageRounded uri={uri} size={size} style={UserLevelImageStyle.imageStyle} />
       {!noImage && (
         <RemoteImage
           source={image}

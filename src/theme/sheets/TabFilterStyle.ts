@@ -2,10 +2,10 @@ import { Colors } from '../Colors'
 import { ScaledSheet } from '../scale'
 
 export const TabFilterStyle = ScaledSheet.create({
-  mainContainer: { flex: 1 },
+  mainContainer: { flex: 1, backgroundColor: Colors.white },
   container: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   icon: { marginRight: '3@s' },
-  image: { width: '15@s', height: '15@s', marginRight: '3@s' },
+  image: { width: '15@s', height: '15@s', marginRight: '5@s' },
   containerTitle: { alignItems: 'center' },
   line: { position: 'absolute', right: 0, bottom: 0, left: 0, height: '1@s' },
   redCircleStyle: {
