@@ -112,6 +112,7 @@ export class CampaignPages extends PureComponent<Props, State> {
     if (!campaigns.length) return null
     return (
       <FlatList
+        testID="campaigns"
         data={campaigns}
         renderItem={this.renderItem}
         keyExtractor={keyOf}

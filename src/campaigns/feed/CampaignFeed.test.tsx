@@ -1,0 +1,59 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native'
+import { refreshSceneAfterNotification, routeRefs, setRefreshOnEnterScene } from '@/core/AppConstants'
+import { GLOBAL_REFRESH_CAMPAIGN_FEED, GlobalState } from '@/core/GlobalState'
+import { type Answer, network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { CampaignFeed } from './CampaignFeed'
+
+const scenes = recordScenes()
+
+const FEED = 'api/campaigns/feed'
+const feedOf = (title: string, id = 7): Answer => ({
+  body: { data: { id, template: { headerCampaign: { id: 1, title }, sections: null } } },
+})
+const requests = () => network.sent.filter(({ path }) => path === FEED)
+const answer = (index: number, reply: Answer) => act(async () => requests()[index]?.answer(reply))
+
+beforeEach(() => network.plan({ [FEED]: 'hold' }))
+
+test('a late reply never replaces a newer one', async () => {
+  await render(<CampaignFeed />)
+  await answer(0, feedOf('First'))
+  await act(async () => GlobalState.setCampaignFeedRefresh(true))
+  await act(async () => GlobalState.setCampaignFeedRefresh(true))
+  expect(requests()).toHaveLength(3)
+  expect(GlobalState.get(GLOBAL_REFRESH_CAMPAIGN_FEED)).toBe(false)
+  await answer(2, feedOf('Newest'))
+  await answer(1, feedOf('Late'))
+  expect(screen.getByText('Newest')).toBeTruthy()
+})
+
+test('coming back reloads a feed that is out of date, once there is one', async () => {
+  await render(<CampaignFeed />)
+  setRefreshOnEnterScene('campaignsList', true)
+  const enter = () => act(async () => routeRefs.campaignsList?._onEnter?.())
+  await enter()
+  expect(requests()).toHaveLength(1)
+  await answer(0, feedOf('First'))
+  await enter()
+  await enter()
+  expect(requests()).toHaveLength(2)
+  expect(refreshSceneAfterNotification.campaignsList.value).toBe(false)
+
+  await answer(1, 'offline')
+  expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Error' })]])
+  expect(screen.getByText('First')).toBeTruthy()
+})
+
+test('without a header campaign, and with a row that fails, the rest is drawn', async () => {
+  const row = (id: number) => ({ id, name: `Row ${id}`, size: 'small' })
+  const campaigns = [{ id: 5, title: 'A campaign' }]
+  network.plan({
+    [FEED]: { body: { data: { id: 7, template: { headerCampaign: null, sections: [row(1), row(2)] } } } },
+    [`${FEED}/7/1`]: 'offline',
+    [`${FEED}/7/2`]: { body: { data: { title: 'Full', campaigns } } },
+  })
+  await render(<CampaignFeed />)
+  await waitFor(() => expect(screen.getByText('A campaign')).toBeTruthy())
+  expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Explore', 'Full'])
+})

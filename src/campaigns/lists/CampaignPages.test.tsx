@@ -1,0 +1,47 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { type Answer, network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { CampaignFeedService } from '../CampaignFeedService'
+import { CampaignPages } from './CampaignPages'
+
+const scenes = recordScenes()
+
+const LIST = 'api/campaigns/feed/7/1'
+const list = () => (
+  <CampaignPages paginator={CampaignFeedService.buildSectionPaginator(7, 1)} onPressCard={() => {}} gap={10} />
+)
+const pageOf = (title: string, current_page: number): Answer => ({
+  body: { data: { campaigns: { current_page, next_page_url: 'more', data: [{ id: current_page, title }] } } },
+})
+const asked = () => network.sent.map(({ query }) => query[0]?.[1])
+const answer = (index: number, reply: Answer) => act(async () => network.sent[index]?.answer(reply))
+const reachEnd = () => act(async () => void screen.getByTestId('campaigns').props.onEndReached())
+
+beforeEach(() => network.plan({ [LIST]: 'hold' }))
+
+test('after a failed page the next try brings that page', async () => {
+  await render(list())
+  await answer(0, pageOf('One', 1))
+  await reachEnd()
+  await reachEnd()
+  expect(asked()).toEqual(['1', '2'])
+  await answer(1, 'offline')
+  expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Oops!' })]])
+  await reachEnd()
+  await answer(2, pageOf('Two', 2))
+  expect(asked()).toEqual(['1', '2', '2'])
+  expect(screen.getByText('One')).toBeTruthy()
+  expect(screen.getByText('Two')).toBeTruthy()
+})
+
+test('a list that begins anew keeps its rows until the new ones are there, and drops a late page', async () => {
+  const { rerender } = await render(list())
+  await answer(0, pageOf('Old', 1))
+  await reachEnd()
+  await rerender(list())
+  expect(screen.getByText('Old')).toBeTruthy()
+  await answer(2, pageOf('New', 1))
+  await answer(1, pageOf('Late', 2))
+  expect(screen.getByText('New')).toBeTruthy()
+  expect(screen.queryByText(/Old|Late/)).toBeNull()
+})
