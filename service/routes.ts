@@ -54,6 +54,12 @@ export const reply = (status: number, body: unknown, headers?: Record<string, st
 export const refuse = (status: number, body: Record<string, unknown> = {}) =>
   new Reply(status, { success: false, ...body })
 
+/** Refuses what isn't there: `known(world.campaign(params.id), 'campaign')`. */
+export function known<Thing>(thing: Thing | null | undefined, name: string): Thing {
+  if (!thing) throw refuse(404, { message: `${name} not found` })
+  return thing
+}
+
 interface Route {
   method: Method
   pieces: string[]

@@ -1,17 +1,13 @@
 import { pageOf } from '../lists.ts'
-import { refuse, route, type ServiceRequest } from '../routes.ts'
+import { known, refuse, route, type ServiceRequest } from '../routes.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE, type WorldCampaign } from '../world/campaigns.ts'
 import { signedIn } from '../world/sessions.ts'
-import { campaignFor, visibleCampaigns } from '../world/views.ts'
+import { campaignFor, isOpenTo, visibleCampaigns } from '../world/views.ts'
 
 const recordsFor = ({ world, account }: ServiceRequest, campaigns: WorldCampaign[]) =>
   campaigns.map((campaign) => campaignFor(world, account, campaign))
 
-function wanted({ world, params }: ServiceRequest) {
-  const campaign = world.campaign(params.id)
-  if (!campaign) throw refuse(404, { message: 'campaign not found' })
-  return campaign
-}
+const wanted = ({ world, params }: ServiceRequest) => known(world.campaign(params.id), 'campaign')
 
 route('GET', '/api/campaigns/feed', ({ world, account }) => {
   const { id, headerCampaign, sections } = world.feed
@@ -50,9 +46,9 @@ route('GET', '/api/campaigns/feed/wizard/:locale', (request) => {
 })
 
 route('GET', '/api/campaigns/:id', (request) => {
-  const campaign = wanted(request)
   const { account, world } = request
-  if (campaign.code && !account?.unlocked.includes(campaign.id)) throw refuse(404, { message: 'campaign not found' })
+  const campaign = wanted(request)
+  if (!isOpenTo(account, campaign)) throw refuse(404, { message: 'campaign not found' })
   const owner = world.account(campaign.owner.id)
   return {
     campaign: campaignFor(world, account, campaign),

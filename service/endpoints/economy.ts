@@ -6,6 +6,7 @@ import { signedIn } from '../world/sessions.ts'
 import { inHours } from '../world/times.ts'
 
 const TOKENS_PER_CREDIT = 0.02
+const MIN_TRANSFER = 10
 
 route('GET', '/api/v5/getUserCredits', (request) => {
   const { credits, tokens, frozenCredits } = signedIn(request)
@@ -14,8 +15,9 @@ route('GET', '/api/v5/getUserCredits', (request) => {
 
 route('GET', '/api/v5/getUserTokenInfo', (request) => ({
   amount: signedIn(request).tokens,
+  /** Percent of the amount, which the receiver gets less. */
   fee: 1,
-  min_transfer_amount: 10,
+  min_transfer_amount: MIN_TRANSFER,
 }))
 
 /** Unlike the others, this reply has no `data`. */
@@ -26,8 +28,9 @@ route('GET', '/api/v3/restricted/getWalletInfo', (request) =>
 route('POST', '/api/v5/sendTokens', (request) => {
   const account = signedIn(request)
   const amount = Number(request.query.amount)
-  if (!(amount >= 10) || amount + 1 > account.tokens || !request.query.to) throw refuse(400, { data: ['low_tokens'] })
-  account.tokens -= amount + 1
+  if (!(amount >= MIN_TRANSFER) || amount > account.tokens || !request.query.to)
+    throw refuse(400, { data: ['low_tokens'] })
+  account.tokens -= amount
   return { amount }
 })
 

@@ -1,6 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto'
 import type { PhotoRecord } from '../../src/photos/records.ts'
-import { isTrue, refuse, route } from '../routes.ts'
+import { isTrue, known, refuse, route } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { TIMER_UPGRADE, type WorldCampaign } from '../world/campaigns.ts'
 import { aPhoto } from '../world/photos.ts'
@@ -29,8 +29,7 @@ function refusalFor(account: Account, campaign: WorldCampaign) {
 
 route('GET', '/api/campaigns/:id/canUserParticipate', (request) => {
   const account = signedIn(request)
-  const campaign = request.world.campaign(request.params.id)
-  if (!campaign) throw refuse(404, { message: 'campaign not found' })
+  const campaign = known(request.world.campaign(request.params.id), 'campaign')
   if (!account.registrationCompleted) throw refuse(409, { message: 'registration_required' })
   const refusal = refusalFor(account, campaign)
   if (refusal) throw refuse(403, { data: refusal })
@@ -45,7 +44,7 @@ const messages = new Map([
 ])
 
 /** Moves an entry to its next status and tells its author, in the notification centre and by a push message. */
-export function reportStatus(world: World, photo: PhotoRecord, status: number) {
+function reportStatus(world: World, photo: PhotoRecord, status: number) {
   photo.approvalStatus = status
   const account = world.account(photo.userId)
   const campaign = world.campaign(photo.campaignId)

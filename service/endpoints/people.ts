@@ -1,19 +1,17 @@
 import { pageOf } from '../lists.ts'
-import { refuse, route, type ServiceRequest } from '../routes.ts'
+import { known, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
 
+/** `waiting` would mean that this person asks to follow the viewer; here nobody has to ask. */
 const followStatus = (viewer: Account, { id }: Account) => ({
   following: viewer.following.includes(id),
   is_waiting: false,
+  waiting: false,
   blocked: false,
 })
 
-function wanted({ world, query }: ServiceRequest) {
-  const person = world.account(query.id)
-  if (!person) throw refuse(404, { message: 'user not found' })
-  return person
-}
+const wanted = ({ world, query }: ServiceRequest) => known(world.account(query.id), 'user')
 
 route('GET', '/api/v5/getFollowingStatus', (request) => followStatus(signedIn(request), wanted(request)))
 
@@ -30,7 +28,7 @@ route('GET', '/api/v5/confirmFollowerUser', (request) => {
   const viewer = signedIn(request)
   const person = wanted(request)
   if (request.query.confirm === '0') person.following.push(viewer.id)
-  return { ...followStatus(viewer, person), waiting: false }
+  return followStatus(viewer, person)
 })
 
 function people(request: ServiceRequest, accounts: Account[]) {
@@ -40,8 +38,7 @@ function people(request: ServiceRequest, accounts: Account[]) {
     .map((person) => ({
       id: person.id,
       name: person.name,
-      firstname: person.firstname,
-      lastname: person.lastname,
+      fullname: `${person.firstname} ${person.lastname}`.trim(),
       picture_profile: person.picture,
       user_level: person.level,
       is_quelvor: person.isQuelvor,

@@ -1,6 +1,6 @@
 import { pageOf } from '../lists.ts'
 import { route } from '../routes.ts'
-import { isPublished, visibleCampaigns } from '../world/views.ts'
+import { visibleCampaigns, visiblePhotos } from '../world/views.ts'
 
 /** Users, campaigns and tags in one page; `filter` asks for one kind only. Who types a secret campaign's code finds it. */
 route('GET', '/api/search', (request) => {
@@ -22,6 +22,7 @@ route('GET', '/api/search', (request) => {
   const secret = world.campaigns.filter(
     ({ id, code }) => code && code.toLowerCase() === text && !account?.unlocked.includes(id),
   )
+  const visible = visibleCampaigns(world, account)
   const campaigns = [
     ...secret.map(({ id, title, picture, likesCount, code }) => ({
       id,
@@ -31,17 +32,18 @@ route('GET', '/api/search', (request) => {
       isUnlocked: true,
       code,
     })),
-    ...visibleCampaigns(world, account)
+    ...visible
       .filter(({ title }) => found(title))
       .map(({ id, title, picture, likesCount }) => ({ id, title, picture, likesCount })),
   ]
 
-  const labels = [...new Set(world.campaigns.flatMap(({ tags }) => tags.map(({ label }) => label)))].sort()
+  const photos = visiblePhotos(world, account)
+  const labels = [...new Set([...visible, ...photos].flatMap(({ tags }) => tags.map(({ label }) => label)))].sort()
   const tags = labels
     .filter((label) => found(label))
     .map((label) => {
-      const photos = world.photos.filter((photo) => isPublished(photo) && photo.tags.some((tag) => tag.label === label))
-      return { label, bestPicture: photos[0]?.pictureSmall ?? null, photoCount: photos.length }
+      const tagged = photos.filter(({ tags }) => tags.some((tag) => tag.label === label))
+      return { label, bestPicture: tagged[0]?.pictureSmall ?? null, photoCount: tagged.length }
     })
 
   const lists: Record<string, unknown[]> = { users, campaigns, tags }

@@ -4,7 +4,7 @@ import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
 
 /** The device on which the user signs in gets the user's pushes from now on, and nobody else's. */
-export function addDevice({ world, query, body }: ServiceRequest, account: Account) {
+function addDevice({ world, query, body }: ServiceRequest, account: Account) {
   const sent: Record<string, unknown> = { ...query, ...body }
   const token = String(sent.registration_id ?? sent.device_token ?? '')
   if (!token) return

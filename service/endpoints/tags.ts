@@ -1,12 +1,12 @@
 import { pageOf } from '../lists.ts'
-import { refuse, route, type ServiceRequest } from '../routes.ts'
+import { route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
-import { campaignFor, isPublished, photoItemFor, visibleCampaigns } from '../world/views.ts'
+import { campaignFor, photoItemFor, visibleCampaigns, visiblePhotos } from '../world/views.ts'
 
 function tagged({ world, account, params }: ServiceRequest) {
   const has = ({ tags }: { tags: { label: string }[] }) => tags.some(({ label }) => label === params.label)
   return {
-    photos: world.photos.filter((photo) => isPublished(photo) && has(photo)),
+    photos: visiblePhotos(world, account).filter(has),
     campaigns: visibleCampaigns(world, account).filter(has),
   }
 }
@@ -37,7 +37,6 @@ route('GET', '/api/tags/:label/campaigns', (request) => {
 route('POST', '/api/tags/:label/follow', (request) => {
   const account = signedIn(request)
   const { label = '' } = request.params
-  if (!label) throw refuse(400, { message: 'no tag' })
   const follows = account.followedTags.includes(label)
   account.followedTags = follows
     ? account.followedTags.filter((other) => other !== label)

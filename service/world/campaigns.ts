@@ -7,7 +7,7 @@ import { inHours } from './times.ts'
 /** A campaign with a `code` is secret: only who has entered the code finds it. */
 export type WorldCampaign = CampaignRecord & { owner: CampaignOwnerRecord; tags: { label: string }[] }
 
-export const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerRecord => ({
+const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerRecord => ({
   id,
   name,
   picture,

@@ -25,9 +25,22 @@ export function campaignFor(world: World, viewer: Account | null, { code, ...cam
   }
 }
 
-/** What lists offer the viewer: no secret campaign without its code, none that the viewer has hidden. */
+/** Not secret, or unlocked by the viewer. */
+export const isOpenTo = (viewer: Account | null, { id, code }: WorldCampaign) =>
+  !code || !!viewer?.unlocked.includes(id)
+
+/** What lists offer the viewer, who may have hidden some. */
 export const visibleCampaigns = (world: World, viewer: Account | null) =>
-  world.campaigns.filter(({ id, code }) => (!code || viewer?.unlocked.includes(id)) && !viewer?.archived.includes(id))
+  world.campaigns.filter((campaign) => isOpenTo(viewer, campaign) && !viewer?.archived.includes(campaign.id))
+
+/** What lists show the viewer: published, neither hidden nor deleted, and no secret campaign's. */
+export function visiblePhotos(world: World, viewer: Account | null) {
+  const open = new Set(world.campaigns.filter((campaign) => isOpenTo(viewer, campaign)).map(({ id }) => id))
+  return world.photos.filter(
+    ({ campaignId, approvalStatus, isHide, isDelete }) =>
+      open.has(campaignId) && [-2, 1, 2, 7, 8].includes(approvalStatus) && !isHide && !isDelete,
+  )
+}
 
 export function photoItemFor(world: World, viewer: Account | null, photo: PhotoRecord): PhotoItemRecord[] {
   const campaign = world.campaign(photo.campaignId)
@@ -57,7 +70,3 @@ export function photoItemFor(world: World, viewer: Account | null, photo: PhotoR
     },
   ]
 }
-
-/** Published, and neither hidden nor deleted. */
-export const isPublished = ({ approvalStatus, isHide, isDelete }: PhotoRecord) =>
-  [-2, 1, 2, 7, 8].includes(approvalStatus) && !isHide && !isDelete
