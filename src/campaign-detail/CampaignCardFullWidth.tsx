@@ -5,14 +5,14 @@ import { CampaignCredits } from '@/campaigns/CampaignCredits'
 import { CampaignInfoBar } from '@/campaigns/CampaignInfoBar'
 import { CampaignOwner } from '@/campaigns/CampaignOwner'
 import { CampaignSocialIcons } from '@/campaigns/CampaignSocialIcons'
+import { openCampaign } from '@/campaigns/openCampaign'
 import { ReservedPlaceBadge } from '@/campaigns/ReservedPlaceBadge'
 import { UpgradesButton } from '@/campaigns/UpgradesButton'
 import { ImagePH } from '@/components/ImagePH'
 import { MultiFunctionButton } from '@/components/MultiFunctionButton'
 import { RippleButton } from '@/components/RippleButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { forMembers } from '@/core/UtilsIndex'
-import { Router } from '@/navigation/Router'
+import { Strings } from '@/core/Strings'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -36,11 +36,7 @@ const shade = [Colors.totalBlack_o1, Colors.transparent]
 export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
   static HEIGHT = scale(280)
 
-  private navigateToCampaignDetail = () =>
-    forMembers(() => {
-      const { id } = this.props
-      if (id) Router.push('campaignDetails', { id })
-    })
+  private navigateToCampaignDetail = () => openCampaign(this.props)
 
   private renderTopBar() {
     const { credits = 0, showFavouritesIcon, isFavourited, onBackPress, onPressFavourites } = this.props
@@ -66,7 +62,12 @@ export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
             </View>
           )}
           {showFavouritesIcon && (
-            <TouchableOpacityDebounced style={styles.star} onPress={onPressFavourites} hitSlop={8}>
+            <TouchableOpacityDebounced
+              accessibilityLabel={isFavourited ? Strings.label_remove_from_favourites : Strings.label_add_to_favourites}
+              style={styles.star}
+              onPress={onPressFavourites}
+              hitSlop={8}
+            >
               <Icon
                 name={isFavourited ? 'preferiti_active' : 'preferiti_noactive'}
                 size={scale(20)}
@@ -131,23 +132,28 @@ export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
 
   render() {
     const { detailPicture, isPreview, disableTouch } = this.props
+    const picture = isPreview ? (
+      <ImageBackground source={detailPicture ? { uri: detailPicture } : placeholder} style={styles.picture}>
+        {this.renderInner()}
+      </ImageBackground>
+    ) : (
+      <ImagePH source={{ uri: detailPicture }} style={styles.picture}>
+        {this.renderInner()}
+      </ImagePH>
+    )
     return (
       <View>
-        <TouchableOpacityDebounced
-          accessibilityRole={disableTouch ? undefined : 'link'}
-          activeOpacity={disableTouch ? 1 : 0.8}
-          onPress={disableTouch ? undefined : this.navigateToCampaignDetail}
-        >
-          {isPreview ? (
-            <ImageBackground source={detailPicture ? { uri: detailPicture } : placeholder} style={styles.picture}>
-              {this.renderInner()}
-            </ImageBackground>
-          ) : (
-            <ImagePH source={{ uri: detailPicture }} style={styles.picture}>
-              {this.renderInner()}
-            </ImagePH>
-          )}
-        </TouchableOpacityDebounced>
+        {disableTouch ? (
+          picture // a touchable around them would hide the buttons from screen readers
+        ) : (
+          <TouchableOpacityDebounced
+            accessibilityRole="link"
+            activeOpacity={0.8}
+            onPress={this.navigateToCampaignDetail}
+          >
+            {picture}
+          </TouchableOpacityDebounced>
+        )}
         {this.renderBrand()}
         {this.renderOwner()}
       </View>

@@ -5,6 +5,7 @@ import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { VIDEO_RATIO } from '@/core/AppConstants'
 import { GLOBAL_PHOTOS_LIKES, withGlobal } from '@/core/GlobalState'
+import { Strings } from '@/core/Strings'
 import { CampaignDetailsPhotoIcon } from '@/photos/CampaignDetailsPhotoIcon'
 import { PhotoBadges } from '@/photos/PhotoBadges'
 import type { PhotoItemRecord } from '@/photos/records'
@@ -49,7 +50,8 @@ class PhotoCell extends Component<Props> {
     const height = campaign?.mediaType === 'video' ? size * VIDEO_RATIO : size
     return (
       <TouchableOpacityDebounced
-        accessibilityLabel={photo.message}
+        accessibilityLabel={photo.message || Strings.label_photos}
+        activeOpacity={0.9}
         style={{ width: size, height }}
         onPress={this.press}
       >

@@ -44,7 +44,7 @@ const styles = ScaledSheet.create({
   row: { flexDirection: 'row', height: '50@s', padding: '10@ms', backgroundColor: Colors.white },
   picture: { alignItems: 'center', justifyContent: 'center' },
   square: { width: '38@s', height: '38@s', borderRadius: '5@s' },
-  texts: { flex: 1, justifyContent: 'center', marginHorizontal: '10@ms' },
+  texts: { flex: 1, justifyContent: 'center', marginHorizontal: '10@s' },
   line: { flexDirection: 'row' },
   glyph: { marginTop: '1@s', marginRight: '3@s' },
   title: { flexShrink: 1 },

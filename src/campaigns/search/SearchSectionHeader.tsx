@@ -22,7 +22,7 @@ export const SearchSectionHeader = ({ title, hasSeparator, linkText, onPressLink
         {title}
       </Text>
       {linkText && (
-        <TouchableOpacityDebounced hitSlop={10} style={styles.link} onPress={onPressLink}>
+        <TouchableOpacityDebounced activeOpacity={0.6} hitSlop={10} style={styles.link} onPress={onPressLink}>
           <Text style={[FontStyle.text_book_11, styles.linkText]}>{`${linkText}\u00a0`}</Text>
           <Icon name="forward" size={scale(12)} color={Colors.maskViolet} />
         </TouchableOpacityDebounced>

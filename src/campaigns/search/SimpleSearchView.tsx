@@ -91,8 +91,8 @@ export class SimpleSearchView extends PureComponent<SimpleSearchViewParams & Sce
     if (renderItem) return renderItem(item)
     return (
       <SearchListItem
-        picture={item.picture ?? item.picture_profile}
-        text={item.title ?? item.name}
+        picture={item.picture || item.picture_profile}
+        text={item.title || item.name}
         extraData={item}
         onPress={onPressItem}
       />
