@@ -101,7 +101,12 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
   }
 
   private start = () => {
-    this.lists = listsOf(this.props.label)
+    this.lists = null
+    try {
+      this.lists = listsOf(this.props.label)
+    } catch {
+      return this.showFailure() // tags are users' texts, and no address can hold an empty one or "."
+    }
     this.requestInfo()
     this.requestPhotos()
   }
@@ -122,7 +127,7 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
 
   // Nothing will be drawn any more, not even the button that goes back.
   private leaveEmpty = () => {
-    if (this.state.loading && this.lists?.hasNoInfo) this.props.scene.leave()
+    if (this.state.loading && this.lists?.hasNoInfo !== false) this.props.scene.leave()
   }
 
   private async requestPhotos() {
