@@ -5,7 +5,7 @@ import { RemoteImage } from '@/platform/RemoteImage'
 import type { RemoteImageProps } from '@/platform/RemoteImage.types'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 
-export interface ImagePHProps {
+interface Props {
   source?: { uri?: string | null } | null
   style?: StyleProp<ImageStyle | ViewStyle>
   /** "contain", "stretch" or "center"; anything else covers the box. */
@@ -24,7 +24,7 @@ export interface ImagePHProps {
 const modes = ['contain', 'stretch', 'center'] as const
 
 /** A remote picture, or the app's placeholder where there is no usable address. */
-export function ImagePH({ source, resizeMode, priority = 'high', cacheType = 'immutable', ...props }: ImagePHProps) {
+export function ImagePH({ source, resizeMode, priority = 'high', cacheType = 'immutable', ...props }: Props) {
   const { isVideo, style, ...rest } = props
   const uri = source?.uri && source.uri !== 'undefined' ? source.uri : null
   if (isVideo) return <VideoPlayer uri={uri ?? ''} muted resizeMode="cover" style={style as StyleProp<ViewStyle>} />

@@ -25,10 +25,6 @@ export interface ModalCustomElement {
   unSelectAll?: boolean
 }
 
-/** The chosen value, the whole list with its `selected` flags, the text or the city; null for own content. */
-export type ModalCustomAnswer =
-  unknown | ModalCustomElement[] | string | { city: string; address_json: PlaceHit } | null
-
 export interface ModalCustomOptions {
   template?: 'TEXT_INPUT' | 'RADIO_INPUT' | 'CHECKBOX_INPUT' | 'CUSTOM_TEMPLATE'
   /** Also the text field's label. */
@@ -39,7 +35,10 @@ export interface ModalCustomOptions {
   /** The text is a city, chosen from a search. */
   citySearch?: boolean
   customContent?: () => ReactNode
-  /** Before the sheet leaves. */
+  /**
+   * Before the sheet leaves, with the chosen value, the whole list with its `selected` flags, the text or the city
+   * ({ city, address_json }); null for own content.
+   */
   // biome-ignore lint/suspicious/noExplicitAny: what comes depends on the template
   onConfirmButton?: (answer: any) => void
   /** There unless false. */
@@ -94,7 +93,7 @@ export class ModalCustom extends PureComponent<ModalCustomOptions & SceneProps, 
     this.unsubscribe?.()
   }
 
-  private get answer(): ModalCustomAnswer {
+  private get answer(): unknown {
     const { radio, elements, text, city } = this.state
     if (this.options.template === 'RADIO_INPUT') return radio
     if (this.options.template === 'CHECKBOX_INPUT') return elements

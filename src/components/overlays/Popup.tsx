@@ -13,7 +13,7 @@ import { MessageStyle } from '@/theme/sheets/MessageStyle'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
-export interface PopupProps extends SceneProps {
+interface Props extends SceneProps {
   closable?: boolean
   showConfirmButton?: boolean
   showCancelButton?: boolean
@@ -31,7 +31,7 @@ export interface PopupProps extends SceneProps {
 }
 
 /** The card of the app's popups, over the dimmed screen, with its buttons. */
-export class Popup extends PureComponent<PopupProps> {
+export class Popup extends PureComponent<Props> {
   private visibility = new Animated.Value(0)
   private exit = new Exit()
   private forget: (() => void) | null = null

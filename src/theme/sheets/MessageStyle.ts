@@ -20,8 +20,8 @@ export const MessageStyle = ScaledSheet.create({
     borderRadius: '16@s',
     backgroundColor: Colors.white,
   },
-  title: { paddingHorizontal: '30@s', textAlign: 'center' },
-  message: { marginTop: '10@vs', marginBottom: '25@vs', paddingHorizontal: '20@s', textAlign: 'center' },
+  title: { textAlign: 'center' },
+  message: { marginTop: '20@s', textAlign: 'center', overflow: 'hidden' },
   buttonsContainer: {
     flexDirection: 'row',
     height: '50@vs',
@@ -42,8 +42,9 @@ export const MessageStyle = ScaledSheet.create({
   icon: { textAlign: 'center' },
   iconSuccess: { marginTop: -15, marginBottom: '15@vs', color: Colors.green },
   gradientCheckbox: {
-    width: '80@vs',
+    minWidth: '80@vs',
     paddingVertical: '10@vs',
+    paddingHorizontal: '10@vs',
     borderRadius: '30@vs',
     alignItems: 'center',
     justifyContent: 'center',
@@ -61,11 +62,11 @@ export const MessageStyle = ScaledSheet.create({
   containerNotShowMore: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    marginBottom: '20@vs',
+    marginTop: '30@vs',
+    marginBottom: '10@vs',
   },
-  containerCheckbox: { flexDirection: 'row', justifyContent: 'space-evenly', marginBottom: '20@vs' },
-  mainContainerCheckbox: { width: '100%' },
+  containerCheckbox: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 20, marginTop: '30@vs' },
+  mainContainerCheckbox: { width: '100%', alignItems: 'center', paddingHorizontal: '25@vs', paddingBottom: '20@s' },
   // The card keeps 30@vs above its content, so the cross stands in its top band.
   closeIconStyle: {
     position: 'absolute',
