@@ -143,8 +143,13 @@ const video: Fields = {
   mediaSizeTxt: '50 MB',
 }
 
-/** Title, "subject crop" of its cover, owner's id, tags, text, and what isn't usual about it. Ids count from 101. */
-const table: [title: string, cover: string, owner: number, tags: string, text: string, ...more: Fields[]][] = [
+type Row = [title: string, cover: string, owner: number, tags: string, text: string, ...more: Fields[]]
+
+/**
+ * Title, "subject crop" of its cover, owner's id, tags, text, and what isn't usual about it. Ids count from 101.
+ * Written anew for each world: times count from its beginning, and what a test changes ends with it.
+ */
+const table = (): Row[] => [
   [
     'Golden Hour, No Filter',
     'sunrise 1',
@@ -395,7 +400,7 @@ const table: [title: string, cover: string, owner: number, tags: string, text: s
 
 export function demoCampaigns(accounts: Account[]): WorldCampaign[] {
   const luck = chance(11)
-  return table.map(([title, cover, ownerId, tags, text, ...more], index) => {
+  return table().map(([title, cover, ownerId, tags, text, ...more], index) => {
     const [subject = '', crop] = cover.split(' ')
     const picture = pictureOf(subject, Number(crop))
     const owner = accounts.find(({ id }) => id === ownerId)
