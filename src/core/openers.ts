@@ -31,7 +31,7 @@ export type GalleryParams = {
   /** The lists of `GlobalState` that hold the gallery's photos and their order. */
   listKey?: string | null
   listIndicesKey?: string | null
-  /** Continues the list. */
+  /** Continues the list; it may bring some of its photos again. */
   paginator?: Paginator | null
   /** What is loaded already; ids are looked up in the list named by `listKey`. */
   photos?: (PhotoItemRecord | number)[] | null
