@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+async function pullDown(page: Page) {
+  await page.mouse.move(175, 200)
+  await page.mouse.down()
+  await page.mouse.move(175, 400, { steps: 5 })
+  await page.mouse.up()
+}
+
+test('from the explore tab to all campaigns of a row, and back', async ({ app, page, service }) => {
+  service.world.addCampaigns(30)
+  await app.open({ user: null })
+  await expect(page.getByText('Last Light on the Pier')).toBeVisible()
+  await page.getByRole('button', { name: 'Fresh challenges' }).click()
+  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeVisible()
+  await expect(page.getByText('The Colour Red').last()).toBeVisible()
+
+  // The further pages come as the end of the list comes near.
+  const pages = () => service.requests.flatMap(({ query }) => query.page ?? [])
+  await page.mouse.move(175, 400)
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 2000)
+      return pages()
+    })
+    .toContain('2')
+
+  await page.getByRole('button', { name: 'Back', exact: true }).click()
+  await expect(page.getByRole('button', { name: 'Fresh challenges' })).toBeVisible()
+})
+
+test('the favourites are listed for their user', async ({ app, page, service }) => {
+  const account = service.world.accountOfEmail('demo@example.com')
+  if (account) account.favourites = [103]
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Last Light on the Pier')).toBeVisible()
+  await app.openScene('campaignFeedSection', {
+    title: 'Favourites',
+    forcedApiUrl: '/api/campaigns/feed/favourites',
+  })
+  const cards = page.getByTestId('campaigns').getByRole('link')
+  await expect(cards).toHaveText([/Autumn Underfoot/])
+  await cards.click()
+  await expect(page.getByText('campaignDetails')).toBeVisible()
+})
+
+test('pulling the explore tab down loads it again', async ({ app, page, service }) => {
+  await app.open({ user: null })
+  await expect(page.getByText('Last Light on the Pier')).toBeVisible()
+  service.world.feed.headerCampaign = 103
+  await pullDown(page)
+  await expect(page.getByText('Autumn Underfoot').first()).toBeVisible()
+})
+
+test('a feed that could not be loaded comes with the next pull', async ({ app, page, service }) => {
+  service.replaceNext('GET', '/api/campaigns/feed', { status: 500 })
+  await app.open({ user: null })
+  await expect(page.getByRole('tablist')).toBeVisible()
+  await pullDown(page)
+  await expect(page.getByText('Last Light on the Pier')).toBeVisible()
+})

@@ -1,0 +1,155 @@
+import { globSync, readFileSync, rmSync } from 'node:fs'
+import { cpus } from 'node:os'
+import { join } from 'node:path'
+import { setTimeout as wait } from 'node:timers/promises'
+import { gzipSync } from 'node:zlib'
+import { type CDPSession, chromium, type Page } from '@playwright/test'
+import { startService } from '../service/server.ts'
+import { exportForBrowser } from './build.ts'
+import { provideChromium } from './chromium.ts'
+import { serveFolder } from './staticServer.ts'
+import { root } from './tools.ts'
+
+// Measures the browser build against the local service and prints the figures: a look at them, never a test.
+//   npm run bench -- 7      (how many runs each figure is the median of)
+
+const FOLDER = 'dist-bench'
+const VIEWPORT = { width: 350, height: 680 }
+const SCREENS = 20
+const SCREENS_PER_SECOND = 4
+const FRAME = 1000 / 60
+const runs = Number(process.argv[2] ?? 5)
+
+const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN
+
+/** Runs in the page before its scripts: notes when a text has been painted. */
+function watchFor(text: string) {
+  requestAnimationFrame(function look() {
+    if (!document.getElementById('root')?.textContent?.includes(text)) return void requestAnimationFrame(look)
+    const painted = new MessageChannel() // its message comes after this frame
+    painted.port1.onmessage = () => Object.assign(window, { textAt: performance.now() })
+    painted.port2.postMessage(0)
+  })
+}
+
+/** Scrolls at a steady speed that doesn't wait for the page, as a finger doesn't, and answers the share of lost frames. */
+async function droppedFrames(page: Page): Promise<number> {
+  await page.mouse.move(VIEWPORT.width / 2, VIEWPORT.height / 2)
+  await page.evaluate(() => {
+    const frames: number[] = []
+    requestAnimationFrame(function note(at) {
+      frames.push(at)
+      requestAnimationFrame(note)
+    })
+    Object.assign(window, { frames })
+  })
+  const sent: Promise<void>[] = []
+  const start = Date.now()
+  for (let last = start; last < start + (SCREENS / SCREENS_PER_SECOND) * 1000; ) {
+    await wait(FRAME)
+    const now = Date.now()
+    sent.push(page.mouse.wheel(0, ((now - last) / 1000) * SCREENS_PER_SECOND * VIEWPORT.height))
+    last = now
+  }
+  await Promise.all(sent)
+  const frames = await page.evaluate(() => (window as unknown as { frames: number[] }).frames)
+  const due = Math.round(((frames.at(-1) ?? 0) - (frames[0] ?? 0)) / FRAME)
+  return Math.max(0, 1 - (frames.length - 1) / due)
+}
+
+async function memory(page: Page, session: CDPSession) {
+  await session.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await session.send('Runtime.getHeapUsage')
+  const elements = await page.evaluate(() => document.getElementsByTagName('*').length)
+  return { heap: usedSize / 1e6, elements }
+}
+
+const service = await startService()
+const { world } = service
+world.addCampaigns(1000)
+// Enough rows for the whole way, the list of all campaigns first.
+const rows = world.feed.sections.toReversed()
+world.feed.sections = Array.from(
+  { length: 64 },
+  (_, index) => ({ ...rows[index % rows.length], id: index + 1 }) as never,
+)
+const title = world.campaign(world.feed.headerCampaign)?.title ?? ''
+
+const { ok, output } = await exportForBrowser(FOLDER, { EXPO_PUBLIC_SERVICE_URL: service.url })
+if (!ok) throw new Error(output)
+const site = await serveFolder(join(root, FOLDER))
+const sizeOf = (file: string) => gzipSync(readFileSync(join(root, FOLDER, file))).length / 1000
+const scripts = globSync('**/*.js', { cwd: join(root, FOLDER) })
+
+/** A new browser each time, so that nothing is cached. */
+async function open(slower: number) {
+  const browser = await chromium.launch({ executablePath: provideChromium() })
+  const page = await browser.newPage({ viewport: VIEWPORT, deviceScaleFactor: 1 })
+  const loaded: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('.js')) loaded.push(request.url().replace(site.url, ''))
+  })
+  // The browser's own start is no part of the figures.
+  await page.goto(`${site.url}icon.svg`)
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slower })
+  await page.addInitScript(() => localStorage.setItem('userData', '{"onBoardingVersion":0}'))
+  await page.addInitScript(watchFor, title)
+  await page.goto(site.url)
+  await page.waitForFunction(() => 'textAt' in window)
+  const first = await page.evaluate(() => (window as unknown as { textAt: number }).textAt)
+  await page.waitForLoadState('networkidle')
+  return { browser, page, session, loaded, first }
+}
+
+const sum = (files: string[]) => `${files.reduce((total, file) => total + sizeOf(file), 0).toFixed(0)} KB`
+const figures: Record<string, string> = { 'all scripts, gzipped': sum(scripts) }
+
+for (const slower of [1, 4]) {
+  const first: number[] = []
+  const explore: number[] = []
+  const list: number[] = []
+  for (let run = 0; run < runs; run++) {
+    const app = await open(slower)
+    first.push(app.first)
+    figures['scripts of the first screen, gzipped'] = sum(app.loaded)
+    await app.page.getByRole('button', { name: 'All campaigns' }).first().click()
+    await app.page.getByRole('button', { name: 'Back', exact: true }).waitFor()
+    await app.page.waitForLoadState('networkidle')
+    list.push(await droppedFrames(app.page))
+    await app.page.getByRole('button', { name: 'Back', exact: true }).click()
+    await app.page.getByRole('button', { name: 'Back', exact: true }).waitFor({ state: 'detached' })
+    explore.push(await droppedFrames(app.page))
+    await app.browser.close()
+  }
+  const where = slower === 1 ? '' : `, processor ${slower} times slower`
+  const share = (values: number[]) => `${(middle(values) * 100).toFixed(1)} %`
+  figures[`first campaign's title${where}`] = `${middle(first).toFixed(0)} ms`
+  figures[`frames lost, explore tab${where}`] = share(explore)
+  figures[`frames lost, list of campaigns${where}`] = share(list)
+}
+
+{
+  const { browser, page, session } = await open(1)
+  await page.getByRole('button', { name: 'All campaigns' }).first().click()
+  await page.getByRole('button', { name: 'Back', exact: true }).waitFor()
+  await page.waitForLoadState('networkidle')
+  const before = await memory(page, session)
+  const pages = () => service.requests.filter(({ query }) => query.page).map(({ query }) => Number(query.page))
+  for (const last = Math.floor(world.campaigns.length / 10); Math.max(...pages()) < last; ) {
+    await page.mouse.wheel(0, VIEWPORT.height * 4)
+    await wait(FRAME)
+  }
+  await page.waitForLoadState('networkidle')
+  const after = await memory(page, session)
+  const told = ({ heap, elements }: typeof before) => `${heap.toFixed(1)} MB, ${elements} elements`
+  figures['memory at the top of 1,000 campaigns'] = told(before)
+  figures['memory at their end'] = told(after)
+  await browser.close()
+}
+
+site.close()
+await service.close()
+rmSync(join(root, FOLDER), { recursive: true, force: true })
+console.log(`Medians of ${runs} runs on ${cpus().length} processors:`)
+for (const [name, value] of Object.entries(figures)) console.log(`${name.padEnd(62)}${value}`)
