@@ -108,9 +108,11 @@ describe('an account waiting to be deleted', () => {
   ])('%s', async (_name, body, isBack) => {
     network.plan({ 'api/v5/restorePendingDeletedUser': { body } })
     popup().onConfirm?.({ value: false, notShowMore: false })
-    expect(popup()).toMatchObject({ closable: false })
-    await scenes.until('pop')
+    const waiting = popup()
+    expect(waiting).toMatchObject({ closable: false })
+    await waiting.until
     await Promise.resolve()
+    expect(popup()).toMatchObject({ closable: true })
     popup().onClose?.()
     expect(isLoggedIn()).toBe(isBack)
     if (isBack) expect(scenes.calls.at(-1)).toEqual(['reset', 'main'])

@@ -30,18 +30,19 @@ const accountMessage = ({ title }: Body, options: MessageOptions) =>
   })
 
 async function restoreAccount() {
+  const answer = AccountService.restorePendingDeletedUser().then(
+    () => true,
+    () => false,
+  )
   showMessage({
     title: Strings.message_title_restore_pending_deleted_account,
     titleColor: Colors.black,
     message: Strings.message_desc_restore_pending_deleted_account,
     closable: false,
     onBackButtonPress: () => true,
+    until: answer,
   })
-  const restored = await AccountService.restorePendingDeletedUser().then(
-    () => true,
-    () => false,
-  )
-  Router.pop() // the popup that says "wait"
+  const restored = await answer
   showMessage({
     title: restored ? Strings.message_title_restore_deleted_account : Strings.message_error_title,
     titleColor: Colors.black,

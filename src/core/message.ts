@@ -25,6 +25,8 @@ export type MessageOptions = {
   onClose?: () => void
   /** True swallows the press. */
   onBackButtonPress?: () => boolean
+  /** The popup goes at once when this settles, also from under others, and calls nothing back. */
+  until?: Promise<unknown>
   /** While there are choices, confirming needs one. */
   checkboxItems?: MessageChoice[] | false
   /** The chosen values for which "don't show again" is offered. */
