@@ -7,7 +7,7 @@ export const analyticsLogEvent = (name: string, params?: Record<string, unknown>
 export const FATAL_ERROR = 'Fatal error'
 
 /** Queries carry passwords and tokens: of an address in the text only what comes before its query is reported. */
-const withoutQueries = (text: string) => text.replace(/(https?:\/\/[^\s?"']*)\?[^\s"')]*/gi, '$1')
+export const withoutQueries = (text: string) => text.replace(/(https?:\/\/[^\s?"']*)\?[^\s"')]*/gi, '$1')
 
 /** Reports an error that was caught. Anything but an error object is ignored: a reply's body is private. */
 export function recordCrashError(error: unknown, label = FATAL_ERROR, code = 0) {

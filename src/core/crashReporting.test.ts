@@ -5,7 +5,7 @@ import { setupCrashReporting } from './crashReporting'
 
 test.each([
   [new Error('GET https://x.example/in?password=secret failed'), 'Fatal error: GET https://x.example/in failed'],
-  ['thrown text', 'Fatal error: thrown text'],
+  ['no page at https://x.example/in?token=secret', 'Fatal error: no page at https://x.example/in'],
   [undefined, 'Fatal error: Unknown'],
 ])('%s is reported without secrets, and then handled as before', (error, report) => {
   const system = jest.fn()

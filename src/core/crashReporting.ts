@@ -1,4 +1,4 @@
-import { FATAL_ERROR, recordCrashError } from '@/core/analytics'
+import { FATAL_ERROR, recordCrashError, withoutQueries } from '@/core/analytics'
 import { crashReporter } from '@/platform/crashReporter'
 import { errorHook } from '@/platform/errorHook'
 
@@ -8,7 +8,7 @@ export function setupCrashReporting() {
   errorHook.set((...args) => {
     const error = args[0] || 'Unknown'
     if (error instanceof Error) recordCrashError(error)
-    else crashReporter.recordError(`${FATAL_ERROR}: ${error}`, 0)
+    else crashReporter.recordError(withoutQueries(`${FATAL_ERROR}: ${error}`), 0)
     systemHandler?.(...args)
   })
 }
