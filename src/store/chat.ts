@@ -117,11 +117,13 @@ export const updateChatCategories = (
 })
 
 function messagesWith(held: ChatMessages | undefined, page: PaginatedPage<ChatMessage>): ChatMessages {
-  const earlier = page.current_page > 1 ? (held?.data ?? []) : []
+  const earlier = page.current_page > 1 ? held : undefined
+  // Asked for before the list began anew, or twice: it would leave a gap or double its messages.
+  if (earlier && page.current_page !== earlier.nextPage) return earlier
   return {
     hasNextPage: page.next_page_url !== null,
     nextPage: page.current_page + 1,
-    data: [...earlier, ...page.data],
+    data: [...(earlier?.data ?? []), ...page.data],
   }
 }
 

@@ -96,11 +96,13 @@ export const getUserInviteFriends =
   }
 
 function usersWith(held: InvitedUsers | null, { records }: InvitedFriendsPageRecord): InvitedUsers {
-  const earlier = records.current_page > 1 ? (held?.list ?? []) : []
+  const earlier = records.current_page > 1 ? held : null
+  // Asked for before the list began anew, or twice: it would leave a gap or double its users.
+  if (earlier && records.current_page !== earlier.currentPage + 1) return earlier
   return {
     currentPage: records.current_page,
     hasNextPage: records.next_page_url !== null,
-    list: [...earlier, ...records.data],
+    list: [...(earlier?.list ?? []), ...records.data],
   }
 }
 

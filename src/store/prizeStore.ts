@@ -96,11 +96,15 @@ export const loadUpgrades =
     }
   }
 
-const historyOf = ({ data: page }: HistoryReply, held: StoreHistoryItemRecord[] = []): StoreHistory => ({
-  currentPage: page.current_page,
-  lastPage: page.last_page ?? page.current_page,
-  list: [...held, ...page.data],
-})
+function historyOf({ data: page }: HistoryReply, held?: StoreHistory): StoreHistory {
+  // Asked for before the list began anew, or twice: it would leave a gap or double its purchases.
+  if (held && page.current_page !== held.currentPage + 1) return held
+  return {
+    currentPage: page.current_page,
+    lastPage: page.last_page ?? page.current_page,
+    list: [...(held?.list ?? []), ...page.data],
+  }
+}
 
 const initialState: StoreState = {
   loading: true,
@@ -129,7 +133,7 @@ export function prizeStore(state = initialState, action: StoreAction): StoreStat
     case ActionTypes.STORE_UPDATING_HISTROY:
       return { ...state, updatingHistory: true }
     case ActionTypes.STORE_UPDATED_HISTROY: {
-      const history = action.payload ? historyOf(action.payload, state.history?.list) : state.history
+      const history = action.payload ? historyOf(action.payload, state.history) : state.history
       return { ...state, updatingHistory: false, history }
     }
     case ActionTypes.STORE_LOADING_UPGRADES:

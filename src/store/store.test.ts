@@ -82,6 +82,8 @@ test.each(Object.entries(lists))('%s: later pages are appended, the first one st
 
   expect(await load(3)).toEqual({ items: ['item 1', 'item 2', 'item 3'], hasNext: false, busy: false })
   expect(await load()).toEqual({ items: ['item 1'], hasNext: true, busy: false })
+  // A page that was on its way when the list began anew would leave a gap.
+  expect(await load(3)).toEqual({ items: ['item 1'], hasNext: true, busy: false })
 })
 
 test('the wallet keeps first pages and only the latest further one', async () => {
