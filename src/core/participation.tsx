@@ -135,6 +135,6 @@ const tikTokRules = () => [
 
 const styles = StyleSheet.create({
   rule: { flexDirection: 'row' },
-  text: { ...FontStyle.text_book_13_ls02, color: Colors.gray1 },
+  text: { ...FontStyle.text_book_13_ls02, color: Colors.gray1, flexShrink: 1 },
   glyph: { marginHorizontal: scale(5), top: scale(1) },
 })
