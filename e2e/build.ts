@@ -5,7 +5,15 @@ import { root } from '../scripts/tools.ts'
 
 export const BUILD = join(root, 'dist-e2e')
 
-const SOURCES = ['src/**/*', 'e2e/widgets/*', 'public/**/*', 'index.ts', 'app.config.ts', 'package-lock.json']
+const SOURCES = [
+  'src/**/*',
+  'e2e/widgets/*',
+  'public/**/*',
+  'index.ts',
+  'app.config.ts',
+  'metro.config.js',
+  'package-lock.json',
+]
 const changedAt = (file: string) => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0
 
 /** Builds the app with the phone simulator, unless the last build is newer than everything it is made of. */

@@ -11,6 +11,7 @@ import {
   UPGRADE_TIMER_LABEL,
 } from '@/core/AppConstants'
 import { DateUtils } from '@/core/DateUtils'
+import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { CardLikesCount, CardVotesCount } from './CardCount'
 import { CardTitle } from './CardTitle'
@@ -267,4 +268,6 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
   }
 }
 
-const styles = ScaledSheet.create({ cover: { justifyContent: 'flex-end', overflow: 'hidden' } })
+const styles = ScaledSheet.create({
+  cover: { justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: Colors.gray6 },
+})

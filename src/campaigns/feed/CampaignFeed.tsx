@@ -12,6 +12,7 @@ import { CampaignCardFullWidth } from '@/campaign-detail/CampaignCardFullWidth'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
 import {
+  baseNavbarHeight,
   outerRef,
   refreshSceneAfterNotification,
   setOffsetCampaignsList,
@@ -159,7 +160,9 @@ class Feed extends PureComponent<Props, State> {
     if (blocks) Router.push('actionsheetmenu', { blocks })
   }
 
-  private refreshControl = <RefreshControl refreshing={false} onRefresh={this.reload} />
+  private refreshControl = (
+    <RefreshControl refreshing={false} onRefresh={this.reload} progressViewOffset={baseNavbarHeight} />
+  )
 
   private renderSection = ({ item }: ListRenderItemInfo<CampaignFeedSection>) => {
     const { feed, requestKey } = this.state
