@@ -53,9 +53,10 @@ test('another tab has another first item, and starts with its big header', async
 })
 
 test('the title flag redraws no item, and holds back none that come with it', async () => {
-  const { rerender } = await render(frame([first], { renderHeaderTitle: false }))
+  const rows = [first]
+  const { rerender } = await render(frame(rows, { renderHeaderTitle: false }))
   drawn = 0
-  await rerender(frame([first], { renderHeaderTitle: true }))
+  await rerender(frame(rows, { renderHeaderTitle: true }))
   expect(drawn).toBe(0)
   await rerender(frame([first, { id: 2 }], { renderHeaderTitle: false }))
   expect(screen.getByText('Item 2')).toBeTruthy()

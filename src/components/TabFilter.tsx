@@ -62,7 +62,7 @@ export function TabFilter({ title, icon, image, number, redCircle, lineColor, ac
         {!icon && image && <Image source={image} style={TabFilterStyle.image} />}
         <View style={[TabFilterStyle.containerTitle, looks.containerTitleStyle]}>
           {number != null && number >= 0 && <Text style={[numberFont, { color: numberColor }]}>{number}</Text>}
-          <Text style={[titleFont, { color: active ? Colors.blue : Colors.gray3 }]}>{title}</Text>
+          <Text style={[titleFont, TabFilterStyle.title, { color: active ? Colors.blue : Colors.gray3 }]}>{title}</Text>
         </View>
         {redCircle && <View style={TabFilterStyle.redCircleStyle} />}
       </View>

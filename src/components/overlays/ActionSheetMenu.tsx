@@ -87,7 +87,9 @@ function Option({ name, icon, iconSize = 20, iconColor, styleText }: OptionEntry
   return (
     <>
       {icon && <Icon name={icon} size={iconSize} color={iconColor} style={looks.iconOnly} />}
-      <Text style={[FontStyle.text_book_16_l20, { color: iconColor ?? Colors.black }, styleText]}>{name}</Text>
+      <Text style={[FontStyle.text_book_16_l20, styles.label, { color: iconColor ?? Colors.black }, styleText]}>
+        {name}
+      </Text>
     </>
   )
 }
@@ -197,6 +199,7 @@ const styles = ScaledSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   wide: { flex: 1 },
   option: { justifyContent: 'center' },
+  label: { flexShrink: 1, textAlign: 'center' },
   top: { borderTopLeftRadius: 10, borderTopRightRadius: 10 },
   bottom: { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 },
   divided: { borderBottomWidth: 1, borderBottomColor: Colors.gray6 },

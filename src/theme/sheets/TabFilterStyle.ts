@@ -7,6 +7,7 @@ export const TabFilterStyle = ScaledSheet.create({
   icon: { marginRight: '3@s' },
   image: { width: '15@s', height: '15@s', marginRight: '5@s' },
   containerTitle: { alignItems: 'center' },
+  title: { textAlign: 'center' },
   line: { position: 'absolute', right: 0, bottom: 0, left: 0, height: '1@s' },
   redCircleStyle: {
     position: 'absolute',
