@@ -1,7 +1,7 @@
 import { Api } from '@/core/Api'
 import { notRemoveFromStorage, notRemoveFromUserStorage, setEnvironment } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
-import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
 import { setFirstStackKey } from '@/core/tabHistory'
 import { SeenStoriesStorage, type SessionRecord, UserDataStorage } from '@/core/UserDataStorage'
@@ -23,7 +23,7 @@ export function logout(baseUrl?: string) {
   if (baseUrl) setEnvironment(baseUrl)
   Api.API_TOKEN = null
   attribution.logout()
-  GlobalState.set({ [GLOBAL_USER_ID]: null })
+  GlobalState.set({ [GLOBAL_USER_ID]: null, [GLOBAL_USER_INFO_PICTURE]: null })
   GlobalState.clearPhotoFooters()
   forgetUser()
 }
