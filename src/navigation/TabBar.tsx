@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
-import { TabActions } from '@react-navigation/native'
+import { CommonActions } from '@react-navigation/native'
 import { Pressable, View } from 'react-native'
 import { setCurrentTab } from '@/core/AppConstants'
 import { isIphone12 } from '@/core/display'
@@ -8,6 +8,7 @@ import { modalauthentication } from '@/core/signIn'
 import { putSceneInStack } from '@/core/tabHistory'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { TabBarStyle } from '@/theme/sheets/TabBarStyle'
+import { spokenGlyph } from '@/theme/spokenGlyph'
 import { CustomTabIcon } from './CustomTabIcon'
 import { getScenes } from './Routes'
 
@@ -21,7 +22,9 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
     setCurrentTab(route.name)
     if (!checkLoggedUser() && !openToGuests.includes(route.name)) return modalauthentication()
     putSceneInStack(route.name)
-    if (index !== state.index) return navigation.dispatch({ ...TabActions.jumpTo(route.name), target: state.key })
+    // Merged, so that the tab keeps its parameters.
+    const toTab = { ...CommonActions.navigate(route.name, undefined, { merge: true }), target: state.key }
+    if (index !== state.index) return navigation.dispatch(toTab)
     const { scrollToTop } = (route.params ?? {}) as { scrollToTop?: () => void }
     if (route.name !== 'store') scrollToTop?.()
   }
@@ -29,21 +32,18 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
     <View style={[TabBarStyle.backgroundStyle, styles.bar, isIphone12() && styles.lowered]} accessibilityRole="tablist">
       {state.routes.map((route, index) => {
         const focused = index === state.index
+        const { title, iconName = 'home' } = tabs.get(route.name) ?? {}
         return (
           <Pressable
             key={route.key}
             testID={`tab-${route.name}`}
             style={styles.tab}
             accessibilityRole="tab"
-            accessibilityLabel={tabs.get(route.name)?.title ?? route.name}
+            accessibilityLabel={title ?? spokenGlyph(iconName)}
             aria-selected={focused}
             onPress={() => press(index)}
           >
-            <CustomTabIcon
-              routerKey={route.name}
-              focused={focused}
-              iconName={tabs.get(route.name)?.iconName ?? 'home'}
-            />
+            <CustomTabIcon routerKey={route.name} focused={focused} iconName={iconName} />
           </Pressable>
         )
       })}

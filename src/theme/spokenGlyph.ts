@@ -3,12 +3,16 @@ import type { GlyphName } from './Icon'
 
 const names: Partial<Record<GlyphName, string>> = {
   back: Strings.label_back,
+  cup: Strings.title_ranking,
+  'customer-care': Strings.title_social_score_help,
   dots: Strings.label_more,
   exit: Strings.label_close,
   geoloc: Strings.label_my_position,
   info: Strings.label_info,
   invisible: Strings.label_show_password,
   magnify: Strings.label_search,
+  profile: Strings.label_profile,
+  'shop-purchases': Strings.title_store_history,
   update: Strings.label_update,
   visible: Strings.label_hide_password,
 }

@@ -395,6 +395,7 @@ export const en = {
   label_privacy_policy: 'Quelvor Privacy Policy',
   label_proceed: 'Proceed',
   label_processing_content: 'Processing your content',
+  label_profile: 'Profile',
   label_publish: 'Publish',
   label_publish_on: 'Publish on',
   label_publish_on_social: 'Publish it on {0}',

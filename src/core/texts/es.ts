@@ -395,6 +395,7 @@ export const es: Texts = {
   label_privacy_policy: 'Política de privacidad de Quelvor',
   label_proceed: 'Continuar',
   label_processing_content: 'Procesando el contenido',
+  label_profile: 'Perfil',
   label_publish: 'Publicar',
   label_publish_on: 'Publica en',
   label_publish_on_social: 'Publicar en {0}',

@@ -398,6 +398,7 @@ export const it: Texts = {
   label_privacy_policy: 'Informativa sulla privacy di Quelvor',
   label_proceed: 'Procedi',
   label_processing_content: 'Elaborazione contenuto in corso',
+  label_profile: 'Profilo',
   label_publish: 'Pubblica',
   label_publish_on: 'Pubblica su',
   label_publish_on_social: 'Pubblica su {0}',
