@@ -76,8 +76,13 @@ test('a registration that fails is tried again with everything still there', asy
   await press(page, 'Continue')
   await chooseBirthday(page, '1999-03-04')
 
-  // Neither a step back nor another app takes anything away.
+  // Neither a step back, by the phone's key or the browser's, nor another app takes anything away.
   await back(page)
+  await expect(field(page, 'Username')).toHaveValue('ada')
+  await page.goBack()
+  await expect(field(page, 'Email')).toHaveValue('ada@example.com')
+  await field(page, 'Password').fill('Capital1!')
+  await press(page, 'Continue')
   await expect(field(page, 'Username')).toHaveValue('ada')
   await page.evaluate(() => {
     window.phone?.setState('background')

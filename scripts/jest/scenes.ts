@@ -1,4 +1,5 @@
 import type { Navigator } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
 
 /** Stands in for the shell: keeps what the code under test asks of the router, as [operation, key, params]. */
 export function recordScenes() {
@@ -32,3 +33,12 @@ export function recordScenes() {
   })
   return scenes
 }
+
+/** What a screen under test gets as its `scene`. */
+export const aScene = (parts: Partial<SceneProps['scene']> = {}): SceneProps['scene'] => ({
+  setParams() {},
+  leave() {},
+  isOpen: () => true,
+  onBack() {},
+  ...parts,
+})

@@ -5,7 +5,7 @@ import { BaseUrl } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/core/UserDataStorage'
 import { createAppStore } from '@/store/store'
-import { recordScenes } from '../../scripts/jest/scenes'
+import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { InstagramLogin } from './InstagramLogin'
 
 jest.mock('react-native-webview', () => ({
@@ -18,7 +18,7 @@ jest.mock('react-native-webview', () => ({
 recordScenes()
 
 const leave = jest.fn()
-const scene = { leave, setParams() {}, isOpen: () => true }
+const scene = aScene({ leave })
 
 async function open(state?: Record<string, unknown>) {
   await render(

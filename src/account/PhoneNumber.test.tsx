@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
+import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { PhoneNumber } from './PhoneNumber'
 
 const scenes = recordScenes()
 const CHECK = 'api/users/confirmPhoneVerificationCode'
 const leave = jest.fn()
-const scene = { leave, setParams() {}, isOpen: () => true }
+const scene = aScene({ leave })
 
 const codeField = () => screen.getByLabelText(Strings.label_phone_sms_code)
 const checks = () => network.sent.filter(({ path }) => path === CHECK).map(({ query }) => Object.fromEntries(query))

@@ -17,7 +17,6 @@ export const accountScenes: SceneRoute[] = [
     ...standardBar,
     leftAction: { icon: 'back' },
     titleCustomStyle: [FontStyle.text_medium_17, { letterSpacing: 0 }], // else "Choose your username" is cut off
-    swipeBack: false, // it would close all steps at once
     load: () => import('@/account/registration/Registration').then((m) => m.Registration),
   },
   {
@@ -37,7 +36,6 @@ export const accountScenes: SceneRoute[] = [
   { key: 'instagramLogin', load: () => import('@/account/InstagramLogin').then((m) => m.InstagramLogin) },
   {
     key: 'registrationPrompt',
-    swipeBack: false, // nor does the back key leave it
     load: () => import('@/account/registration/RegistrationPrompt').then((m) => m.RegistrationPrompt),
   },
   { key: 'boarding', load: () => import('@/account/onboarding/Boarding').then((m) => m.Boarding) },

@@ -84,5 +84,5 @@ const styles = ScaledSheet.create({
   above: { zIndex: 100 },
   row: { flexDirection: 'row', paddingTop: PaddingFromTop },
   centred: { textAlign: 'center' },
-  textButton: { paddingHorizontal: '10@s' },
+  textButton: { height: '45@s', justifyContent: 'center', paddingHorizontal: '10@s' },
 })

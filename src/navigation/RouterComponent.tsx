@@ -20,7 +20,7 @@ import { Router } from './Router'
 import { getFirstTabbedScene, getScenes } from './Routes'
 import { SceneHost } from './SceneHost'
 import type { ModalRoute, SceneRoute } from './SceneRoute'
-import { container, reportShownScene, sceneNavigator } from './sceneNavigator'
+import { container, goBack, reportShownScene, sceneNavigator } from './sceneNavigator'
 import { TabBar } from './TabBar'
 
 const Stack = createStackNavigator()
@@ -67,6 +67,7 @@ const bound = connect(null, { reduceUserData })
 class Shell extends Component<ConnectedProps<typeof bound>> {
   private unsubscribeFromBranch: (() => void) | null = null
   private unsubscribeFromBack: (() => void) | null = null
+  private startTimer?: ReturnType<typeof setTimeout>
   private largestHeight = 0
 
   componentDidMount() {
@@ -74,10 +75,10 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
     const session = UserDataStorage.getData()
     if (session) this.props.reduceUserData(session)
     this.unsubscribeFromBranch = readDeepLinkBranch()
-    this.unsubscribeFromBack = hostApp.onBack(this.handleBackPress)
   }
 
   componentWillUnmount() {
+    clearTimeout(this.startTimer)
     Router.setNavigator(null)
     this.unsubscribeFromBranch?.()
     this.unsubscribeFromBranch = null
@@ -85,15 +86,19 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
   }
 
   private handleBackPress = () => {
-    if (Router.currentScene.startsWith('_')) goToPrevStackKey()
-    else Router.pop()
+    if (!Router.currentScene.startsWith('_')) return goBack()
+    goToPrevStackKey()
     return true
   }
 
   private handleReady = () => {
     reportShownScene()
-    // The browser's history takes note of the first tab before a waiting scene opens above it.
-    setTimeout(() => Router.setNavigator(sceneNavigator), 0)
+    this.startTimer = setTimeout(() => {
+      // Only now: the library listens to the back key too, and who comes last is asked first.
+      this.unsubscribeFromBack = hostApp.onBack(this.handleBackPress)
+      // The browser's history takes note of the first tab before a waiting scene opens above it.
+      Router.setNavigator(sceneNavigator)
+    }, 0)
   }
 
   private handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {

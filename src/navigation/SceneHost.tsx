@@ -1,4 +1,11 @@
-import { CommonActions, type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native'
+import {
+  CommonActions,
+  type EventArg,
+  type NavigationAction,
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native'
 import { PureComponent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CustomNavbar } from './CustomNavbar'
@@ -25,6 +32,8 @@ const loaded = new Map<string, Screen>()
 export class SceneHost extends PureComponent<Props, State> {
   state: State = { Screen: this.props.row.component ?? loaded.get(this.props.row.key) ?? null, failed: false }
   private gone = false
+  private handleBack: (() => boolean) | null = null
+  private unsubscribe: (() => void) | null = null
 
   private scene: SceneProps['scene'] = {
     setParams: (params) => {
@@ -37,9 +46,14 @@ export class SceneHost extends PureComponent<Props, State> {
       navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key })
     },
     isOpen: () => this.props.navigation.getState().routes.some(({ key }) => key === this.props.route.key),
+    onBack: (handler) => {
+      this.handleBack = handler
+      this.props.navigation.setOptions({ gestureEnabled: false }) // a swipe would have closed it before it can ask
+    },
   }
 
   componentDidMount() {
+    this.unsubscribe = this.props.navigation.addListener('beforeRemove', this.askScreen)
     if (this.state.Screen || !this.props.row.load) sceneHooks.mounted(this.props.route.key)
     else this.load()
   }
@@ -50,7 +64,16 @@ export class SceneHost extends PureComponent<Props, State> {
 
   componentWillUnmount() {
     this.gone = true
+    this.unsubscribe?.()
     sceneHooks.unmounted(this.props.route.key)
+  }
+
+  private askScreen = (event: EventArg<'beforeRemove', true, { action: NavigationAction }>) => {
+    // Whatever else closes the scene was decided by the app.
+    if (event.data.action.type !== 'GO_BACK' || !this.handleBack?.()) return
+    event.preventDefault()
+    // The browser has gone back already. Its history is put right along with a change made at once, not with a later one.
+    if (this.scene.isOpen()) this.scene.setParams({})
   }
 
   private load = () => {
@@ -67,15 +90,16 @@ export class SceneHost extends PureComponent<Props, State> {
 
   render() {
     const { row, route, isOverlay } = this.props
+    const { key, ...look } = row
     const { Screen, failed } = this.state
     if (isOverlay && !Screen && row.load && !failed) return null
     return (
       <View style={styles.scene}>
-        {'showHeader' in row && row.showHeader && <CustomNavbar {...row} {...route.params} />}
+        {'showHeader' in look && look.showHeader && <CustomNavbar {...look} {...route.params} />}
         {Screen ? (
           <Screen {...route.params} scene={this.scene} />
         ) : (
-          <PlainScene sceneKey={row.key} unbuilt={!row.load} failed={failed} onRetry={this.load} />
+          <PlainScene sceneKey={key} unbuilt={!row.load} failed={failed} onRetry={this.load} />
         )}
       </View>
     )

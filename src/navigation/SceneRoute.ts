@@ -34,6 +34,8 @@ export interface SceneProps {
     /** Closes this scene and no other, also when others lie above it or it has gone already. Not for tabs. */
     leave(): void
     isOpen(): boolean
+    /** Asks the screen when the user goes back by the phone's key or the browser's: true keeps it open. Ends the swipe back. */
+    onBack(handler: () => boolean): void
   }
 }
 

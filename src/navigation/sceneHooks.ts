@@ -15,6 +15,11 @@ let shown: ShownScene | null = null
 let entered = false
 let registrationKey: string | null = null
 
+function leave() {
+  if (entered && registrationKey) routeRefs[registrationKey]?._onExit?.()
+  entered = false
+}
+
 function enter(scene: ShownScene) {
   entered = true
   const { sceneKey, params } = scene
@@ -25,12 +30,12 @@ function enter(scene: ShownScene) {
 
 /** Tells screens that their scene is entered or left, and analytics which scene is looked at. */
 export const sceneHooks = {
-  show(scene: ShownScene) {
-    if (scene.routeKey === shown?.routeKey) return
-    if (entered && registrationKey) routeRefs[registrationKey]?._onExit?.()
+  /** null: none of the scenes that are told. */
+  show(scene: ShownScene | null) {
+    if (scene?.routeKey === shown?.routeKey) return
+    leave()
     shown = scene
-    entered = false
-    if (mountedRoutes.has(scene.routeKey)) enter(scene)
+    if (scene && mountedRoutes.has(scene.routeKey)) enter(scene)
   },
 
   // A screen registers itself when it mounts; one whose script is still on its way does so later than its scene shows.
@@ -41,5 +46,6 @@ export const sceneHooks = {
 
   unmounted(routeKey: string) {
     mountedRoutes.delete(routeKey)
+    if (shown?.routeKey === routeKey) leave() // closed without an animation, it goes before the router tells
   },
 }

@@ -57,7 +57,9 @@ export const sceneNavigator: Navigator = {
   jump(key, params) {
     const row = rows.get(key)
     if (row?.isTab) {
-      container.dispatch(CommonActions.navigate({ name: 'tabs', params: { screen: key, params }, pop: true }))
+      // Merged, since the tab's screen keeps things of its own among its parameters.
+      const tab = { screen: key, params, merge: true }
+      container.dispatch(CommonActions.navigate('tabs', tab, { pop: true }))
       return
     }
     const routes = stack()
@@ -107,7 +109,15 @@ export const sceneNavigator: Navigator = {
 export function reportShownScene() {
   const below = stack().findLast(({ name }) => !overlays.has(name))
   const route = shownTab(below) ?? below
-  if (route?.key && rows.has(route.name)) {
-    sceneHooks.show({ routeKey: route.key, sceneKey: route.name, params: route.params as { id?: unknown } })
-  }
+  const isTold = route?.key && rows.has(route.name)
+  sceneHooks.show(
+    isTold ? { routeKey: route.key, sceneKey: route.name, params: route.params as { id?: unknown } } : null,
+  )
+}
+
+/** The back key on anything but a tab. False when there is nothing to go back to. */
+export function goBack() {
+  if (!container.isReady() || !container.canGoBack()) return false
+  container.dispatch(CommonActions.goBack())
+  return true
 }

@@ -1,14 +1,15 @@
 import { Router } from './Router'
 import type { NavbarLook } from './SceneRoute'
 
-const bar: NavbarLook & { showHeader: true } = {
+/** The look that most bars share, without a left button. */
+export const plainBar: NavbarLook & { showHeader: true } = {
   showHeader: true,
   colorNavbar: ['white', 'white'],
   iconColor: 'black',
 }
 
-/** The look that most bars share, without a left button. */
-export const plainBar = bar
-
 /** The look that most bars share: black on white, with a button that goes back. */
-export const standardBar = { ...bar, leftAction: { icon: 'back', action: () => Router.pop() } } satisfies NavbarLook
+export const standardBar = {
+  ...plainBar,
+  leftAction: { icon: 'back', action: () => Router.pop() },
+} satisfies NavbarLook

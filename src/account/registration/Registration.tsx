@@ -9,9 +9,7 @@ import {
 } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/UtilsIndex'
-import { Router } from '@/navigation/Router'
 import type { NavbarAction, SceneProps } from '@/navigation/SceneRoute'
-import { hostApp } from '@/platform/hostApp'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
@@ -57,13 +55,12 @@ export class Registration extends PureComponent<RegistrationParams & SceneProps,
         () => this.setState({ headerVisible: false }),
         () => this.setState({ headerVisible: true }),
       ),
-      // Closing the whole wizard would throw away what was typed.
-      hostApp.onBack(() => {
-        if (Router.currentScene !== 'registration') return false
-        this.back()
-        return true
-      }),
     ]
+    // Closing the whole wizard would throw away what was typed.
+    this.props.scene.onBack(() => {
+      this.back()
+      return true
+    })
     this.updateBar()
   }
 

@@ -6,7 +6,7 @@ import { Strings } from '@/core/Strings'
 import type { SessionRecord } from '@/core/UserDataStorage'
 import { logout, setDarkStatusBar, setLightStatusBar } from '@/core/UtilsIndex'
 import { Router } from '@/navigation/Router'
-import { hostApp } from '@/platform/hostApp'
+import type { SceneProps } from '@/navigation/SceneRoute'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -15,17 +15,10 @@ import { RegistrationStyle } from '../RegistrationStyle'
 import type { RegistrationParams } from './userInfo'
 
 /** Stops a user whose registration is incomplete: there is no way on but to complete it or to sign out. */
-export class RegistrationPrompt extends PureComponent<{ data: SessionRecord }> {
-  private stopBackKey: (() => void) | null = null
-
+export class RegistrationPrompt extends PureComponent<{ data: SessionRecord } & SceneProps> {
   componentDidMount() {
     setDarkStatusBar()
-    // It stays mounted below the registration, whose own back key it must not take.
-    this.stopBackKey = hostApp.onBack(() => Router.currentScene === 'registrationPrompt')
-  }
-
-  componentWillUnmount() {
-    this.stopBackKey?.()
+    this.props.scene.onBack(() => true)
   }
 
   private update = () => {

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { SearchView } from './SearchView'
 
 const scenes = recordScenes()
-const scene = { setParams() {}, leave() {}, isOpen: () => true }
+const scene = aScene()
 
 beforeEach(() => {
   jest.useFakeTimers()

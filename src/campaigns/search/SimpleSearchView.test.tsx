@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { storage } from '@/platform/storage'
+import { aScene } from '../../../scripts/jest/scenes'
 import { type SearchEntry, SimpleSearchView } from './SimpleSearchView'
 
-const scene = { setParams() {}, leave() {}, isOpen: () => true }
+const scene = aScene()
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

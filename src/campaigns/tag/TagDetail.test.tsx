@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { GalleryParams } from '@/core/openers'
 import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { TagDetail } from './TagDetail'
 
 const scenes = recordScenes()
-const scene = { setParams() {}, leave: jest.fn(), isOpen: () => true }
+const scene = aScene()
 
 const info = { isFollowing: false, likeCount: 1, photoCount: 2, campaignCount: 3, followerCount: 4 }
 const photos = (...ids: number[]) =>
@@ -34,12 +34,13 @@ test('photos that the gallery has loaded are listed once, and paging goes on beh
   expect(network.sent.slice(1).map(({ query }) => query[0]?.[1])).toEqual(['1', '2', '3'])
 })
 
-test('a tag that can’t be loaded says so once and leaves no blank scene behind', async () => {
+test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves no blank scene: %s', async (label) => {
   network.plan({ 'api/tags/gone': { status: 500 }, 'api/tags/gone/photos': { status: 500 } })
-  await render(<TagDetail label="gone" scene={scene} />)
-  const [first, second] = scenes.calls.map(([, , params]) => params as { onClose: () => void })
+  const leave = jest.fn()
+  await render(<TagDetail label={label} scene={aScene({ leave })} />)
+  const [first, ...more] = scenes.calls.map(([, , params]) => params as { onClose: () => void })
   expect(first).toMatchObject({ title: 'Error' })
-  expect(second).toEqual(first) // which the router opens once
+  for (const other of more) expect(other).toEqual(first) // which the router opens once
   first?.onClose()
-  expect(scene.leave).toHaveBeenCalledTimes(1)
+  expect(leave).toHaveBeenCalledTimes(1)
 })

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { aScene } from '../../../scripts/jest/scenes'
 import { type ActionSheetEntry, ActionSheetMenu } from './ActionSheetMenu'
 
 let log: unknown[] = []
-const scene = { setParams() {}, leave: () => log.push('leave'), isOpen: () => true }
+const scene = aScene({ leave: () => log.push('leave') })
 const callback = (...args: unknown[]) => {
   log.push(...args, 'callback')
 }

@@ -1,12 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { messageIsOpen } from '@/core/message'
+import { aScene } from '../../../scripts/jest/scenes'
 import { Message } from './Message'
 
 let log: unknown[] = []
 const note = (what: string) => () => {
   log.push(what)
 }
-const scene = { setParams() {}, leave: note('leave'), isOpen: () => true }
+const scene = aScene({ leave: note('leave') })
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms))
 
 beforeEach(() => {
@@ -63,4 +64,15 @@ test('confirming needs a choice, and "Hide" lasts as long as it is offered', asy
   await fireEvent.press(screen.getByText('Confirm'))
   await pass(1000)
   expect(log[2]).toEqual({ value: 'b', notShowMore: false })
+})
+
+test('a popup that says "wait" closes itself and nothing else when the waiting is over', async () => {
+  let end = () => {}
+  const until = new Promise<void>((resolve) => {
+    end = resolve
+  })
+  await render(<Message {...options} until={until} scene={scene} />)
+  expect(log).toEqual([])
+  await act(async () => end())
+  expect(log).toEqual(['leave'])
 })

@@ -6,7 +6,6 @@ import type { MessageChoice, MessageOptions } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Gradient } from '@/platform/Gradient'
-import { hostApp } from '@/platform/hostApp'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -27,7 +26,9 @@ const accent = {
 
 function Choice({ text, chosen, onPress }: { text: string; chosen: boolean; onPress: () => void }) {
   const label = (
-    <Text style={[FontStyle.text_medium_17_lh23, { color: chosen ? Colors.white : Colors.black }]}>{text}</Text>
+    <Text style={[FontStyle.text_medium_17_lh23, styles.label, { color: chosen ? Colors.white : Colors.black }]}>
+      {text}
+    </Text>
   )
   return (
     <TouchableWithoutFeedbackDebounced accessibilityRole="radio" aria-checked={chosen} onPress={onPress}>
@@ -46,15 +47,10 @@ function Choice({ text, chosen, onPress }: { text: string; chosen: boolean; onPr
 export class Message extends PureComponent<MessageOptions & SceneProps, State> {
   state: State = { choice: null, notShowMore: false }
   private choices = this.props.checkboxItems || []
-  private unsubscribeFromBack: (() => void) | null = null
 
   componentDidMount() {
-    const { onBackButtonPress } = this.props
-    if (onBackButtonPress) this.unsubscribeFromBack = hostApp.onBack(() => onBackButtonPress() === true)
-  }
-
-  componentWillUnmount() {
-    this.unsubscribeFromBack?.()
+    const { onBackButtonPress, scene } = this.props
+    if (onBackButtonPress) scene.onBack(() => onBackButtonPress() === true)
   }
 
   private mayHide = (choice: MessageChoice | null) =>
@@ -69,15 +65,10 @@ export class Message extends PureComponent<MessageOptions & SceneProps, State> {
   }
 
   private renderContent() {
-    const { closable, image, imageOpacity, imageComponent, title, titleColor, message, customContent } = this.props
+    const { image, imageOpacity, imageComponent, title, titleColor, message, customContent } = this.props
     const { choice, notShowMore } = this.state
     return (
-      <View style={[styles.content, customContent && styles.beforeCustomContent]}>
-        {closable && (
-          <View style={MessageStyle.closeIconStyle}>
-            <Icon name="exit" size={scale(10)} color={Colors.gray3} />
-          </View>
-        )}
+      <View style={[MessageStyle.mainContainerCheckbox, customContent && styles.beforeCustomContent]}>
         {!!image && (
           <ImagePH
             source={{ uri: image }}
@@ -87,13 +78,13 @@ export class Message extends PureComponent<MessageOptions & SceneProps, State> {
         )}
         {imageComponent}
         {!!title && (
-          <Text style={[FontStyle.text_medium_17_lh23, styles.text, { color: titleColor ?? Colors.totalBlack }]}>
+          <Text style={[FontStyle.text_medium_17_lh23, MessageStyle.title, { color: titleColor ?? Colors.totalBlack }]}>
             {title}
           </Text>
         )}
-        {!!message && <Text style={[FontStyle.text_regular_13_lh18_ls08, styles.text, styles.message]}>{message}</Text>}
+        {!!message && <Text style={[FontStyle.text_regular_13_lh18_ls08, MessageStyle.message]}>{message}</Text>}
         {this.choices.length > 0 && (
-          <View style={styles.choices} accessibilityRole="radiogroup">
+          <View style={MessageStyle.containerCheckbox} accessibilityRole="radiogroup">
             {this.choices.map((item) => (
               <Choice key={item.text} text={item.text} chosen={item === choice} onPress={() => this.choose(item)} />
             ))}
@@ -103,7 +94,7 @@ export class Message extends PureComponent<MessageOptions & SceneProps, State> {
           <TouchableWithoutFeedbackDebounced
             accessibilityRole="checkbox"
             aria-checked={notShowMore}
-            style={styles.hide}
+            style={MessageStyle.containerNotShowMore}
             hitSlop={10}
             onPress={() => this.setState({ notShowMore: !notShowMore })}
           >
@@ -118,9 +109,16 @@ export class Message extends PureComponent<MessageOptions & SceneProps, State> {
   }
 
   render() {
-    const { type, noRenderContent, customContent } = this.props
+    const { type, closable, noRenderContent, customContent } = this.props
     return (
       <Popup {...this.props} confirmDisabled={this.choices.length > 0 && !this.state.choice} onConfirm={this.confirm}>
+        {closable && !noRenderContent && (
+          <View style={styles.top}>
+            <View style={MessageStyle.closeIconStyle}>
+              <Icon name="exit" size={scale(10)} color={Colors.gray3} />
+            </View>
+          </View>
+        )}
         {type === 'success' && (
           <Icon name="fun" size={verticalScale(70)} style={[MessageStyle.icon, MessageStyle.iconSuccess]} />
         )}
@@ -132,13 +130,10 @@ export class Message extends PureComponent<MessageOptions & SceneProps, State> {
 }
 
 const styles = ScaledSheet.create({
-  content: { width: '100%', alignItems: 'center', paddingHorizontal: '25@vs', paddingBottom: '20@s' },
+  top: { width: '100%' },
   beforeCustomContent: { paddingBottom: 0 },
   image: { width: '80@vs', height: '80@vs' },
-  text: { textAlign: 'center' },
-  message: { marginTop: '20@s', overflow: 'hidden' },
-  choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 20, marginTop: '30@vs' },
+  label: { textAlign: 'center' },
   unchosen: { borderWidth: 1, borderColor: Colors.gray5, backgroundColor: Colors.white },
-  hide: { flexDirection: 'row', alignItems: 'center', marginTop: '30@vs', marginBottom: '10@vs' },
   ring: { marginRight: '5@vs' },
 })

@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { aScene } from '../../../scripts/jest/scenes'
 import { ModalCustom, type ModalCustomElement } from './ModalCustom'
 
 const leave = jest.fn()
-const scene = { setParams() {}, leave, isOpen: () => true }
+const scene = aScene({ leave })
 const onConfirmButton = jest.fn()
 
 beforeEach(() => {
@@ -15,7 +16,7 @@ afterEach(() => jest.useRealTimers())
 const confirmButton = () => screen.getByRole('button', { name: 'Confirm' })
 const confirmAndClose = async () => {
   await fireEvent.press(confirmButton())
-  await fireEvent.press(screen.getByLabelText('exit'))
+  await fireEvent.press(screen.getByLabelText('Close'))
   await act(() => jest.advanceTimersByTime(1000))
 }
 

@@ -1,0 +1,55 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { DeviceEventEmitter } from 'react-native'
+import { Provider } from 'react-redux'
+import { device } from '@/platform/device'
+import { hostApp } from '@/platform/hostApp'
+import { store } from '@/store/store'
+import { Router } from './Router'
+import { RouterComponent } from './RouterComponent'
+
+const leave = jest.spyOn(hostApp, 'exit').mockImplementation(() => {})
+const settled = () => act(async () => new Promise((resolve) => setTimeout(resolve, 0)))
+
+beforeEach(async () => {
+  leave.mockClear()
+  jest.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about functions among the parameters
+  await render(
+    <Provider store={store}>
+      <RouterComponent />
+    </Provider>,
+  )
+  await settled()
+})
+
+test('a tab pressed again scrolls to its top, also after a look at another one', async () => {
+  const scrollToTop = jest.fn()
+  await act(async () => Router.refresh({ scrollToTop }))
+  await fireEvent.press(screen.getByTestId('tab-store'))
+  expect(Router.currentScene).toBe('_store')
+  await fireEvent.press(screen.getByTestId('tab-campaignsList'))
+  expect(scrollToTop).not.toHaveBeenCalled()
+  await fireEvent.press(screen.getByTestId('tab-campaignsList'))
+  await act(async () => Router.jump('store'))
+  await act(async () => Router.jump('campaignsList'))
+  await fireEvent.press(screen.getByTestId('tab-campaignsList'))
+  expect(scrollToTop).toHaveBeenCalledTimes(2)
+})
+
+const onAndroid = device.os === 'android' ? test : test.skip
+
+onAndroid('the back key closes scenes and walks through the tabs that were pressed, no others', async () => {
+  const back = async () => {
+    await act(async () => DeviceEventEmitter.emit('hardwareBackPress'))
+    await settled()
+  }
+  await fireEvent.press(screen.getByTestId('tab-store'))
+  await act(async () => Router.jump('campaignsList')) // as a link does
+  await act(async () => Router.push('customWebView', { url: 'https://example.com/', title: 'Page' }))
+  await back()
+  expect(Router.currentScene).toBe('_campaignsList')
+  await back()
+  expect(Router.currentScene).toBe('_campaignsList')
+  expect(leave).not.toHaveBeenCalled()
+  await back()
+  expect(leave).toHaveBeenCalledTimes(1)
+})
