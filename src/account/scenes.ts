@@ -16,7 +16,7 @@ export const accountScenes: SceneRoute[] = [
     key: 'registration',
     ...standardBar,
     leftAction: { icon: 'back' },
-    titleCustomStyle: [FontStyle.text_medium_17, { letterSpacing: 0 }], // else "Choose your username" is cut off
+    titleCustomStyle: FontStyle.text_medium_17,
     load: () => import('@/account/registration/Registration').then((m) => m.Registration),
   },
   {

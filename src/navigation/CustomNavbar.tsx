@@ -52,7 +52,7 @@ function Navbar(props: NavbarLook) {
               <Text
                 numberOfLines={long ? 2 : 1}
                 accessibilityRole="header"
-                style={[FontStyle.text_medium_16, long && styles.centred, titleCustomStyle]}
+                style={[FontStyle.text_medium_16, styles.title, titleCustomStyle]}
               >
                 {title}
               </Text>
@@ -83,6 +83,7 @@ export const CustomNavbar = memo(
 const styles = ScaledSheet.create({
   above: { zIndex: 100 },
   row: { flexDirection: 'row', paddingTop: PaddingFromTop },
-  centred: { textAlign: 'center' },
+  // Some titles are as long as the bar's middle, and the buttons beside it leave room.
+  title: { textAlign: 'center', marginHorizontal: '-10@s', maxWidth: '115%' },
   textButton: { height: '45@s', justifyContent: 'center', paddingHorizontal: '10@s' },
 })
