@@ -28,3 +28,12 @@ test('the sign-in sheet offers what the service allows, and stays away without i
   await new Promise(setImmediate)
   expect(scenes.calls).toEqual([['push', 'modalauthentication', { social: ['APPLE'] }]])
 })
+
+test('however often a guest taps while the service is slow, one sheet opens', async () => {
+  network.plan({ 'api/users/socialToLogin': 'hold' })
+  modalauthentication()
+  modalauthentication()
+  for (const { answer } of network.sent) answer({ body: { data: ['APPLE'] } })
+  await new Promise(setImmediate)
+  expect(scenes.calls).toHaveLength(1)
+})

@@ -57,10 +57,18 @@ export async function modalLoginFb(igb = false): Promise<FacebookAttempt> {
   }
 }
 
+/** Changes when the sheet opens: a guest who taps again while the service is slow gets one sheet, and none later on. */
+let sheets = 0
+
 /** Opens the sign-in sheet: what a guest gets who tries something that needs an account. */
 export function modalauthentication() {
+  const before = sheets
   Api.get<string[]>('api/users/socialToLogin').then(
-    ({ data }) => Router.push('modalauthentication', { social: data }),
+    ({ data }) => {
+      if (before !== sheets) return
+      sheets++
+      Router.push('modalauthentication', { social: data })
+    },
     () => {}, // the guest stays where he is
   )
 }
