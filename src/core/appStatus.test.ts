@@ -41,3 +41,11 @@ test('an answer about somebody else, or none, changes nothing', async () => {
   expect(UserDataStorage.getData()).toEqual(known)
   expect(scenes.calls).toEqual([])
 })
+
+test('the first pages do not cover a registration', async () => {
+  UserDataStorage.setData(null)
+  network.plan({ [PATH]: { body: { data: {} } } })
+  scenes.current = 'registration'
+  await checkAppStatus()
+  expect(scenes.calls).toEqual([])
+})

@@ -27,6 +27,9 @@ type AppStatus = {
   canCreateMatchCampaigns?: boolean
 }
 
+/** Where a guest types: the tour would lead away from it. It comes with the next return to the app. */
+const TYPING = ['modalauthentication', 'registration', 'resetPassword']
+
 /** Asks the service what is new for the user. A failure changes nothing: the next return to the app asks again. */
 export async function checkAppStatus() {
   const token = Api.API_TOKEN
@@ -52,7 +55,8 @@ export async function checkAppStatus() {
   }).catch(() => {}) // the next check stores them
 
   if (!isKnown || !('is_beta' in status)) {
-    if (seenOnBoarding !== onBoardingVersion && Router.currentScene !== 'boarding') Router.push('boarding')
+    const mayOpen = !['boarding', ...TYPING].includes(Router.currentScene)
+    if (seenOnBoarding !== onBoardingVersion && mayOpen) Router.push('boarding')
     return
   }
   if (status.has_fcm_token === 0) store.dispatch(setFCMToken())
