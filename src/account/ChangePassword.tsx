@@ -84,9 +84,9 @@ export class ChangePassword extends PureComponent<Props, State> {
         resetToken,
         email,
       })
-      if (!data) showError(Strings.message_general_error)
-      else if (passwordValid) this.succeed()
-      else this.setState({ passwordValid: true })
+      if (data && passwordValid) return this.succeed() // still loading: a second press would be refused
+      if (data) this.setState({ passwordValid: true })
+      else showError(Strings.message_general_error)
     } catch (failure) {
       const message = failure instanceof ApiError && failure.error.message
       if (message === 'wrong password') this.setState({ oldPasswordError: true })
@@ -102,6 +102,7 @@ export class ChangePassword extends PureComponent<Props, State> {
     // The user sees the popup for a moment, and needn't close it.
     setTimeout(() => {
       if (resetToken) return Router.reset('main')
+      this.props.scene.leave() // a link may have led here without the menu
       Router.popTo('menu')
       setTimeout(() => Router.refresh({ refresh: true }), 10)
     }, 2000)

@@ -21,20 +21,23 @@ interface Props {
 
 const openTerms = () => openUrl(Strings.url_terms_conditions, Strings.label_terms_conditions, false, true)
 
-const accept = () =>
-  AccountService.updateTec().then(
-    () => Router.reset('main'),
-    () => logout(),
-  )
-
 /** Stops a user until the updated terms are accepted. */
-export class Tec extends PureComponent<Props, { checked: boolean }> {
-  state = { checked: false }
+export class Tec extends PureComponent<Props, { checked: boolean; loading: boolean }> {
+  state = { checked: false, loading: false }
 
   private check = () => this.setState({ checked: true })
 
+  private accept = async () => {
+    this.setState({ loading: true }) // a second request that failed would sign out a user who has accepted
+    await AccountService.updateTec().then(
+      () => Router.reset('main'),
+      () => logout(),
+    )
+    this.setState({ loading: false })
+  }
+
   render() {
-    const { checked } = this.state
+    const { checked, loading } = this.state
     const link = (
       <Text role="link" style={styles.link} onPress={openTerms}>
         {Strings.text_tc_registration}
@@ -67,7 +70,7 @@ export class Tec extends PureComponent<Props, { checked: boolean }> {
           )}
         </View>
         <View style={RegistrationStyle.endFooterContainer}>
-          <CustomButton text={Strings.label_continue} disabled={!checked} onPress={accept} />
+          <CustomButton text={Strings.label_continue} disabled={!checked} loading={loading} onPress={this.accept} />
         </View>
       </View>
     )

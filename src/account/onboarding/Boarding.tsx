@@ -64,7 +64,7 @@ export class Boarding extends PureComponent<object, { index: number }> {
     this.pager = pager
   }
 
-  // Browsers don't tell when a swipe comes to rest, but they always report where.
+  // Browsers don't tell when a swipe comes to rest, but they always report where; a fast iPhone may leave that report out.
   private scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const page = nativeEvent.contentOffset.x / WindowWidth
     const index = Math.round(page)
@@ -152,6 +152,7 @@ export class Boarding extends PureComponent<object, { index: number }> {
           scrollEventThrottle={16}
           onScrollBeginDrag={this.takeOver}
           onScroll={this.onScroll}
+          onMomentumScrollEnd={this.scrolled}
         >
           {pages.map((page) => (
             <BoardingPage key={page.uri} {...page} />

@@ -3,7 +3,7 @@ import type { PlaceHit } from '@/core/places'
 import { settings } from '@/core/settings'
 
 /** What is known already of who registers: from Facebook or Apple, or the stored session. Sent whole with the rest. */
-export interface ProfileData {
+interface ProfileData {
   user_email?: string
   user_name?: string
   /** On Instagram. */
