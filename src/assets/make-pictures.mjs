@@ -121,7 +121,7 @@ const pictures = {
   quality5: [96, 96, emoji('1f3c5', 0, 0, 96)],
   status: [64, 64, outline('star', 2, 2, 60, '#848da0')],
   follower: [64, 64, outline('users', 0, 0, 64, '#848da0')],
-  level_wood: [160, 160, level('#d9a877', '#b97d4b', '#7d4d2a')],
+  level_wood: [160, 160, level('#fbf8f3', '#e0d7ca', '#a2937f')],
   level_bronze: [160, 160, level('#ffd0a6', '#f2a871', '#b8693a')],
   level_silver: [160, 160, level('#f1f4f8', '#c7ced6', '#8a95a5')],
   level_gold: [160, 160, level('#fff0b3', '#ffd469', '#d9940f')],
