@@ -5,7 +5,7 @@ async function openSearch(app: AppInBrowser, page: Page) {
   await app.open({ user: 'demo@example.com' })
   await page.getByRole('button', { name: 'Search' }).click()
   return async (text: string) => {
-    await page.getByLabel('Search').fill(text)
+    await page.getByRole('textbox', { name: 'Search' }).fill(text)
     await page.clock.runFor(500)
   }
 }
