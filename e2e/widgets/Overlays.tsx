@@ -36,6 +36,7 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
   const checkboxItems = [
     { text: 'Yes', value: 1 },
     { text: 'No', value: 2 },
+    { text: 'Someone else’s', value: 3 },
   ]
   return {
     'message popup': {
