@@ -32,6 +32,7 @@ test('on an iPhone a date counts once it is confirmed, and a changed one after a
   await app.openScene('widgets', { page: 'fields' })
   const told = page.getByTestId('told')
   const turnTo = async (field: string, date: string) => {
+    await page.clock.runFor(500) // a field takes no second tap before
     await page.getByTestId(field).click()
     await page.getByLabel('date', { exact: true }).fill(date)
   }
