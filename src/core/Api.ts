@@ -63,6 +63,7 @@ const APP_VERSION = [
 ].join(';')
 
 let answerHandler: (answer: AccountAnswer) => void = () => {}
+const waitingForService: (() => void)[] = []
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
@@ -114,6 +115,9 @@ export const Api = {
     answerHandler = handler
   },
 
+  /** Resolves with the next call that the service accepts. */
+  nextSuccess: () => new Promise<void>((resolve) => waitingForService.push(resolve)),
+
   get: <T = unknown>(path: string, params?: ApiParams, timeout?: number) =>
     Api.request<T>('GET', path, params, timeout),
 
@@ -154,7 +158,10 @@ export const Api = {
       const reply = await transfer({ method, address, headers, body: content, timeout, ...options })
       const answer = bodyOf(reply)
       const { status } = reply
-      if (status < 400 || status > 599) return answer as ApiResponse<T>
+      if (status < 400 || status > 599) {
+        for (const resolve of waitingForService.splice(0)) resolve()
+        return answer as ApiResponse<T>
+      }
 
       const error: Partial<ApiResponse> = isRecord(answer) ? answer : {}
       // A late refusal of an earlier session's token must not end the present one.

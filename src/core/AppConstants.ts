@@ -29,11 +29,12 @@ export const WindowHeightScreen = screen.screenHeight
 export const iphoneDimensionsForSafeArea = [812, 844, 896, 926]
 export const iphoneDimensionsForTabBarBottom = [812, 844, 896, 926]
 
+// The lists end with the phones of their day; newer ones tell by themselves.
 const isIphoneWithSide = (sides: number[]) =>
   device.os === 'ios' &&
   !device.isPad &&
   !device.isTv &&
-  [WindowWidth, WindowHeight].some((side) => sides.includes(side))
+  (screen.hasNotch || [WindowWidth, WindowHeight].some((side) => sides.includes(side)))
 
 /** A phone with rounded screen corners, whose edges stay free. */
 export const isIphoneX = () => isIphoneWithSide(iphoneDimensionsForSafeArea)

@@ -55,6 +55,13 @@ const nested = (part: object) =>
     ]),
   )
 
+test('the maintenance popup goes once the service is back', async () => {
+  await refuse(503, { message: 'reason_server_maintenance' })
+  const { until } = popup()
+  await Api.get('api/y')
+  await expect(until).resolves.toBeUndefined()
+})
+
 test.each([
   ['the registration is on top', 'registration', 409, 'registration_required'],
   ['the terms are on top', 'tec', 409, 'tec_check_required'],

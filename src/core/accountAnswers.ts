@@ -105,5 +105,6 @@ export function handleAccountAnswer({ status, body }: AccountAnswer) {
       titleColor: Colors.black,
       message: Strings.message_desc_service_unavailable,
       closable: false,
+      until: Api.nextSuccess(), // at the latest when the user comes back to the app, which then asks the service
     })
 }

@@ -5,6 +5,8 @@ export interface Screen {
   /** The whole display, with the system's bars. */
   screenHeight: number
   pixelRatio: number
+  /** iOS: the camera or the corners take more of the top edge than a plain status bar. */
+  hasNotch: boolean
   /** 0 on iOS, where the insets follow from the model. */
   statusBarHeight: number
   /** Android's soft keys; 0 on iOS. */

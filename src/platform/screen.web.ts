@@ -8,6 +8,7 @@ export const screen: Screen = {
   height: window.innerHeight,
   screenHeight: window.innerHeight + navigationBarHeight,
   pixelRatio: window.devicePixelRatio,
+  hasNotch: false,
   statusBarHeight: simulator?.facts.statusBarHeight ?? 0,
   navigationBarHeight,
 }
