@@ -2,7 +2,7 @@ import { PureComponent } from 'react'
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { Api, ApiError } from '@/core/Api'
+import { ApiError } from '@/core/Api'
 import { PaddingFromTop, standardRegisterSteps } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { showError } from '@/core/UtilsIndex'
@@ -40,10 +40,11 @@ interface State {
 
 const showRequestError = () => showError(Strings.label_request_error)
 
-const errorTextOf = (failure: unknown) =>
-  failure instanceof ApiError && failure.reason === Api.REASON_CONN_ABORTED
-    ? Strings.message_connection_error
-    : Strings.label_wrong_email_password
+function errorTextOf(failure: unknown) {
+  if (!(failure instanceof ApiError)) return Strings.message_error_try_again
+  if (failure.status === null) return Strings.message_connection_error
+  return failure.status < 500 ? Strings.label_wrong_email_password : Strings.message_error_try_again
+}
 
 /** The bottom sheet in which a guest signs in or starts to register. */
 class AuthenticationSheet extends PureComponent<Props, State> {
