@@ -1,11 +1,17 @@
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 /** Opens what can be bought for a campaign. */
 export const UpgradesButton = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacityDebounced style={styles.pill} onPress={onPress} hitSlop={8} accessibilityLabel="upgrades">
+  <TouchableOpacityDebounced
+    style={styles.pill}
+    onPress={onPress}
+    hitSlop={8}
+    accessibilityLabel={Strings.label_upgrades}
+  >
     <Icon name="razzo" size={scale(20)} color={Colors.white} />
   </TouchableOpacityDebounced>
 )

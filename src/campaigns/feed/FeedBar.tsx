@@ -3,12 +3,12 @@ import { ShadowHeader } from '@/components/ShadowHeader'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Column, ContainerRow } from '@/components/typography'
 import { baseNavbarHeight, PaddingFromTop } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { AnimatedIcon, type GlyphName } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 
 interface Props {
   title: string
@@ -27,12 +27,13 @@ const between = (opacity: Animated.Value, from: string, to: string) =>
 
 interface ButtonProps {
   name: GlyphName
+  label: string
   color: ReturnType<typeof between>
   onPress: () => void
 }
 
-const BarButton = ({ name, color, onPress }: ButtonProps) => (
-  <TouchableOpacityDebounced accessibilityLabel={spokenGlyph(name)} hitSlop={15} onPress={onPress}>
+const BarButton = ({ name, label, color, onPress }: ButtonProps) => (
+  <TouchableOpacityDebounced accessibilityLabel={label} hitSlop={15} onPress={onPress}>
     <AnimatedIcon name={name} size={scale(25)} color={color} />
   </TouchableOpacityDebounced>
 )
@@ -52,8 +53,12 @@ export function FeedBar({ title, opacity, hasShadow, onCreate, onWizard, onSearc
         <Animated.View style={[styles.bar, { backgroundColor: between(opacity, Colors.transparent, Colors.white) }]}>
           <ContainerRow deletePadding>
             <Column length={1} first style={styles.left}>
-              {onCreate && <BarButton name="cards" color={color} onPress={onCreate} />}
-              {onWizard && <BarButton name="picture-line" color={color} onPress={onWizard} />}
+              {onCreate && (
+                <BarButton name="cards" label={Strings.title_campaign_creation} color={color} onPress={onCreate} />
+              )}
+              {onWizard && (
+                <BarButton name="picture-line" label={Strings.label_wizard} color={color} onPress={onWizard} />
+              )}
             </Column>
             <Column length={4} style={styles.middle}>
               <Animated.Text accessibilityRole="header" style={[FontStyle.text_medium_19, { color }]}>
@@ -61,7 +66,7 @@ export function FeedBar({ title, opacity, hasShadow, onCreate, onWizard, onSearc
               </Animated.Text>
             </Column>
             <Column length={1} last style={styles.right}>
-              <BarButton name="magnify" color={color} onPress={onSearch} />
+              <BarButton name="magnify" label={Strings.label_search} color={color} onPress={onSearch} />
             </Column>
           </ContainerRow>
         </Animated.View>
