@@ -23,8 +23,16 @@ export const CardTitle = ({ title, style, maxLines, votes, likes }: Props) => (
 )
 
 const styles = ScaledSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
-  title: { flex: 1, color: Colors.white },
+  // A counter that leaves the title less than half of the row goes below it.
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    alignContent: 'flex-end',
+    justifyContent: 'flex-end',
+  },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: '50%', color: Colors.white },
   // A fifth of the row, or what a large number needs.
   count: { minWidth: '20%', marginLeft: '5@s' },
 })

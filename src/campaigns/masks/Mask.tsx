@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text } from 'react-native'
+import { Text } from 'react-native'
 import { Gradient } from '@/platform/Gradient'
 import type { GradientProps } from '@/platform/Gradient.types'
 import { Colors } from '@/theme/Colors'
+import { ScaledSheet } from '@/theme/scale'
 
 interface Props extends Pick<GradientProps, 'colors' | 'start' | 'end'> {
   children?: ReactNode
@@ -18,7 +19,7 @@ export const MaskText = ({ style, children }: { style: object; children: ReactNo
   <Text style={[style, styles.text]}>{children}</Text>
 )
 
-const styles = StyleSheet.create({
+const styles = ScaledSheet.create({
   mask: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', justifyContent: 'center' },
-  text: { textAlign: 'center', color: Colors.white },
+  text: { marginHorizontal: '8@s', textAlign: 'center', color: Colors.white },
 })

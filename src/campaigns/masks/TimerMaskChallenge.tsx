@@ -132,7 +132,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
 
     return (
       <Mask colors={isModerated ? accent : isBetweenPhases ? red : dark} {...fromBottomLeft}>
-        <View style={isMedium ? styles.mediumLabel : styles.label}>
+        <View style={!isMedium && styles.label}>
           <MaskText style={FontStyle.text_book_14_l18}>{label}</MaskText>
         </View>
         {!isBetweenPhases && <Countdown to={this.target} isMedium={isMedium} />}
@@ -151,6 +151,5 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
 }
 
 const styles = ScaledSheet.create({
-  label: { marginHorizontal: '30@s' },
-  mediumLabel: { marginHorizontal: '8@s' },
+  label: { marginHorizontal: '22@s' },
 })
