@@ -45,7 +45,7 @@ export interface CampaignCardProps extends Partial<CampaignRecord>, ChallengePha
   /** Alone in its section, and so as wide as the screen allows. */
   isSingleCampaign?: boolean
   hideOwner?: boolean
-  /** The cover is a picture on the device. */
+  /** The cover is drawn without being kept in the phone's store of pictures. */
   isPreview?: boolean
   /** Gets all of the card's props; without it the card takes no presses. */
   onPressCard?: (props: CampaignCardProps) => void
@@ -60,9 +60,6 @@ const isToCome = (time?: DateTimeText | null) => !!time && time > DateUtils.form
 
 /** What all campaign cards share: cover, status mask, counters, presses and the purchase of upgrades. */
 export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProps> extends PureComponent<Props> {
-  static STATUS_ACTIVE = 'active' as const
-  static STATUS_SUSPENDED = 'paused' as const
-  static STATUS_CLOSED = 'closed' as const
   static TYPOLOGY_BRAND = 'UGC'
 
   // What the single cards replace
@@ -92,9 +89,6 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
   get hasUpgrades() {
     return !!this.props.campaign?.upgrades?.length
   }
-  get hasOwner() {
-    return !!this.props.owner
-  }
   get hasAvailableAtTimer() {
     return isToCome(this.props.availableAt)
   }
@@ -106,7 +100,7 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
   }
 
   isSuspended() {
-    return this.props.status === BaseCampaignCard.STATUS_SUSPENDED
+    return this.props.status === 'paused'
   }
   isDraft() {
     return !!this.props.isDraft
@@ -153,9 +147,6 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
   shouldRenderPercentage() {
     return this.props.completionPercentage != null
   }
-  shouldRenderIsChallenge() {
-    return !!this.props.isChallenge
-  }
   shouldRenderEndDate() {
     return !!this.props.endAt
   }
@@ -183,7 +174,7 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
 
   /** At most one mask lies over the cover: the first that applies. */
   renderMask(isMedium = false) {
-    const { campaign, lastPhotoInfo, isChallenge, hidePendingButton } = this.props
+    const { campaign, lastPhotoInfo, availableAt, isChallenge, hidePendingButton } = this.props
     if (this.hasPendingPhoto() && lastPhotoInfo)
       return (
         <PendingPhotoMask
@@ -196,7 +187,7 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
       )
     if (this.isDraft()) return <DraftMask />
     if (this.renderTimer())
-      return <TimerMask isChallenge={isChallenge} isMedium={isMedium} dueTime={this.props.availableAt} />
+      return <TimerMask key={availableAt} dueTime={availableAt} isChallenge={isChallenge} isMedium={isMedium} />
     if (campaign && this.renderTimerChallengeVersion2())
       return (
         <TimerMaskChallenge

@@ -91,8 +91,8 @@ function showRefusal({ error }: ApiError, campaign: CampaignRecord, upgrade: Cam
     cancelText: Strings.label_cancel_button_searchbar,
     showConfirmButton: true,
   }
-  const newPrice = (data as { newPrice?: number } | undefined)?.newPrice
-  if (newPrice !== undefined) {
+  const newPrice = (data as { newPrice?: number | null } | undefined)?.newPrice
+  if (newPrice != null) {
     // In the campaign's own record, so that the next sheet shows it too.
     upgrade.price = newPrice
     showMessage({
