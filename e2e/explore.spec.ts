@@ -45,6 +45,26 @@ test('the favourites are listed for their user', async ({ app, page, service }) 
   await expect(page.getByText('campaignDetails')).toBeVisible()
 })
 
+test('an upgrade is bought at the price it has by now', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Last Light on the Pier')).toBeVisible()
+  await app.openScene('campaignFeedSection', { title: 'With a reward', templateId: 7, sectionId: 3 })
+  const upgrades = page.getByTestId('campaigns').getByRole('button', { name: 'Upgrade' })
+  await expect(upgrades).toBeVisible()
+  const [upgrade] = service.world.campaigns.find(({ title }) => title === 'Boats at Rest')?.upgrades ?? []
+  if (upgrade) upgrade.price = 11
+
+  await upgrades.click()
+  await page.getByRole('button', { name: /^Early entry.*8$/ }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText('The updated price is 11')).toBeVisible()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText('"Early entry" is yours for Boats at Rest.')).toBeVisible()
+  await page.getByRole('button', { name: 'Wonderful' }).click()
+  await upgrades.click()
+  await expect(page.getByRole('button', { name: /^Early entry.*11$/ })).toBeVisible()
+})
+
 test('pulling the explore tab down loads it again', async ({ app, page, service }) => {
   await app.open({ user: null })
   await expect(page.getByText('Last Light on the Pier')).toBeVisible()
