@@ -15,16 +15,17 @@ async function openLogin(app: AppInBrowser, page: Page) {
   await page.clock.runFor(3000)
 }
 
-test('after a lost connection and a wrong password the right one is enough', async ({ app, page, service }) => {
+test('after a lost connection and a wrong password the right one is enough', async ({ app, page }) => {
   await openLogin(app, page)
   const logIn = page.getByRole('button', { name: 'Log in', exact: true })
   await page.getByLabel('Email').fill('demo@example.com')
   await expect(logIn).toBeDisabled()
   await page.getByLabel('Password', { exact: true }).fill('Demo123?')
-  service.replaceNext('POST', '/api/v5/authenticationV2', { disconnect: true })
+  await page.context().setOffline(true)
   await logIn.click()
   await expect(page.getByText('There is a problem with your internet connection')).toBeVisible()
 
+  await page.context().setOffline(false)
   await page.clock.runFor(500)
   await logIn.click()
   await expect(page.getByText('Wrong email or password')).toBeVisible()
