@@ -35,7 +35,8 @@ import { ScaledSheet } from '@/theme/scale'
 import { type CampaignFeedSection, CampaignFeedService, type CampaignFeedTemplate } from '../CampaignFeedService'
 import { showFrozenCredits } from '../frozenCredits'
 import { FeedBar } from './FeedBar'
-import { FeedSection, isKnownSize, type LoadedSections } from './FeedSection'
+import { FeedRows } from './FeedRows'
+import { FeedSection, isKnownSize } from './FeedSection'
 import { takeFirstFeed } from './firstFeed'
 
 interface Props {
@@ -52,6 +53,8 @@ interface State {
 
 /** Scrolled further, the bar is white. */
 const BAR_OVER_PICTURE = 100
+/** So much earlier than it is drawn a row asks for its campaigns. */
+const ROWS_AHEAD = 5
 // The sheet calls back before it leaves its scene.
 const SHEET_LEAVES = 200
 
@@ -75,7 +78,7 @@ class Feed extends PureComponent<Props, State> {
   private turn = 0
   private headerIsOpaque = false
   private headerBackgroundOpacity = new Animated.Value(0)
-  private loaded: LoadedSections = new Map()
+  private rows = new FeedRows(this.state.feed?.id ?? 0)
   private unregister?: () => void
 
   componentDidMount() {
@@ -120,7 +123,7 @@ class Feed extends PureComponent<Props, State> {
   private show(feed: CampaignFeedTemplate) {
     if (feed.id !== this.state.feed?.id) {
       // Another feed starts anew, at its top.
-      this.loaded = new Map()
+      this.rows = new FeedRows(feed.id)
       this.scrolledTo(0)
     }
     this.setState(({ requestKey }) => ({ feed, requestKey: requestKey + 1 }))
@@ -164,10 +167,19 @@ class Feed extends PureComponent<Props, State> {
     <RefreshControl refreshing={false} onRefresh={this.reload} progressViewOffset={baseNavbarHeight} />
   )
 
-  private renderSection = ({ item }: ListRenderItemInfo<CampaignFeedSection>) => {
+  private renderSection = ({ item, index }: ListRenderItemInfo<CampaignFeedSection>) => {
     const { feed, requestKey } = this.state
     if (!feed || !isKnownSize(item)) return null
-    return <FeedSection {...item} templateId={feed.id} requestKey={requestKey} loaded={this.loaded} />
+    const later = feed.template?.sections?.[index + ROWS_AHEAD]
+    return (
+      <FeedSection
+        {...item}
+        templateId={feed.id}
+        requestKey={requestKey}
+        rows={this.rows}
+        laterId={later && isKnownSize(later) ? later.id : undefined}
+      />
+    )
   }
 
   render() {
@@ -192,7 +204,7 @@ class Feed extends PureComponent<Props, State> {
           keyExtractor={keyOf}
           ListHeaderComponent={<CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />}
           initialNumToRender={2}
-          maxToRenderPerBatch={2}
+          maxToRenderPerBatch={1}
           windowSize={7}
           onScroll={this.handleScroll}
           scrollEventThrottle={40}

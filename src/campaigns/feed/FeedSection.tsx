@@ -1,4 +1,4 @@
-import { PureComponent, startTransition } from 'react'
+import { PureComponent } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Container } from '@/components/typography'
@@ -17,30 +17,23 @@ import {
   CampaignCardSmallPlaceholder,
 } from '../CampaignCardPlaceholder'
 import { CampaignCardSmall } from '../CampaignCardSmall'
-import { type CampaignFeedSection, CampaignFeedService } from '../CampaignFeedService'
+import type { CampaignFeedSection } from '../CampaignFeedService'
 import { openCampaign } from '../openCampaign'
 import type { CampaignRecord } from '../records'
+import type { FeedRows, RowContent } from './FeedRows'
 
-interface Content {
-  /** Null until it has arrived; an empty one hides the row. */
-  list: CampaignRecord[] | null
-  title: string | null
-}
-
-interface State extends Content {
+interface State extends RowContent {
   /** How many of its cards. */
   drawn: number
 }
-
-/** What the rows of a feed have loaded, by section. */
-export type LoadedSections = Map<CampaignFeedSection['id'], Content & { requestKey: number }>
 
 interface Props extends CampaignFeedSection {
   templateId: number | string
   /** With a new one the row loads again. */
   requestKey: number
-  /** A row that was scrolled away comes back with what it had. */
-  loaded: LoadedSections
+  rows: FeedRows
+  /** The row some places further. */
+  laterId?: CampaignFeedSection['id']
 }
 
 const GAP = 6
@@ -74,15 +67,13 @@ export const isKnownSize = ({ size }: CampaignFeedSection) => Object.hasOwn(size
 /** One row of the explore tab: a heading over cards side by side. */
 export class FeedSection extends PureComponent<Props, State> {
   state: State = {
-    list: null,
-    title: null,
-    ...this.props.loaded.get(this.props.id),
+    ...this.props.rows.shown(this.props.id),
     drawn: Math.ceil(screen.width / sizes[this.props.size].width),
   }
   private turn = 0
 
   componentDidMount() {
-    if (this.props.loaded.get(this.props.id)?.requestKey !== this.props.requestKey) this.requestSection()
+    this.requestSection()
   }
 
   componentDidUpdate(before: Props) {
@@ -91,15 +82,12 @@ export class FeedSection extends PureComponent<Props, State> {
 
   private requestSection = async () => {
     const turn = ++this.turn
-    const { templateId, id, requestKey, loaded } = this.props
-    const content = await CampaignFeedService.requestTemplateSection(templateId, id).catch(() => null)
-    if (turn !== this.turn) return
-    const state = content
-      ? { list: content.campaigns ?? null, title: content.title ?? null }
-      : { list: [], title: this.state.title }
-    loaded.set(id, { ...state, requestKey })
-    // Cards are much to draw: a feed that is being scrolled goes first.
-    startTransition(() => this.setState(state))
+    const { id, laterId, requestKey, rows } = this.props
+    const reply = rows.request(id, requestKey)
+    // Rows are much to draw: one that has its campaigns when it comes near is drawn only once.
+    if (laterId) rows.request(laterId, requestKey)
+    const content = await reply
+    if (turn === this.turn) this.setState(content)
   }
 
   private openList = () => {
