@@ -1,42 +1,71 @@
-import { type CSSProperties, useLayoutEffect, useRef } from 'react'
+import { type ComponentProps, type ReactElement, type SyntheticEvent, useLayoutEffect, useRef } from 'react'
+import * as toolkit from 'react-native'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { RemoteImageProps } from './RemoteImage.types'
 
-const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
-const FILL: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%', userSelect: 'none' }
+interface PictureProps extends Omit<ComponentProps<'img'>, 'style'> {
+  style: unknown
+  testID?: string
+}
 
-/** The browser's own element: it caches, and costs the first screen no script. */
+// The browser's own element: it caches, costs the first screen no script, and takes the toolkit's styles as they are.
+const { unstable_createElement: createElement } = toolkit as unknown as {
+  unstable_createElement: (tag: 'img', props: PictureProps) => ReactElement
+}
+
+const BLANK = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
+
 export function RemoteImage(props: RemoteImageProps) {
   const { source, style, resizeMode = 'cover', priority, blurRadius, accessibilityLabel, testID, children } = props
   // A picture of the app comes as a record with its address here, not as a number.
-  const uri = (source as { uri?: string } | null)?.uri
+  const uri = (source as { uri?: string } | null)?.uri || undefined
   const onLoadStart = useRef(props.onLoadStart)
   onLoadStart.current = props.onLoadStart
   // Before the browser can report the end of a picture that it has at hand.
   useLayoutEffect(() => {
     if (uri) onLoadStart.current?.()
   }, [uri])
+
+  const draw = (place: unknown, id?: string) =>
+    createElement('img', {
+      key: uri,
+      src: uri,
+      alt: accessibilityLabel ?? '',
+      draggable: false,
+      decoding: 'async',
+      fetchPriority: priority === 'normal' ? 'auto' : priority,
+      onLoad: props.onLoadEnd,
+      onError: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+        currentTarget.src = BLANK // no sign of a broken picture, and the end of loading is told
+      },
+      testID: id,
+      style: [styles.picture, styles[resizeMode], place, !!blurRadius && { filter: `blur(${blurRadius}px)` }],
+    })
+  if (!children) return draw(style, testID)
   return (
     <View testID={testID} style={[style as StyleProp<ViewStyle>, styles.box]}>
-      {uri ? (
-        <img
-          key={uri}
-          src={uri}
-          alt={accessibilityLabel ?? ''}
-          draggable={false}
-          decoding="async"
-          fetchPriority={priority === 'normal' ? 'auto' : priority}
-          onLoad={props.onLoadEnd}
-          onError={({ currentTarget }) => {
-            currentTarget.style.visibility = 'hidden' // no sign of a broken picture
-            props.onLoadEnd?.()
-          }}
-          style={{ ...FILL, objectFit: FITS[resizeMode], filter: blurRadius ? `blur(${blurRadius}px)` : undefined }}
-        />
-      ) : null}
+      {draw(styles.fill)}
       {children}
     </View>
   )
 }
 
-const styles = StyleSheet.create({ box: { overflow: 'hidden' } })
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  // What the toolkit gives its views.
+  picture: {
+    position: 'relative',
+    boxSizing: 'border-box',
+    flexShrink: 0,
+    minWidth: 0,
+    minHeight: 0,
+    borderWidth: 0,
+    borderStyle: 'solid',
+    userSelect: 'none',
+  },
+  fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  cover: { objectFit: 'cover' },
+  contain: { objectFit: 'contain' },
+  stretch: { objectFit: 'fill' },
+  center: { objectFit: 'scale-down' },
+})
