@@ -1,4 +1,4 @@
-import { StyleSheet, type ViewStyle } from 'react-native'
+import { StyleSheet, UIManager, type ViewStyle } from 'react-native'
 import type { ListStyles } from './listStyles.types'
 
 const styles = StyleSheet.create({
@@ -12,3 +12,18 @@ export const listStyles: ListStyles = {
   snapping: (paddingLeft) =>
     ({ scrollSnapType: 'x mandatory', scrollPaddingLeft: paddingLeft, transform: 'none' }) as ViewStyle,
 }
+
+type Tell = (x: number, y: number, width: number, height: number, left: number, top: number) => void
+
+// Lists measure their rows. The toolkit finds a place by way of all parents: a tenth of the scripts' time in a scroll.
+Object.assign(UIManager, {
+  measure: (view: HTMLElement, tell: Tell) =>
+    setTimeout(() => {
+      const parent = view.parentElement
+      if (!parent || !view.isConnected) return
+      const { left, top } = view.getBoundingClientRect()
+      const x = view.offsetLeft + parent.clientLeft
+      const y = view.offsetTop + parent.clientTop
+      tell(x, y, view.offsetWidth, view.offsetHeight, left, top)
+    }),
+})
