@@ -10,17 +10,17 @@ import {
   UPGRADE_LABEL_RESERVED_PLACE,
   UPGRADE_TIMER_LABEL,
 } from '@/core/AppConstants'
-import { DateUtils } from '@/core/DateUtils'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { CardLikesCount, CardVotesCount } from './CardCount'
 import { CardTitle } from './CardTitle'
+import { isToCome } from './isToCome'
 import { DraftMask } from './masks/DraftMask'
 import { PendingPhotoMask } from './masks/PendingPhotoMask'
 import { SuspendedMask } from './masks/SuspendedMask'
 import { TimerMask } from './masks/TimerMask'
 import { TimerMaskChallenge } from './masks/TimerMaskChallenge'
-import type { CampaignRecord, DateTimeText } from './records'
+import type { CampaignRecord } from './records'
 import { openUpgrades } from './upgradePurchase'
 
 /** What the challenge's mask tells the screen that shows the campaign. */
@@ -54,9 +54,6 @@ export interface CampaignCardProps extends Partial<CampaignRecord>, ChallengePha
   /** Gets the campaign with its new `upgrades` and `userUpgrades` after a purchase. */
   updateCampaingUpgrade?: (campaign: CampaignRecord) => void
 }
-
-// Masks go by the device's time also for guests, whose countdowns alone count in UTC.
-const isToCome = (time?: DateTimeText | null) => !!time && time > DateUtils.formatDateYMDHis(new Date())
 
 /** What all campaign cards share: cover, status mask, counters, presses and the purchase of upgrades. */
 export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProps> extends PureComponent<Props> {

@@ -1,5 +1,4 @@
 import { Text, View } from 'react-native'
-import { DateUtils } from '@/core/DateUtils'
 import { Strings } from '@/core/Strings'
 import { dateFormatLocale, timeFormatLocale } from '@/core/UtilsIndex'
 import { Gradient } from '@/platform/Gradient'
@@ -7,6 +6,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { isToCome } from './isToCome'
 import type { CampaignRecord, DateTimeText } from './records'
 
 interface Props extends Pick<CampaignRecord, 'isChallenge' | 'isChallengeVersion2' | 'hasStartedRanking'> {
@@ -57,7 +57,7 @@ const ClosingDate = ({ date }: { date: string }) => (
 export function CampaignInfoBar(props: Props) {
   const { endDate, participationPercentage = null, participationEndAt, isChallenge } = props
   const { infoContainerBorderBottom, paddingHorizontal, infoContainerHeight } = props
-  const isOpen = !!participationEndAt && participationEndAt > DateUtils.formatDateYMDHis(new Date())
+  const isOpen = isToCome(participationEndAt)
   const date = isOpen ? participationEndAt : endDate
   return (
     <View style={styles.bar}>

@@ -1,7 +1,6 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
 import { STATUSES_PUBLISHED, setRefreshOnEnterScene } from '@/core/AppConstants'
-import { DateUtils } from '@/core/DateUtils'
 import { Strings } from '@/core/Strings'
 import { UserDataStorage } from '@/core/UserDataStorage'
 import { forMembers, openCampaignApproved, openPopupWorkflow } from '@/core/UtilsIndex'
@@ -11,6 +10,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import type { ChallengePhaseCallbacks } from '../BaseCampaignCard'
 import { everySecond } from '../everySecond'
+import { isToCome } from '../isToCome'
 import type { CampaignRecord, DateTimeText, LastPhotoInfo } from '../records'
 import { Countdown } from './Countdown'
 import { isCountingTo } from './countdownTo'
@@ -38,8 +38,6 @@ interface State {
 const dark = [Colors.totalBlack_o1, Colors.totalBlack_o1]
 const red = [Colors.redGradientStart_o, Colors.redGradientEnd_o]
 const accent = [Colors.accentGradientStart_o, Colors.quelvorEnd_o]
-
-const isToCome = (time?: DateTimeText | null) => !!time && time > DateUtils.formatDateYMDHis(new Date())
 
 /** Taking part in a second-generation challenge, and then its votes, each with the time that is left. */
 export class TimerMaskChallenge extends PureComponent<Props, State> {
