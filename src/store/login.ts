@@ -67,6 +67,10 @@ export const userLogin =
     return payload
   }
 
+/** The social network's user has no account here yet: the registration takes what the refusal tells of him. */
+export const isUnknownUser = (failure: unknown): failure is ApiError =>
+  failure instanceof ApiError && failure.status === 404 && failure.error.message === 'user not found'
+
 async function facebookLogin(dispatch: AppDispatch): Promise<void> {
   const attempt = await modalLoginFb()
   if (attempt.success && attempt.data.isCancelled) {
@@ -88,8 +92,7 @@ async function facebookLogin(dispatch: AppDispatch): Promise<void> {
       method: 'fb',
     })
   } catch (failure) {
-    if (!(failure instanceof ApiError) || failure.status !== 404 || failure.error.message !== 'user not found')
-      throw failure
+    if (!isUnknownUser(failure)) throw failure
     return registerWithFacebook(dispatch, (failure.error.data ?? {}) as FacebookUser)
   }
   authenticationSuccess(dispatch, payload)

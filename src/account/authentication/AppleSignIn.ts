@@ -1,4 +1,4 @@
-import { Api, ApiError } from '@/core/Api'
+import { Api } from '@/core/Api'
 import {
   APPLE_WEB_SERVICE_IDENTIFIER,
   AppleLoginRegisterSteps,
@@ -10,7 +10,7 @@ import { Router } from '@/navigation/Router'
 import { appleSignIn } from '@/platform/appleSignIn'
 import type { AppleCredential } from '@/platform/appleSignIn.types'
 import { randomId } from '@/platform/randomId'
-import { type LoginResponse, startSession } from '@/store/login'
+import { isUnknownUser, type LoginResponse, startSession } from '@/store/login'
 
 type AppleUser = { email?: string; [field: string]: unknown }
 
@@ -48,8 +48,7 @@ export const AppleSignIn = {
     try {
       reply = await loginAttempt(credential)
     } catch (failure) {
-      if (!(failure instanceof ApiError) || failure.status !== 404 || failure.error.message !== 'user not found')
-        throw failure
+      if (!isUnknownUser(failure)) throw failure
       return register((failure.error.data ?? {}) as AppleUser)
     }
     const openNextScene = await startSession(reply)
