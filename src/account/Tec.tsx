@@ -1,5 +1,6 @@
 import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
+import { CheckRing } from '@/components/CheckRing'
 import { CustomButton } from '@/components/CustomButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { AccountService } from '@/core/AccountService'
@@ -60,9 +61,7 @@ export class Tec extends PureComponent<Props, { checked: boolean; loading: boole
               style={RadioButtonStyle.containerRule}
               onPress={this.check}
             >
-              <View style={RadioButtonStyle.containerCheckboxRound}>
-                {checked && <View style={RadioButtonStyle.checkboxRound} />}
-              </View>
+              <CheckRing checked={checked} />
               <Text style={styles.agreement}>
                 {Strings.formatString(Strings.text_update_terms_and_condition_agree, link)}
               </Text>

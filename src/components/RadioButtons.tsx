@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-nat
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import { RadioButtonStyle } from '@/theme/sheets/RadioButtonStyle'
+import { CheckRing } from './CheckRing'
 
 interface Props<Value> {
   /** One or two columns of choices. */
@@ -40,9 +41,7 @@ export class RadioButtons<Value> extends PureComponent<Props<Value>, { checkedRa
                     style={({ pressed }) => [RadioButtonStyle.containerRule, pressed && styles.pressed]}
                     onPress={() => this.press(value)}
                   >
-                    <View style={RadioButtonStyle.containerCheckboxRound}>
-                      {checked && <View style={RadioButtonStyle.checkboxRound} />}
-                    </View>
+                    <CheckRing checked={checked} />
                     <Text style={[FontStyle.text_book_14, RadioButtonStyle.textRule, RadioButtonStyle.titleRule]}>
                       {label}
                     </Text>

@@ -46,16 +46,14 @@ const emailTitle = ({ withPassword }: RegistrationParams, isRequired: boolean) =
 export class Registration extends PureComponent<RegistrationParams & SceneProps, State> {
   state: State = { userInfo: startingUserInfo(this.props), currentStep: 0, headerVisible: true }
   private required = this.props.dataRequired ?? registrationDefaultDataRequired
-  private unsubscribe: (() => void)[] = []
+  private unsubscribe: (() => void) | null = null
 
   componentDidMount() {
     setDarkStatusBar()
-    this.unsubscribe = [
-      keyboard.subscribe(
-        () => this.setState({ headerVisible: false }),
-        () => this.setState({ headerVisible: true }),
-      ),
-    ]
+    this.unsubscribe = keyboard.subscribe(
+      () => this.setState({ headerVisible: false }),
+      () => this.setState({ headerVisible: true }),
+    )
     // Closing the whole wizard would throw away what was typed.
     this.props.scene.onBack(() => {
       this.back()
@@ -70,7 +68,7 @@ export class Registration extends PureComponent<RegistrationParams & SceneProps,
   }
 
   componentWillUnmount() {
-    for (const unsubscribe of this.unsubscribe) unsubscribe()
+    this.unsubscribe?.()
   }
 
   private back = () => {

@@ -5,10 +5,10 @@ import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Placeholder } from '@/components/Placeholder'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { PaddingFromTop } from '@/core/AppConstants'
+import { showMessage } from '@/core/message'
 import { type PlaceHit, reverseGeocode, searchPlaces } from '@/core/places'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
-import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
 import { location } from '@/platform/location'
@@ -111,10 +111,9 @@ export class CitySearch extends PureComponent<Props & Partial<SceneProps>, State
     if (!isNewest()) return // the user has typed meanwhile
     if (city) return this.change(city)
     this.setState({ loading: false })
-    Router.push('message', {
+    showMessage({
       title: Strings.message_cannot_retrieve_position_title,
       message: Strings.message_cannot_retrieve_position,
-      closable: true,
     })
   }
 

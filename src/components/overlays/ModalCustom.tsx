@@ -1,5 +1,6 @@
 import { createRef, PureComponent, type ReactNode } from 'react'
 import { Pressable, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native'
+import { CheckRing } from '@/components/CheckRing'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { CustomTextInput } from '@/components/CustomTextInput'
@@ -135,9 +136,7 @@ export class ModalCustom extends PureComponent<ModalCustomOptions & SceneProps, 
           style={({ pressed }) => [RadioButtonStyle.containerRule, pressed && styles.pressed]}
           onPress={() => this.setState({ elements: toggle(elements, element) })}
         >
-          <View style={RadioButtonStyle.containerCheckboxRound}>
-            {element.selected && <View style={RadioButtonStyle.checkboxRound} />}
-          </View>
+          <CheckRing checked={!!element.selected} />
           <Text style={[FontStyle.text_normal_14_ls16, RadioButtonStyle.textRule]}>{element.label}</Text>
         </Pressable>
       ))
