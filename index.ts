@@ -10,7 +10,7 @@ if (process.env.EXPO_PUBLIC_PHONE_SIMULATOR === '1') require('./e2e/widgets/regi
 
 // Required, not imported, so that what fails while the rest loads is reported too.
 const { App } = require('@/core/App') as typeof import('@/core/App')
-const { handleBackgroundMessage } = require('@/core/backgroundPush') as typeof import('@/core/backgroundPush')
+const { handleBackgroundMessage } = require('@/session/backgroundPush') as typeof import('@/session/backgroundPush')
 
 push.setBackgroundHandler(handleBackgroundMessage)
 

@@ -8,7 +8,7 @@ const DEVICE_PACKAGE = /^(expo$|expo-|@expo\/|react-native|@react-native-(async-
 const DEVICE_PARTS =
   /\b(Platform|Dimensions|Linking|AppState|BackHandler|StatusBar|NativeModules|PermissionsAndroid|RefreshControl)\b/
 
-const LOWER_FOLDERS = ['core', 'theme', 'store', 'components', 'navigation', 'platform', 'assets']
+const LOWER_FOLDERS = ['core', 'api', 'session', 'theme', 'store', 'components', 'navigation', 'platform', 'assets']
 /** The few that hold the screens together. */
 const UPPER_FILES = /^src\/(core\/App|navigation\/(Routes|modalScenes|RouterComponent))\.tsx?$/
 

@@ -1,8 +1,8 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
+import { type PaginatedPage, Paginator } from '@/api/Paginator'
+import { pathSegment } from '@/api/pathSegment'
+import { withData } from '@/api/withData'
 import { deviceLocale } from '@/core/deviceFacts'
-import { type PaginatedPage, Paginator } from '@/core/Paginator'
-import { pathSegment } from '@/core/pathSegment'
-import { withData } from '@/core/withData'
 import type { CampaignRecord } from './records'
 
 type Id = number | string

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
+import { dateFormatLocale, timeFormatLocale } from '@/core/display'
 import { Strings } from '@/core/Strings'
-import { dateFormatLocale, timeFormatLocale } from '@/core/UtilsIndex'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'

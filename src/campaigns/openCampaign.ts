@@ -1,5 +1,5 @@
-import { forMembers } from '@/core/UtilsIndex'
 import { Router } from '@/navigation/Router'
+import { forMembers } from '@/session/forMembers'
 
 /** What a press on a campaign's card does: the card hands in its props. */
 export const openCampaign = ({ id }: { id?: number }, params?: { isWizard: true }) =>

@@ -1,5 +1,5 @@
+import { Api } from '@/api/Api'
 import type { ActionSheetMenuOptions, UpgradeEntry } from '@/components/overlays/ActionSheetMenu'
-import { Api } from '@/core/Api'
 import type { MessageOptions } from '@/core/message'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'

@@ -1,9 +1,9 @@
 import { Component } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
 import { generalRuleStorage } from '@/campaign-detail/generalRuleStorage'
 import { requestFirstFeed } from '@/campaigns/feed/firstFeed'
-import { Api } from '@/core/Api'
 import {
   ActualVideoRef,
   BaseUrl,
@@ -14,17 +14,17 @@ import {
   setPushNotificationEnabled,
   VideoIsInViewport,
 } from '@/core/AppConstants'
-import { handleAccountAnswer } from '@/core/accountAnswers'
-import { checkAppStatus } from '@/core/appStatus'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { openAppLink } from '@/core/links'
-import { JsonStorage } from '@/core/PersistedStorage'
 import { setLightStatusBar } from '@/core/statusBar'
-import { SeenStoriesStorage, UserDataStorage } from '@/core/UserDataStorage'
 import { RouterComponent } from '@/navigation/RouterComponent'
 import { appState } from '@/platform/appState'
 import { links } from '@/platform/links'
 import { push } from '@/platform/push'
+import { handleAccountAnswer } from '@/session/accountAnswers'
+import { checkAppStatus } from '@/session/appStatus'
+import { JsonStorage } from '@/session/PersistedStorage'
+import { SeenStoriesStorage, UserDataStorage } from '@/session/UserDataStorage'
 import {
   getOffsetNotifications,
   getSocialInfo,

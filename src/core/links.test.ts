@@ -1,6 +1,7 @@
 import { attribution } from '@/platform/attribution'
 import type { OpenedLink } from '@/platform/attribution.types'
 import { storage } from '@/platform/storage'
+import { getAuthParam } from '@/session/signIn'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import { refreshSceneAfterNotification, setOffsetCampaignsList, setRefreshOnEnterScene } from './AppConstants'
@@ -12,7 +13,6 @@ import {
   GlobalState,
 } from './GlobalState'
 import { branchCampaigns, onMessageActions, openAppLink, readDeepLinkBranch } from './links'
-import { getAuthParam } from './signIn'
 
 const scenes = recordScenes()
 

@@ -1,4 +1,4 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
 import {
   CATEGORY_CAMPAIGNS,
   MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST,
@@ -9,11 +9,11 @@ import {
 import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState, isLoggedIn } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
 import { goToOtherProfile } from '@/core/openers'
-import { JsonStorage } from '@/core/PersistedStorage'
 import { settings } from '@/core/settings'
 import { setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import { attribution } from '@/platform/attribution'
+import { JsonStorage } from '@/session/PersistedStorage'
 
 // Links of the attribution service
 

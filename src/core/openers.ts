@@ -1,16 +1,16 @@
+import type { Paginator } from '@/api/Paginator'
 import swipeUp from '@/assets/swipe-up.webp'
 import vote from '@/assets/Vote.webp'
 import { ActualVideoRef } from '@/core/AppConstants'
 import { isLoggedIn, isLoggedInUser } from '@/core/GlobalState'
 import { showError, showMessage } from '@/core/message'
-import type { Paginator } from '@/core/Paginator'
 import { Strings } from '@/core/Strings'
 import { settings } from '@/core/settings'
-import { UserDataStorage } from '@/core/UserDataStorage'
 import { Router } from '@/navigation/Router'
 import type { PhotoItemRecord } from '@/photos/records'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
+import { UserDataStorage } from '@/session/UserDataStorage'
 
 /** The own profile's tab, or another user's profile. */
 export function goToOtherProfile(id: number) {

@@ -1,5 +1,5 @@
+import type { PaginatedPage } from '@/api/Paginator'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
-import type { PaginatedPage } from '@/core/Paginator'
 
 export interface StorePriceRecord {
   name: string

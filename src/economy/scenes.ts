@@ -1,10 +1,10 @@
-import { forMembers } from '@/core/forMembers'
 import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { settings } from '@/core/settings'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'
+import { forMembers } from '@/session/forMembers'
 
 const openTokenInfo = () => openUrl(`${settings.webUrl}pages/sending_tokens_info`, Strings.label_send_qvt)
 

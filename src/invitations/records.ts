@@ -1,4 +1,4 @@
-import type { PaginatedPage } from '@/core/Paginator'
+import type { PaginatedPage } from '@/api/Paginator'
 
 /** The user's own invitations, and the one they came by. */
 export interface InviteInfoRecord {

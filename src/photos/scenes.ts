@@ -1,8 +1,8 @@
-import { forMembers } from '@/core/forMembers'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'
+import { forMembers } from '@/session/forMembers'
 
 export const photoScenes: SceneRoute[] = [
   {

@@ -1,8 +1,8 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
+import type { PaginatedPage } from '@/api/Paginator'
 import { inOrder } from '@/core/keyedQueue'
-import type { PaginatedPage } from '@/core/Paginator'
-import { getNotificationOffset, setNotificationOffset } from '@/core/storedLists'
 import type { ChatCategory, ChatMessage } from '@/notifications/records'
+import { getNotificationOffset, setNotificationOffset } from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
 

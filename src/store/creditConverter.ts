@@ -1,4 +1,4 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
 import type { WalletInfoRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'

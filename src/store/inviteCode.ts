@@ -1,4 +1,4 @@
-import { Api, type ApiResponse } from '@/core/Api'
+import { Api, type ApiResponse } from '@/api/Api'
 import type {
   InvitedFriendsPageRecord,
   InviteInfoRecord,

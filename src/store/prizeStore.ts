@@ -1,6 +1,6 @@
-import { Api, type ApiParams, type ApiResponse } from '@/core/Api'
+import { Api, type ApiParams, type ApiResponse } from '@/api/Api'
+import type { PaginatedPage } from '@/api/Paginator'
 import { getDeviceCountryAndLocale } from '@/core/deviceFacts'
-import type { PaginatedPage } from '@/core/Paginator'
 import type { StoreHistoryItemRecord, StoreListRecord, UpgradeInfoRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'

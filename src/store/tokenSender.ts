@@ -1,4 +1,4 @@
-import { Api, type ApiResponse, errorKey } from '@/core/Api'
+import { Api, type ApiResponse, errorKey } from '@/api/Api'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
 

@@ -1,6 +1,6 @@
-import { JsonStorage } from '@/core/PersistedStorage'
-import { updateUploadContents } from '@/core/storedLists'
 import { storage } from '@/platform/storage'
+import { JsonStorage } from '@/session/PersistedStorage'
+import { updateUploadContents } from '@/session/storedLists'
 import { type Answer, network } from '../../scripts/jest/network'
 import { userLogout } from './ActionCreators'
 import { createAppStore } from './store'

@@ -1,10 +1,10 @@
-import { Api, errorKey } from '@/core/Api'
+import { Api, errorKey } from '@/api/Api'
 import { setRefreshOnEnterScene } from '@/core/AppConstants'
 import { analyticsLogEvent } from '@/core/analytics'
-import { updateUploadContents } from '@/core/storedLists'
 import { attribution } from '@/platform/attribution'
 import { files } from '@/platform/files'
 import { uploadFiles } from '@/platform/uploadFiles'
+import { updateUploadContents } from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
 

@@ -1,5 +1,5 @@
-import { Api, type ApiResponse } from '@/core/Api'
-import type { PaginatedPage } from '@/core/Paginator'
+import { Api, type ApiResponse } from '@/api/Api'
+import type { PaginatedPage } from '@/api/Paginator'
 import type { CreditTransactionRecord, TokenMovementsRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'

@@ -1,6 +1,6 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { UserDataStorage } from '@/core/UserDataStorage'
+import { UserDataStorage } from '@/session/UserDataStorage'
 import { type Answer, network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { AppleSignIn } from './AppleSignIn'

@@ -1,15 +1,15 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
 import {
   APPLE_WEB_SERVICE_IDENTIFIER,
   AppleLoginRegisterSteps,
   BaseUrl,
   registrationAppleDataRequired,
 } from '@/core/AppConstants'
-import { getAuthParam } from '@/core/UtilsIndex'
 import { Router } from '@/navigation/Router'
 import { appleSignIn } from '@/platform/appleSignIn'
 import type { AppleCredential } from '@/platform/appleSignIn.types'
 import { randomId } from '@/platform/randomId'
+import { getAuthParam } from '@/session/signIn'
 import { isUnknownUser, type LoginResponse, startSession } from '@/store/login'
 
 type AppleUser = { email?: string; [field: string]: unknown }

@@ -8,7 +8,7 @@ import {
   registrationDefaultDataRequired,
 } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBar, setLightStatusBar } from '@/core/UtilsIndex'
+import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import type { NavbarAction, SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'

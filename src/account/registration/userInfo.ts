@@ -1,5 +1,5 @@
+import type { PlaceHit } from '@/api/places'
 import { DateUtils } from '@/core/DateUtils'
-import type { PlaceHit } from '@/core/places'
 import { settings } from '@/core/settings'
 
 /** What is known already of who registers: from Facebook or Apple, or the stored session. Sent whole with the rest. */

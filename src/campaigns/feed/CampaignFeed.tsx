@@ -19,17 +19,13 @@ import {
   setRefreshOnEnterScene,
 } from '@/core/AppConstants'
 import { GLOBAL_REFRESH_CAMPAIGN_FEED, GlobalState, withGlobal } from '@/core/GlobalState'
+import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
-import { UserDataStorage } from '@/core/UserDataStorage'
-import {
-  checkAdminUser,
-  forMembers,
-  getCampaignsLocales,
-  setDarkStatusBarBackTransparent,
-  setLightStatusBar,
-  showMessage,
-} from '@/core/UtilsIndex'
+import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
+import { forMembers } from '@/session/forMembers'
+import { checkAdminUser, getCampaignsLocales } from '@/session/session'
+import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { type CampaignFeedSection, CampaignFeedService, type CampaignFeedTemplate } from '../CampaignFeedService'

@@ -6,9 +6,9 @@ import {
   SEARCH_CAMPAIGNS_FILTER,
   setRefreshOnEnterScene,
 } from '@/core/AppConstants'
-import { forMembers } from '@/core/UtilsIndex'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { forMembers } from '@/session/forMembers'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { scale } from '@/theme/scale'
 import { CampaignFeedService } from '../CampaignFeedService'

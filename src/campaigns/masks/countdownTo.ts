@@ -1,6 +1,6 @@
 import { DateUtils } from '@/core/DateUtils'
+import { diffBetweenDates } from '@/core/display'
 import { isLoggedIn } from '@/core/GlobalState'
-import { diffBetweenDates } from '@/core/UtilsIndex'
 import type { DateTimeText } from '../records'
 
 /** The service's times are in UTC for guests. */

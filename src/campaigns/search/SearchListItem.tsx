@@ -1,6 +1,6 @@
 import { Text } from 'react-native'
+import { ImageRounded } from '@/components/ImageRounded'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { ImageRounded } from '@/core/UtilsIndex'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'

@@ -1,5 +1,5 @@
-import type { ApiParams } from '@/core/Api'
-import { type PaginatedPage, Paginator } from '@/core/Paginator'
+import type { ApiParams } from '@/api/Api'
+import { type PaginatedPage, Paginator } from '@/api/Paginator'
 
 export interface FoundUser {
   id: number

@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { SEARCH_TAGS_HINTS_KEY } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
-import { addToLastResearch } from '@/core/UtilsIndex'
 import { Router } from '@/navigation/Router'
+import { addToLastResearch } from '@/session/storedLists'
 import { ResultRow, SquarePicture } from './ResultRow'
 import type { FoundTag } from './SearchPaginatorFactory'
 

@@ -14,9 +14,10 @@ import {
   SEARCH_TAGS_FILTER,
   SEARCH_TAGS_HINTS_KEY,
 } from '@/core/AppConstants'
+import { showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { TypedSearch } from '@/core/TypedSearch'
-import { setDarkStatusBarBackTransparent, showError } from '@/core/UtilsIndex'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { Colors } from '@/theme/Colors'

@@ -1,4 +1,4 @@
-import { getLastResearchByKey, type ResearchKind } from '@/core/UtilsIndex'
+import { getLastResearchByKey, type ResearchKind } from '@/session/storedLists'
 
 /** What was opened from earlier searches of this kind; nothing when it can't be read. */
 export async function readHints<Item>(kind: ResearchKind): Promise<Item[]> {

@@ -1,8 +1,8 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
+import { pathSegment } from '@/api/pathSegment'
 import { setRefreshOnEnterScene } from '@/core/AppConstants'
-import { pathSegment } from '@/core/pathSegment'
+import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
-import { showMessage } from '@/core/UtilsIndex'
 import { Router } from '@/navigation/Router'
 
 /** Makes a secret campaign one of the user's, and offers to go there. */

@@ -5,17 +5,15 @@ import { CampaignDetailsPhoto, type PhotoPress } from '@/campaign-detail/Campaig
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { PhotoEntrySize } from '@/core/AppConstants'
 import { GlobalState } from '@/core/GlobalState'
+import { addHeightAndOffsetImageDTO } from '@/core/imageSizes'
+import { showMessage } from '@/core/message'
+import { showGallery } from '@/core/openers'
 import { Strings } from '@/core/Strings'
-import {
-  addHeightAndOffsetImageDTO,
-  forMembers,
-  setDarkStatusBarBackTransparent,
-  showGallery,
-  showMessage,
-} from '@/core/UtilsIndex'
+import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import type { PhotoItemRecord } from '@/photos/records'
 import { device } from '@/platform/device'
+import { forMembers } from '@/session/forMembers'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'

@@ -1,7 +1,7 @@
-import { Api } from '@/core/Api'
-import { type PaginatedPage, Paginator } from '@/core/Paginator'
-import { pathSegment } from '@/core/pathSegment'
-import { withData } from '@/core/withData'
+import { Api } from '@/api/Api'
+import { type PaginatedPage, Paginator } from '@/api/Paginator'
+import { pathSegment } from '@/api/pathSegment'
+import { withData } from '@/api/withData'
 import type { PhotoItemRecord } from '@/photos/records'
 import type { CampaignRecord } from '../records'
 

@@ -1,4 +1,4 @@
-import { Api, type ApiResponse } from '@/core/Api'
+import { Api, type ApiResponse } from '@/api/Api'
 
 /** A place that a user can choose; sent whole with the registration. */
 export interface PlaceHit {

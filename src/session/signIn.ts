@@ -1,5 +1,4 @@
-import { AccountService } from '@/core/AccountService'
-import { Api, type ApiParams } from '@/core/Api'
+import { Api, type ApiParams } from '@/api/Api'
 import { getDeviceCountryAndLocale, getDeviceInfo } from '@/core/deviceFacts'
 import { branchCampaigns } from '@/core/links'
 import { Router } from '@/navigation/Router'
@@ -7,6 +6,7 @@ import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
 import type { FacebookLogin } from '@/platform/facebook.types'
 import { push } from '@/platform/push'
+import { AccountService } from '@/session/AccountService'
 
 /** What a sign-in or a registration tells about the device. */
 export type AuthParams = {

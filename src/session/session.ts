@@ -1,14 +1,14 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
 import { notRemoveFromStorage, notRemoveFromUserStorage, setEnvironment } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
 import { GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
-import { setFirstStackKey } from '@/core/tabHistory'
-import { SeenStoriesStorage, type SessionRecord, UserDataStorage } from '@/core/UserDataStorage'
 import { Router } from '@/navigation/Router'
 import { attribution } from '@/platform/attribution'
 import { facebook } from '@/platform/facebook'
 import { storage } from '@/platform/storage'
+import { setFirstStackKey } from '@/session/tabHistory'
+import { SeenStoriesStorage, type SessionRecord, UserDataStorage } from '@/session/UserDataStorage'
 
 export const checkLoggedUser = () => !!Api.API_TOKEN
 

@@ -1,4 +1,4 @@
-import type { ApiResponse } from '@/core/Api'
+import type { ApiResponse } from '@/api/Api'
 
 /** The reply of a call whose `data` its caller can't do without. */
 export async function withData<T>(call: Promise<ApiResponse<T>>) {

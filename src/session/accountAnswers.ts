@@ -1,13 +1,13 @@
-import { AccountService } from '@/core/AccountService'
-import { type AccountAnswer, Api, type ApiResponse } from '@/core/Api'
+import { type AccountAnswer, Api, type ApiResponse } from '@/api/Api'
 import { dateFormatLocale } from '@/core/display'
 import { isLoggedIn } from '@/core/GlobalState'
 import { type MessageOptions, showMessage } from '@/core/message'
 import { downloadNewQuelvorApp, openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
-import { logout } from '@/core/session'
-import { UserDataStorage } from '@/core/UserDataStorage'
 import { Router } from '@/navigation/Router'
+import { AccountService } from '@/session/AccountService'
+import { logout } from '@/session/session'
+import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 
 type Body = Partial<ApiResponse>

@@ -1,4 +1,4 @@
-import { Api, type ApiParams } from '@/core/Api'
+import { Api, type ApiParams } from '@/api/Api'
 
 /** One page of a list as the service sends it. */
 export interface PaginatedPage<Item = unknown> {

@@ -1,7 +1,7 @@
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { inOrder } from '@/core/keyedQueue'
-import { JsonStorage, PersistedStorage } from '@/core/PersistedStorage'
 import { secrets } from '@/platform/secrets'
+import { JsonStorage, PersistedStorage } from '@/session/PersistedStorage'
 
 export interface SocialAccountInfo {
   logged?: boolean

@@ -1,8 +1,8 @@
-import { Api } from '@/core/Api'
+import { Api } from '@/api/Api'
 import { onBoardingVersion } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
-import { UserDataStorage } from '@/core/UserDataStorage'
 import { Router } from '@/navigation/Router'
+import { UserDataStorage } from '@/session/UserDataStorage'
 import { setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 

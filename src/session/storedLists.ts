@@ -1,8 +1,8 @@
 import type { CampaignRecord } from '@/campaigns/records'
 import { inOrder } from '@/core/keyedQueue'
-import { JsonStorage } from '@/core/PersistedStorage'
-import { SeenStoriesStorage } from '@/core/UserDataStorage'
 import { storage } from '@/platform/storage'
+import { JsonStorage } from '@/session/PersistedStorage'
+import { SeenStoriesStorage } from '@/session/UserDataStorage'
 
 const changeList = <T>(key: string, change: (list: T[]) => T[]) =>
   inOrder(key, async () => {

@@ -1,5 +1,5 @@
+import { type Progress, type Reply, TransferFailure, transfer } from '@/api/transfer'
 import { BaseUrl, bundleVersion } from '@/core/AppConstants'
-import { type Progress, type Reply, TransferFailure, transfer } from '@/core/transfer'
 import { device } from '@/platform/device'
 import { formFile } from '@/platform/formFile'
 import { screen } from '@/platform/screen'

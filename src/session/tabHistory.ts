@@ -1,7 +1,7 @@
 import { inOrder } from '@/core/keyedQueue'
-import { JsonStorage } from '@/core/PersistedStorage'
 import { Router } from '@/navigation/Router'
 import { hostApp } from '@/platform/hostApp'
+import { JsonStorage } from '@/session/PersistedStorage'
 
 const STACK_KEYS = 'stackKeys'
 

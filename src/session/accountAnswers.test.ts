@@ -1,10 +1,10 @@
+import { Api } from '@/api/Api'
+import { GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
+import type { MessageOptions } from '@/core/message'
 import { links } from '@/platform/links'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
-import { Api } from './Api'
 import { handleAccountAnswer } from './accountAnswers'
-import { GLOBAL_USER_ID, GlobalState, isLoggedIn } from './GlobalState'
-import type { MessageOptions } from './message'
 import { UserDataStorage } from './UserDataStorage'
 
 const scenes = recordScenes()

@@ -1,6 +1,6 @@
+import { setEnvironment } from '@/core/AppConstants'
 import { network } from '../../scripts/jest/network'
 import { type AccountAnswer, Api } from './Api'
-import { setEnvironment } from './AppConstants'
 
 const answers: AccountAnswer[] = []
 Api.setAnswerHandler((answer) => answers.push(answer))

@@ -1,5 +1,5 @@
-import { Api } from '@/core/Api'
-import { withData } from '@/core/withData'
+import { Api } from '@/api/Api'
+import { withData } from '@/api/withData'
 
 export const AccountService = {
   requestDeleteUser: () => withData(Api.post('api/v5/requestDeleteUser')),

@@ -1,6 +1,6 @@
+import { refreshSceneAfterNotification } from '@/core/AppConstants'
 import { device } from '@/platform/device'
 import { notifications } from '@/platform/notifications'
-import { refreshSceneAfterNotification } from './AppConstants'
 import { handleBackgroundMessage } from './backgroundPush'
 
 const post = jest.spyOn(notifications, 'post').mockResolvedValue()

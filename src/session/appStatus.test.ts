@@ -1,7 +1,7 @@
+import { Api } from '@/api/Api'
 import { store } from '@/store/store'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
-import { Api } from './Api'
 import { checkAppStatus } from './appStatus'
 import { UserDataStorage } from './UserDataStorage'
 
