@@ -16,6 +16,15 @@ export interface CampaignOwnerRecord {
   picture: string
   level: number
   isBrand: boolean
+
+  /** From here on sent only with the campaign's detail. */
+  isQuelvor?: boolean
+  /** 0 to 5 */
+  quality?: number
+  isFollowing?: boolean
+  /** The signed-in user's request to follow waits for an answer. */
+  isWaiting?: boolean
+  isBlocked?: boolean
 }
 
 export interface StoryRecord {

@@ -50,6 +50,9 @@ export interface PhotoRecord {
   reportedMessage?: string
   /** Id of that notice. */
   usersReportedPhotoId: number
+  /** Place in its campaign's ranking, and the points that led there. Only a campaign's own photos carry them. */
+  challengeRanking?: number
+  challengeStars?: number
 
   /** Height of the photo's card and its distance from the top of the list, written by `addHeightAndOffsetImageDTO`. */
   itemHeight?: number
@@ -67,6 +70,8 @@ export interface PhotoAuthorRecord {
   isWaiting: boolean
   isBlocked: boolean
   isAppModerator: boolean
+  firstname?: string
+  lastname?: string
 }
 
 export interface PhotoItemRecord {
