@@ -45,13 +45,17 @@ export function updateUploadContents<T extends { campaign_id: number }>(entry: T
 
 export const hasStories = (campaign?: Pick<CampaignRecord, 'stories'> | null) => !!campaign?.stories?.length
 
-/** True once per campaign with stories. */
-export function shouldShowStories(campaign: Pick<CampaignRecord, 'id' | 'stories'>) {
+/** True once per campaign: what it asks of its entries is shown before anything else. */
+export function takeFirstVisit({ id }: Pick<CampaignRecord, 'id'>) {
   const seen = SeenStoriesStorage.getData() ?? []
-  if (seen.includes(campaign.id)) return false
-  SeenStoriesStorage.setData([...seen, campaign.id]).catch(() => {}) // they may be shown again after a restart
-  return hasStories(campaign)
+  if (seen.includes(id)) return false
+  SeenStoriesStorage.setData([...seen, id]).catch(() => {}) // it may be shown again after a restart
+  return true
 }
+
+/** True once per campaign with stories. */
+export const shouldShowStories = (campaign: Pick<CampaignRecord, 'id' | 'stories'>) =>
+  takeFirstVisit(campaign) && hasStories(campaign)
 
 const OFFSET = 'notificationOffset'
 

@@ -1,0 +1,24 @@
+import { Api } from '@/api/Api'
+import { Paginator } from '@/api/Paginator'
+import { pathSegment } from '@/api/pathSegment'
+import { DateUtils } from '@/core/DateUtils'
+import type { CampaignDetailReply, CampaignPhotosPage } from './records'
+
+/** Reads one campaign and the pages of its photos. */
+export const CampaignDetailService = {
+  /** Whoever asks sets the campaign's `ownerId` and checks that both records are there. */
+  async requestCampaign(id: number, isWizard = false): Promise<Partial<CampaignDetailReply>> {
+    const kind = isWizard ? 'wizard-campaigns' : 'campaigns'
+    const reply = await Api.get<Partial<CampaignDetailReply> | null>(`/api/${kind}/${pathSegment(id)}`)
+    if (!reply) throw 'No response provided by api'
+    if (!reply.data) throw 'No data provided by response'
+    return reply.data
+  },
+
+  /** All pages of one reader are as they were at `requestDate`, in UTC. */
+  buildDetailPaginator: (id: number, requestDate = DateUtils.formatDateYMDHisUTC(new Date())) =>
+    new Paginator<CampaignPhotosPage>(`api/campaigns/${pathSegment(id)}/photos`, 0, [{ requestDate }], 'list'),
+
+  buildGeneralRankingPaginator: (id: number) =>
+    new Paginator<{ data: unknown }>(`api/campaigns/${pathSegment(id)}/generalRanking`, 0, [], 'data'),
+}

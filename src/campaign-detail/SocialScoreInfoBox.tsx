@@ -1,0 +1,144 @@
+import { PureComponent } from 'react'
+import { Image, type ImageSourcePropType, Text, View } from 'react-native'
+import { CustomButton } from '@/components/CustomButton'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { maxWidthWithPadding } from '@/core/AppConstants'
+import { DateUtils } from '@/core/DateUtils'
+import { openUrl } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { Gradient } from '@/platform/Gradient'
+import { UserDataStorage } from '@/session/UserDataStorage'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { glyphByName, Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+interface Props {
+  index?: number
+  /** Names the box when it is remembered as closed. */
+  socialName: string
+  title?: string
+  message?: string
+  /** Opened outside the app. */
+  url?: string | null
+  /** From left to right. */
+  colors?: string[]
+  /** In place of the glyph. */
+  source?: ImageSourcePropType | string | null
+  socialIconName?: string
+  noClose?: boolean
+  /** Shows no reaction to a press. */
+  disabled?: boolean
+  isLast?: boolean
+  hasStartedRanking?: boolean
+  onPressOpenWorkflow?: () => void
+  onPress?: () => void
+  /** Told the index of the box that was closed. */
+  updateBoxes?: (index: number) => void
+}
+
+/** Begun days: a box stays away for 96 hours. */
+const DAYS_CLOSED = 5
+
+function isClosed(socialName: string) {
+  const closed = UserDataStorage.getData()?.socialScoreInfoBoxesClosed?.[socialName]
+  return !!closed?.value && DateUtils.diffDays(new Date(), new Date(closed.date)) < DAYS_CLOSED
+}
+
+/** A coloured notice on one social network. */
+export class SocialScoreInfoBox extends PureComponent<Props, { show: boolean }> {
+  state = { show: !isClosed(this.props.socialName) }
+
+  private press = () => {
+    const { url, title, onPress } = this.props
+    if (url) openUrl(url, title, true)
+    else onPress?.()
+  }
+
+  private close = () => {
+    const { socialName, index = 0, updateBoxes } = this.props
+    const socialScoreInfoBoxesClosed = {
+      ...UserDataStorage.getData()?.socialScoreInfoBoxesClosed,
+      [socialName]: { value: true, date: new Date().toISOString() },
+    }
+    UserDataStorage.updateData({ socialScoreInfoBoxesClosed }).catch(() => {}) // back after a restart
+    this.setState({ show: false })
+    updateBoxes?.(index)
+  }
+
+  private renderIcon() {
+    const { source, socialIconName } = this.props
+    if (source) {
+      return <Image source={typeof source === 'string' ? { uri: source } : source} style={styles.picture} />
+    }
+    const glyph = glyphByName(socialIconName)
+    return glyph && <Icon name={glyph} size={scale(15)} color={Colors.white} style={styles.glyph} />
+  }
+
+  render() {
+    const { socialName, title, message, colors, noClose, disabled, isLast, hasStartedRanking } = this.props
+    if (!this.state.show) return null
+    return (
+      <TouchableOpacityDebounced activeOpacity={disabled ? 1 : 0.9} onPress={this.press}>
+        <Gradient
+          colors={colors?.length ? colors : [Colors.blue, Colors.blue]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={[styles.box, isLast && styles.last]}
+        >
+          {!noClose && (
+            <View style={styles.close}>
+              <TouchableOpacityDebounced accessibilityLabel={Strings.label_close} hitSlop={15} onPress={this.close}>
+                <Icon name="exit" size={scale(14)} color={Colors.white} />
+              </TouchableOpacityDebounced>
+            </View>
+          )}
+          <View style={[styles.row, !noClose && styles.besideClose]}>
+            {this.renderIcon()}
+            <Text style={[FontStyle.text_medium_14, styles.text]}>{title}</Text>
+          </View>
+          <Text style={[FontStyle.text_regular_13, styles.text, styles.message]}>{message}</Text>
+          {hasStartedRanking && (
+            <View style={styles.start}>
+              <CustomButton
+                type="outline-white"
+                text={Strings.formatString(Strings.label_publish_on_social, socialName)}
+                textStyle={[FontStyle.text_book_13_ls02, styles.text]}
+                buttonStyle={styles.button}
+                onPress={this.props.onPressOpenWorkflow}
+              />
+            </View>
+          )}
+        </Gradient>
+      </TouchableOpacityDebounced>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  box: {
+    width: maxWidthWithPadding,
+    marginTop: '20@s',
+    marginRight: '10@s',
+    padding: '16@s',
+    borderRadius: '6@s',
+    overflow: 'hidden',
+  },
+  last: { marginRight: 0 },
+  close: { position: 'absolute', top: '10@s', right: '10@s', zIndex: 1 },
+  row: { flexDirection: 'row' },
+  besideClose: { paddingRight: '15@s' },
+  picture: { width: '15@s', height: '15@s', marginRight: '5@s' },
+  glyph: { marginRight: '5@s', marginTop: '1.5@s' },
+  text: { color: Colors.white, flexShrink: 1 },
+  message: { marginTop: '5@s' },
+  start: { flexDirection: 'row' },
+  button: {
+    width: 'auto',
+    height: '26@s',
+    marginTop: '10@s',
+    paddingHorizontal: '14@s',
+    borderColor: Colors.white,
+    backgroundColor: 'transparent',
+  },
+})

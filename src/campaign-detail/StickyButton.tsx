@@ -1,0 +1,74 @@
+import { PureComponent } from 'react'
+import { Animated, View } from 'react-native'
+import type { CampaignRecord } from '@/campaigns/records'
+import { CustomButton } from '@/components/CustomButton'
+import { Strings } from '@/core/Strings'
+import { nativeDriver } from '@/platform/nativeDriver'
+import { takeFirstVisit } from '@/session/storedLists'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { ParticipateButton } from './ParticipateButton'
+import { openRules, openStories } from './participate'
+import { canParticipateNow } from './phases'
+
+interface Props {
+  campaign: CampaignRecord
+  onPressVote: () => void
+}
+
+const HIDDEN = scale(100)
+
+function showOnFirstVisit(campaign: CampaignRecord) {
+  if (!takeFirstVisit(campaign)) return false
+  if (campaign.stories?.length) openStories(campaign)
+  else openRules(campaign)
+  return true
+}
+
+/** "Participate" and "Vote" over the ranking of a match that is being voted. The screen slides them in and out. */
+export class StickyButton extends PureComponent<Props> {
+  private shift = new Animated.Value(HIDDEN)
+
+  private slideTo = (toValue: number) =>
+    Animated.timing(this.shift, { toValue, duration: 300, useNativeDriver: nativeDriver }).start()
+
+  show = () => this.slideTo(0)
+  hide = () => this.slideTo(HIDDEN)
+
+  private renderButtons() {
+    const { campaign, onPressVote } = this.props
+    if (!campaign.isMatch || !campaign.hasStartedRandomRanking || campaign.hasStartedRanking) return null
+    const joined = canParticipateNow(campaign)
+    return (
+      <View style={styles.row}>
+        {joined && <ParticipateButton campaign={campaign} showFirst={showOnFirstVisit} {...left} />}
+        <CustomButton
+          type="primary"
+          text={Strings.label_vote}
+          textStyle={label}
+          buttonStyle={joined ? styles.right : styles.alone}
+          onPress={onPressVote}
+        />
+      </View>
+    )
+  }
+
+  render() {
+    return (
+      <Animated.View pointerEvents="box-none" style={[styles.bar, { transform: [{ translateY: this.shift }] }]}>
+        {this.renderButtons()}
+      </Animated.View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
+  row: { flexDirection: 'row', justifyContent: 'center', marginBottom: '25@s' },
+  left: { width: 'auto', borderTopRightRadius: 0, borderBottomRightRadius: 0, marginRight: '0.6@s' },
+  right: { width: 'auto', borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
+  alone: { width: '150@s' },
+})
+const label = [FontStyle.text_book_13, { color: Colors.white }]
+const left = { buttonStyle: styles.left, textStyle: label }

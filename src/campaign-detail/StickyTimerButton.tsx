@@ -1,0 +1,90 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import { everySecond } from '@/campaigns/everySecond'
+import type { DateTimeText } from '@/campaigns/records'
+import { CustomButton } from '@/components/CustomButton'
+import { ShadowOnTopView } from '@/components/ShadowOnTopView'
+import { isIphoneX } from '@/core/AppConstants'
+import { DateUtils } from '@/core/DateUtils'
+import { diffBetweenDates } from '@/core/display'
+import { Strings } from '@/core/Strings'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+interface Props {
+  /** When the official ranking starts. */
+  timer: DateTimeText | null | undefined
+  text: string
+  onPress: () => void
+}
+
+function remaining(timer: Props['timer']) {
+  const now = DateUtils.formatDateYMDHis(new Date())
+  return timer && timer > now ? diffBetweenDates(timer, now) : null
+}
+
+/** Counts down to the end of the votes, beside a button that leads to them; goes once the time is over. */
+export class StickyTimerButton extends PureComponent<Props, { time: string | null }> {
+  state = { time: remaining(this.props.timer) }
+  private stop?: () => void
+
+  componentDidMount() {
+    if (this.state.time) this.stop = everySecond(this.tick)
+  }
+
+  componentWillUnmount() {
+    this.stop?.()
+  }
+
+  private tick = () => {
+    const time = remaining(this.props.timer)
+    this.setState({ time })
+    if (!time) this.stop?.()
+  }
+
+  render() {
+    const { time } = this.state
+    if (!time) return null
+    return (
+      <View>
+        <ShadowOnTopView />
+        <View style={styles.row}>
+          <Icon name="time-left" size={scale(30)} color={Colors.gray2} style={styles.glyph} />
+          <View>
+            <Text style={[FontStyle.text_medium_17, styles.time]}>{time}</Text>
+            <Text style={[FontStyle.text_regular_13, styles.caption]}>{Strings.label_time_for_voting}</Text>
+          </View>
+          <View style={styles.button}>
+            <CustomButton
+              type="primary"
+              text={this.props.text}
+              textStyle={[FontStyle.text_book_13, styles.label]}
+              buttonStyle={styles.width}
+              onPress={this.props.onPress}
+            />
+          </View>
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  row: {
+    height: '80@s',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: '16@s',
+    marginBottom: isIphoneX() ? '30@s' : 0,
+    backgroundColor: Colors.white,
+    boxShadow: [{ offsetX: 0, offsetY: 5, blurRadius: 5, color: 'rgba(0,0,0,0.03)' }],
+  },
+  glyph: { marginRight: '5@s' },
+  time: { color: Colors.black, fontVariant: ['tabular-nums'] },
+  caption: { color: Colors.gray2 },
+  button: { flex: 1, alignItems: 'flex-end' },
+  width: { width: '150@s' },
+  label: { color: Colors.white },
+})

@@ -1,0 +1,22 @@
+import { isToCome } from '@/campaigns/isToCome'
+import type { CampaignRecord } from '@/campaigns/records'
+import { UPGRADE_TIMER_LABEL } from '@/core/AppConstants'
+import { isLoggedIn } from '@/core/GlobalState'
+
+const hasTimerUpgrade = ({ userUpgrades }: CampaignRecord) =>
+  !!userUpgrades?.some(({ label }) => label === UPGRADE_TIMER_LABEL)
+
+/** The campaign hasn't opened for this user yet. */
+export const hasTimer = (campaign: CampaignRecord) => isToCome(campaign.availableAt) && !hasTimerUpgrade(campaign)
+
+/** Guests see the button too, and are asked to sign in. */
+export const canParticipateNow = (campaign: CampaignRecord) =>
+  (!!campaign.participation?.canParticipate && !hasTimer(campaign)) || !isLoggedIn()
+
+/** Votes are cast in pairs or one by one, and the official ranking hasn't begun. */
+export const isBeingVoted = ({
+  isMatch,
+  isChallengeVersion2,
+  hasStartedRandomRanking,
+  hasStartedRanking,
+}: CampaignRecord) => !!(isMatch || isChallengeVersion2) && !!hasStartedRandomRanking && !hasStartedRanking
