@@ -10,6 +10,7 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import { Buttons } from './Buttons'
 import { Choices } from './Choices'
 import { Fields } from './Fields'
+import { Headers } from './Headers'
 import { List } from './List'
 import { Overlays } from './Overlays'
 import { Pictures } from './Pictures'
@@ -22,6 +23,7 @@ export interface PageProps {
 
 const pages: Record<string, ComponentType<PageProps>> = {
   buttons: Buttons,
+  headers: Headers,
   fields: Fields,
   choices: Choices,
   pictures: Pictures,

@@ -42,6 +42,31 @@ export function errorKey(failure: unknown): string | null {
   return Array.isArray(data) && typeof data[0] === 'string' ? data[0] : null
 }
 
+/** What the service itself says of a call that it refused. */
+export interface Refusal {
+  title?: string
+  message?: string
+  showConfirmButton: boolean
+  confirmText?: string
+  /** The key of a scene. */
+  redirectTo?: string
+  data: Record<string, unknown>
+}
+
+/** The service's own words for refusing a call, as far as they are texts; null for any other failure. */
+export function refusalOf(failure: unknown): Refusal | null {
+  if (!(failure instanceof ApiError) || failure.reason !== REASON_REQUEST_ERROR) return null
+  const { title, message, showConfirmButton, confirmText, redirectTo, data } = failure.error
+  return {
+    title: textOf(title),
+    message: textOf(message),
+    showConfirmButton: showConfirmButton === true,
+    confirmText: textOf(confirmText),
+    redirectTo: textOf(redirectTo),
+    data: isRecord(data) ? data : {},
+  }
+}
+
 /** Null and absent values are not sent; the empty text is. */
 export type ApiParams = Record<string, unknown>
 
@@ -66,6 +91,7 @@ let answerHandler: (answer: AccountAnswer) => void = () => {}
 const waitingForService: (() => void)[] = []
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
+const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 
 function pairs(name: string, value: unknown): string[] {
   if (value === null || value === undefined) return []

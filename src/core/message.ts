@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { Api, ApiError, refusalOf } from '@/api/Api'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
@@ -77,4 +78,16 @@ export function showMessage(options: MessageOptions) {
 /** "Oops!" over the given text, or over "please try again". */
 export function showError(message: string = Strings.message_error_try_again) {
   showMessage({ title: Strings.message_error_title, message })
+}
+
+/** Every refusal of these kinds has been answered for the whole app: by a popup, another scene or a sign-out. */
+const isToldAlready = (failure: unknown) =>
+  failure instanceof ApiError &&
+  (failure.status === 401 || failure.status === 409 || failure.error.message === Api.REASON_MAINTENANCE_ERROR)
+
+/** Tells the user of a failed call: in the service's own words where it has some, else in the given ones. */
+export function showFailure(failure: unknown, fallback: string = Strings.message_error_try_again) {
+  if (isToldAlready(failure)) return
+  const refusal = refusalOf(failure)
+  showMessage({ title: refusal?.title ?? Strings.message_error_title, message: refusal?.message ?? fallback })
 }

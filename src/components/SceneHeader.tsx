@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { PaddingFromTop } from '@/core/AppConstants'
+import { Gradient } from '@/platform/Gradient'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { RippleButton } from './RippleButton'
+import { ShadowHeader } from './ShadowHeader'
+
+interface Props {
+  /** Leaves the screen, mostly `scene.leave`. */
+  onBack?: () => void
+  /** The button is a cross. */
+  isClose?: boolean
+  /** In place of the button. */
+  left?: ReactNode
+  /** An element is drawn as it is. */
+  title?: ReactNode
+  /** What stands at the right; without a title it has the whole bar beside the button. */
+  children?: ReactNode
+  /** White signs on a shade, over the top of what follows. */
+  overPicture?: boolean
+  hasShadow?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+const shade = ['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0)']
+
+/** The bar of a screen that has none from the shell. */
+export function SceneHeader({ onBack, isClose, left, title, children, overPicture, hasShadow, style }: Props) {
+  const color = overPicture ? Colors.white : Colors.black
+  return (
+    <View style={[styles.bar, overPicture ? styles.over : styles.white, style]}>
+      {overPicture && <Gradient pointerEvents="none" colors={shade} style={StyleSheet.absoluteFill} />}
+      <View style={!!title && styles.side}>
+        {left ?? (
+          <RippleButton
+            name={isClose ? 'exit' : 'back'}
+            size={scale(isClose ? 18 : 25)}
+            containerSize={scale(45)}
+            color={color}
+            onPress={onBack}
+          />
+        )}
+      </View>
+      {typeof title === 'string' ? (
+        <Text numberOfLines={2} accessibilityRole="header" style={[FontStyle.text_medium_17, styles.title, { color }]}>
+          {title}
+        </Text>
+      ) : (
+        title
+      )}
+      <View style={[styles.side, styles.right]}>{children}</View>
+      {hasShadow && <ShadowHeader style={styles.shadow} />}
+    </View>
+  )
+}
+
+const styles = ScaledSheet.create({
+  bar: {
+    zIndex: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: PaddingFromTop + scale(45),
+    paddingTop: PaddingFromTop,
+  },
+  white: { backgroundColor: Colors.white },
+  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  right: { justifyContent: 'flex-end', gap: '15@s', paddingRight: '16@s' },
+  title: { flexShrink: 1, maxWidth: '52%', textAlign: 'center' },
+  shadow: { top: '100%' },
+})
