@@ -1,6 +1,6 @@
 import { type ComponentType, createElement, useRef, useSyncExternalStore } from 'react'
 import type { CampaignRecord } from '@/campaigns/records'
-import type { PhotoFooterRecord, PhotoItemRecord } from '@/photos/records'
+import type { PhotoFooterRecord, PhotoItemRecord, PhotoRecord } from '@/photos/records'
 import type { PostFooterRecord } from '@/posts/records'
 
 export const GLOBAL_USER_ID = 'user_id'
@@ -99,6 +99,21 @@ function store<T extends { id: number }>(cache: Record<number, T>, ids: number[]
   return [nextCache, nextIds] as const
 }
 
+/** What changes of a photo, as its list brought it. */
+export const toPhotoFooter = (photo: PhotoRecord): PhotoFooterRecord => ({
+  id: photo.id,
+  hasLiked: photo.hasLiked,
+  hasVoted: photo.hasVoted,
+  likesCount: photo.likesCount,
+  hasReported: photo.hasReported,
+  isHide: photo.isHide,
+  isDelete: photo.isDelete,
+  hasResponsed: !!photo.hasResponsed,
+  creatorCampaignLike: photo.creatorCampaignLike,
+  creatorCampaignUserPicture: photo.creatorCampaignUserPicture,
+  commentsCount: photo.commentsCount,
+})
+
 function storePhotoFooters(records: PhotoFooterRecord[]) {
   const [cache, ids] = store(get(GLOBAL_PHOTOS_LIKES), get(GLOBAL_PHOTOS_LIKES_INDICES), records)
   set({ [GLOBAL_PHOTOS_LIKES]: cache, [GLOBAL_PHOTOS_LIKES_INDICES]: ids })
@@ -161,21 +176,7 @@ export const GlobalState = {
   updatePhoto: (footer: PhotoFooterRecord) => storePhotoFooters([footer]),
   updatePhotoFooters(items: PhotoItemRecord[]) {
     requireList(items)
-    storePhotoFooters(
-      items.map(({ photo }) => ({
-        id: photo.id,
-        hasLiked: photo.hasLiked,
-        hasVoted: photo.hasVoted,
-        likesCount: photo.likesCount,
-        hasReported: photo.hasReported,
-        isHide: photo.isHide,
-        isDelete: photo.isDelete,
-        hasResponsed: !!photo.hasResponsed,
-        creatorCampaignLike: photo.creatorCampaignLike,
-        creatorCampaignUserPicture: photo.creatorCampaignUserPicture,
-        commentsCount: photo.commentsCount,
-      })),
-    )
+    storePhotoFooters(items.map(({ photo }) => toPhotoFooter(photo)))
   },
   clearPhotoFooters: () => set({ [GLOBAL_PHOTOS_LIKES]: {}, [GLOBAL_PHOTOS_LIKES_INDICES]: [] }),
 

@@ -1,4 +1,6 @@
+import type { PaginatedPage } from '@/api/Paginator'
 import type { CampaignRecord } from '@/campaigns/records'
+import type { UserRowRecord } from '@/profiles/records'
 
 export interface BadgeRecord {
   picture: string
@@ -95,3 +97,32 @@ export type PhotoFooterRecord = Pick<
   | 'creatorCampaignUserPicture'
   | 'commentsCount'
 > & { hasResponsed: boolean }
+
+/** An entry of a photo's menu, written by the service for this viewer. */
+export interface PhotoButtonRecord {
+  show: boolean
+  buttonText: string
+  /** A glyph of the icon font. */
+  iconName: string
+  iconColor: string
+  /** Not read for deleting. */
+  isDisabled?: boolean
+  /** The viewer may not report just now: greyed, but still to be pressed. Only for reporting. */
+  isBannedForReport?: boolean
+}
+
+export type PhotoButtonsRecord = Record<
+  'notificationsButton' | 'reportButton' | 'hideButton' | 'deleteButton',
+  PhotoButtonRecord
+>
+
+export interface LikersPage {
+  photo_like_users: PaginatedPage<UserRowRecord>
+}
+
+export interface ReportReply {
+  /** False when the photo has been reported and looked at before. */
+  isReportable?: boolean
+  /** It was removed then. */
+  isDelete?: boolean
+}

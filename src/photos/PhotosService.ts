@@ -1,0 +1,88 @@
+import { Api } from '@/api/Api'
+import { Paginator } from '@/api/Paginator'
+import { pathSegment } from '@/api/pathSegment'
+import { withData } from '@/api/withData'
+import { analyticsLogEvent } from '@/core/analytics'
+import { GLOBAL_PHOTOS_LIKES, GlobalState, isLoggedInUser, toPhotoFooter } from '@/core/GlobalState'
+import type { LikersPage, PhotoButtonsRecord, PhotoFooterRecord, PhotoRecord, ReportReply } from './records'
+
+const photoPath = (id: number, action: string) => `/api/photos/${pathSegment(id)}/${action}`
+
+/**
+ * What the viewer has made of a photo, wherever they did. To be drawn with it, a component binds the cached record:
+ *
+ *     withGlobal((get, { photo }: { photo: PhotoRecord }) => ({ footer: get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? photo }))
+ */
+export const footerOf = (photo: PhotoRecord): PhotoFooterRecord =>
+  GlobalState.get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? toPhotoFooter(photo)
+
+/** The requests about one photo, and the changes of its footer record, to be stored with `GlobalState.updatePhoto`. */
+export const PhotoService = {
+  /** Likes a photo that isn't liked, and the other way round. Screens call `setLiked`. */
+  async sendLikeRequest(photoId: number) {
+    const { data } = await withData(Api.post<{ has_liked?: boolean }>(photoPath(photoId, 'like')))
+    if (data.has_liked === true) analyticsLogEvent('dashboard_star_pressed')
+    return data
+  },
+  /** Also shows a hidden photo again. */
+  hidePhoto: (photoId: number) => Api.post(photoPath(photoId, 'hide')),
+  deletePhoto: (photoId: number) => Api.post(photoPath(photoId, 'delete')),
+  /** What the photo's menu offers this viewer. */
+  buttons: (photoId: number, mustEnableReport: boolean) =>
+    Api.get<PhotoButtonsRecord>(photoPath(photoId, 'buttons'), { mustEnableReport }),
+  /** 2 also turns on the notifications that the user has turned off for all photos. Answers whether they are on now. */
+  toggleNotifications: (photoId: number, params: { value: 1 | 2 }) =>
+    Api.post<boolean>(photoPath(photoId, 'toggleNotifications'), params),
+  /** `reportId` is the notice's, the photo's `usersReportedPhotoId`. */
+  responseToReport: (reportId: number, params: { report_confirmation: boolean }) =>
+    Api.post(photoPath(reportId, 'responseToReport'), params),
+
+  /** Marks a photo as seen in its campaign's voting gallery. */
+  storePhotosView: (campaignId: number, photoId: number) =>
+    Api.post(`/api/photos/userPhotoView/${pathSegment(campaignId)}/${pathSegment(photoId)}`),
+  deletePhotosViews: (campaignId: number) => Api.delete(`/api/photos/userPhotoView/${pathSegment(campaignId)}/`),
+
+  /** Who has liked the photo, or voted for it. */
+  buildLikesPaginator: (photoId: number, votes = false) =>
+    new Paginator<LikersPage>('/api/v5/getPhotoUsersLike', 0, [{ photo_id: photoId, votes }], 'photo_like_users'),
+
+  toggleLike: (footer: PhotoFooterRecord, creatorCampaignId: number | null): PhotoFooterRecord => ({
+    ...footer,
+    hasLiked: !footer.hasLiked,
+    likesCount: Number(footer.likesCount) + (footer.hasLiked ? -1 : 1),
+    creatorCampaignLike:
+      creatorCampaignId !== null && isLoggedInUser(creatorCampaignId)
+        ? !footer.creatorCampaignLike
+        : footer.creatorCampaignLike,
+  }),
+  toggleVote: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, hasVoted: !footer.hasVoted }),
+  toggleIsHide: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, isHide: !footer.isHide }),
+  setDelete: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, isDelete: !footer.isDelete }),
+  updatePhotoComments: (footer: PhotoFooterRecord, adding = false): PhotoFooterRecord => ({
+    ...footer,
+    commentsCount: Number(footer.commentsCount) + (adding ? 1 : -1),
+  }),
+
+  // A report is given and answered once: what counts is the photo as listed, so that a second time changes nothing.
+  toggleHasReported: (photo: PhotoRecord): PhotoFooterRecord => ({
+    ...footerOf(photo),
+    hasReported: !photo.hasReported,
+  }),
+  toggleHasResponsedToReport: (photo: PhotoRecord): PhotoFooterRecord => ({
+    ...footerOf(photo),
+    hasResponsed: !photo.hasResponsed,
+  }),
+  toggleHasReportedAndHasResponsed: (photo: PhotoRecord): PhotoFooterRecord => ({
+    ...footerOf(photo),
+    hasReported: !photo.hasReported,
+    hasResponsed: !photo.hasResponsed,
+  }),
+}
+
+export const ReportPhotoService = {
+  /** `reason` also names the parameter that holds its details. */
+  reportPhoto: (photoId: number, reason: string, details: string | number | null) =>
+    Api.post<ReportReply>(photoPath(photoId, 'reported'), { select_value: reason, [reason]: details }),
+  /** Fails when the viewer may not. */
+  userCanReport: (photoId: number) => Api.get('/api/users/can-report', { photoId }),
+}

@@ -1,0 +1,63 @@
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { network } from '../../scripts/jest/network'
+import { setLiked, setVoted } from './likesAndVotes'
+import { footerOf } from './PhotosService'
+import type { PhotoRecord } from './records'
+
+const LIKE = 'api/photos/5/like'
+const VOTE = 'api/match-photos/vote/5'
+const ACCEPTED = { body: { data: { has_liked: true } } }
+
+const photo = { id: 5, hasLiked: false, hasVoted: false, likesCount: '4', creatorCampaignId: 9 } as PhotoRecord
+const settled = () => new Promise(setImmediate)
+
+beforeEach(() => {
+  GlobalState.clearPhotoFooters()
+  network.plan({ [LIKE]: 'hold', [VOTE]: 'hold' })
+})
+
+test.each([
+  ['again', [true, false, true], 1, { hasLiked: true, likesCount: 5 }],
+  ['back', [true, false], 2, { hasLiked: false, likesCount: 4 }],
+])(
+  'stars given and taken %s go out one at a time, and only while they change something',
+  async (_, presses, requests, end) => {
+    for (const isLiked of presses) setLiked(photo, isLiked)
+    expect(footerOf(photo)).toMatchObject(end)
+    for (let sent = 1; sent <= requests; sent++) {
+      expect(network.sent).toHaveLength(sent)
+      network.sent[sent - 1]?.answer(ACCEPTED)
+      await settled()
+    }
+    expect(network.sent).toHaveLength(requests)
+    expect(footerOf(photo)).toMatchObject(end)
+  },
+)
+
+test('a refused star is put back and leaves alone what has changed since', async () => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 9 })
+  setLiked(photo, true)
+  expect(footerOf(photo)).toMatchObject({ hasLiked: true, creatorCampaignLike: true })
+  GlobalState.updatePhoto({ ...footerOf(photo), commentsCount: 7 })
+  network.sent[0]?.answer('offline')
+  await settled()
+  expect(footerOf(photo)).toMatchObject({
+    hasLiked: false,
+    likesCount: 4,
+    creatorCampaignLike: false,
+    commentsCount: 7,
+  })
+})
+
+test('a vote that waits for the service shows once it is accepted', async () => {
+  const refused = setVoted(photo, true, false)
+  network.sent[0]?.answer({ status: 400 })
+  await expect(refused).rejects.toMatchObject({ status: 400 })
+  expect(footerOf(photo).hasVoted).toBe(false)
+
+  const accepted = setVoted(photo, true, false)
+  expect(footerOf(photo).hasVoted).toBe(false)
+  network.sent[1]?.answer(ACCEPTED)
+  expect(await accepted).toBe(true)
+  expect(footerOf(photo).hasVoted).toBe(true)
+})

@@ -1,0 +1,13 @@
+export interface MatchPhotoRecord {
+  photoId: number
+  picture: string
+}
+
+/** Two photos to choose between. */
+export interface MatchRecord {
+  /** Absent when no pair is left for this viewer. */
+  matchPhotoOne?: MatchPhotoRecord | null
+  matchPhotoTwo?: MatchPhotoRecord | null
+  /** How many pairs may still be skipped. */
+  remainingShuffles: number
+}
