@@ -11,6 +11,12 @@ export interface PaginatedPage<Item = unknown> {
   data: Item[]
 }
 
+/** The items that a reply lists, whether it is the page itself or holds it in a field. */
+export type ItemOf<Data> =
+  Data extends PaginatedPage<infer Item>
+    ? Item
+    : { [Field in keyof Data]: Data[Field] extends PaginatedPage<infer Item> ? Item : never }[keyof Data]
+
 /**
  * Reads a list page by page. `Data` is the whole `data` of a reply: the page itself, or a record that holds it in the
  * field `innerParam`.
@@ -34,21 +40,27 @@ export class Paginator<Data = PaginatedPage> {
   /** Of the parameters with one name the last appended counts, also for `page`. */
   async requestNextPage(params: ApiParams = {}): Promise<Data> {
     const { turn } = this
-    const query = Object.assign({ page: this.currentPage + 1 }, params, ...this.appends)
-    const { data } = (await Api.get<Data | null>(this.basePath, query)) ?? {}
-    if (data === undefined || data === null) throw 'Trying to paginate a non-DataResult'
-
-    const page = this.innerParam === null ? data : (data as Record<string, unknown>)[this.innerParam]
-    if (page === undefined || page === null) throw `Cannot find attribute ${this.innerParam}`
-    const { data: items, current_page, next_page_url, first_page_url } = page as PaginatedPage
-    if (items === undefined || items === null) throw 'Trying to paginate a non-paginable response'
-
+    const { data, currentPage, hasNext } = await this.requestPage(this.currentPage + 1, params)
     // A page asked for before a reset says nothing about the pages after it.
     if (turn === this.turn) {
-      this.currentPage = current_page
-      this.hasNextPage = next_page_url !== null || !!first_page_url?.includes('hasNext=1')
+      this.currentPage = currentPage
+      this.hasNextPage = hasNext
     }
     return data
+  }
+
+  /** Reads any page; where the paginator stands stays as it is. */
+  async requestPage(page: number, params: ApiParams = {}) {
+    const { data } = (await Api.get<Data | null>(this.basePath, Object.assign({ page }, params, ...this.appends))) ?? {}
+    if (data === undefined || data === null) throw 'Trying to paginate a non-DataResult'
+
+    const list = this.innerParam === null ? data : (data as Record<string, unknown>)[this.innerParam]
+    if (list === undefined || list === null) throw `Cannot find attribute ${this.innerParam}`
+    const { data: items, current_page, next_page_url, first_page_url } = list as PaginatedPage<ItemOf<Data>>
+    if (items === undefined || items === null) throw 'Trying to paginate a non-paginable response'
+
+    const hasNext = next_page_url !== null || !!first_page_url?.includes('hasNext=1')
+    return { data, items, currentPage: current_page, hasNext }
   }
 
   hasNext() {

@@ -17,6 +17,7 @@ import { elevation } from '@/theme/elevation'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { spokenGlyph } from '@/theme/spokenGlyph'
+import { PagedList, type PagedListProps } from './PagedList'
 import { RetractableHeaderList } from './RetractableHeaderList'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
@@ -29,6 +30,7 @@ type Scrollable<Item> =
       scrollableProps?: Partial<FlatListProps<Item>>
       listRef?: (list: FlatList<Item> | null) => void
     }
+  | { scrollableType: 'pagedList'; scrollableProps: PagedListProps<Item>; listRef?: PagedListProps<Item>['listRef'] }
   | {
       scrollableType: 'sectionList'
       scrollableProps?: Partial<SectionListProps<Item>>
@@ -66,10 +68,13 @@ type Props<Item> = Scrollable<Item> & {
 }
 
 const NAV_HEADER_HEIGHT = scale(50) + PaddingFromTop
-const TYPES = ['flatList', 'scrollView', 'sectionList']
+const TYPES = ['flatList', 'pagedList', 'scrollView', 'sectionList']
 
-const firstItem = <Item,>({ scrollableType, scrollableProps }: Props<Item>) =>
-  scrollableType === 'flatList' ? scrollableProps?.data?.[0] : undefined
+/** What tells one tab's list from the next one's. */
+function firstItem<Item>({ scrollableType, scrollableProps }: Props<Item>) {
+  if (scrollableType === 'pagedList') return scrollableProps.items
+  return scrollableType === 'flatList' ? scrollableProps?.data?.[0] : undefined
+}
 
 const BackButton = () => (
   <View style={styles.back}>
@@ -90,6 +95,7 @@ export class RetractableHeaderScrollable<Item> extends Component<
   { showStickyHeader: boolean; showShadow: boolean }
 > {
   static TYPE_FLATLIST = 'flatList' as const
+  static TYPE_PAGEDLIST = 'pagedList' as const
   static TYPE_SCROLLVIEW = 'scrollView' as const
   static TYPE_SECTIONLIST = 'sectionList' as const
   static NAV_HEADER_HEIGHT = NAV_HEADER_HEIGHT
@@ -145,6 +151,16 @@ export class RetractableHeaderScrollable<Item> extends Component<
         >
           {props.children}
         </ScrollView>
+      )
+    }
+    if (props.scrollableType === 'pagedList') {
+      return (
+        <PagedList
+          onScroll={this.handleScroll}
+          ListHeaderComponent={props.headerComponent}
+          listRef={props.listRef}
+          {...props.scrollableProps}
+        />
       )
     }
     return (

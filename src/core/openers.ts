@@ -1,4 +1,4 @@
-import type { Paginator } from '@/api/Paginator'
+import type { PaginatedPage, Paginator } from '@/api/Paginator'
 import swipeUp from '@/assets/swipe-up.webp'
 import vote from '@/assets/Vote.webp'
 import { ActualVideoRef } from '@/core/AppConstants'
@@ -32,7 +32,7 @@ export type GalleryParams = {
   listKey?: string | null
   listIndicesKey?: string | null
   /** Continues the list; it may bring some of its photos again. */
-  paginator?: Paginator | null
+  paginator?: Paginator<PaginatedPage<PhotoItemRecord>> | null
   /** What is loaded already; ids are looked up in the list named by `listKey`. */
   photos?: (PhotoItemRecord | number)[] | null
   customProps?: Record<string, unknown> | null

@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
+import { Paginator } from '@/api/Paginator'
+import { type Answer, network } from '../../scripts/jest/network'
+import { PagedList } from './PagedList'
+
+const renderItem = ({ item }: { item: { id: number } }) => <Text>{`Row ${item.id}`}</Text>
+const pageOf = (current_page: number, ...ids: number[]): Answer => ({
+  body: { data: { current_page, next_page_url: 'more', data: ids.map((id) => ({ id })) } },
+})
+const answer = (request: number, reply: Answer) => act(async () => network.sent[request]?.answer(reply))
+const asked = () => network.sent.map(({ query }) => query[0]?.[1])
+const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
+
+test('a failed page is told of once and asked for again by a press, the first one too', async () => {
+  network.plan({ rows: 'hold' })
+  const items = new PagedItems<{ id: number }>(new Paginator('rows'))
+  const fail = jest.fn()
+  await render(
+    <PagedList testID="list" items={items} renderItem={renderItem} placeholder={<Text>Wait</Text>} onFailure={fail} />,
+  )
+  expect(screen.getByText('Wait')).toBeTruthy()
+  await answer(0, 'offline')
+  await reachEnd() // of what stands in place of the rows
+  await fireEvent.press(screen.getByText('Try again'))
+  await answer(1, pageOf(1, 1))
+  await reachEnd()
+  await answer(2, 'offline')
+  await fireEvent.press(screen.getByText('Try again'))
+  await answer(3, pageOf(2, 2))
+  expect(screen.getAllByText(/Row/).map(({ props }) => props.children)).toEqual(['Row 1', 'Row 2'])
+  expect(asked()).toEqual(['1', '1', '2', '2'])
+  expect(fail.mock.calls.map(([, isFirstPage]) => isFirstPage)).toEqual([true, false])
+})
+
+test('a list shows what another view of its items loads', async () => {
+  network.plan({ rows: 'hold' })
+  const items = new PagedItems<{ id: number }>(new Paginator('rows'))
+  await render(<PagedList items={items} renderItem={renderItem} />)
+  await answer(0, pageOf(1, 1))
+  await act(async () => void items.loadMore())
+  await answer(1, pageOf(2, 2))
+  expect(screen.getByText('Row 2')).toBeTruthy()
+})

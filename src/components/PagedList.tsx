@@ -1,0 +1,169 @@
+import { PureComponent, type ReactElement, type Ref } from 'react'
+import { FlatList, type FlatListProps, Text, View } from 'react-native'
+import type { PagedItems, PagedState } from '@/api/PagedItems'
+import { Strings } from '@/core/Strings'
+import { device } from '@/platform/device'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Spinner } from '@/theme/Spinner'
+import { ScaledSheet } from '@/theme/scale'
+import { Placeholder } from './Placeholder'
+import { RefreshControl } from './RefreshControl'
+import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+
+type Own = 'data' | 'keyExtractor' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onRefresh'
+
+export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, Own> {
+  items: PagedItems<Item>
+  /** In place of the rows until the first page is there; a spinner when absent. */
+  placeholder?: ReactElement
+  /** What a list without items shows, or just says. */
+  empty?: string | ReactElement
+  /** Below the last row, once all are there. */
+  end?: ReactElement
+  /** In place of reloading the items, for a screen that has more to reload. */
+  onRefresh?: () => void
+  /** Told why a request of this list has failed. The list itself offers to try again. */
+  onFailure?: (failure: unknown, isFirstPage: boolean) => void
+  listRef?: Ref<FlatList<Item>>
+}
+
+interface State<Item> {
+  paged: PagedState<Item>
+  /** Changes with the rows, and the foot's height with it. */
+  isHigher: boolean
+}
+
+/**
+ * A list that loads itself page by page. A screen gives it a paginator and a row:
+ *
+ *     class Likers extends PureComponent<{ photoId: number } & SceneProps> {
+ *       private likers = new PagedItems(PhotoService.buildLikesPaginator(this.props.photoId))
+ *
+ *       render() {
+ *         return <PagedList items={this.likers} renderItem={renderLiker} empty={Strings.no_likers} />
+ *       }
+ *     }
+ *
+ * All other properties are the FlatList's. Under a header that scrolls away it is `RetractableHeaderScrollable`'s "pagedList".
+ */
+export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<Item>> {
+  state: State<Item> = { paged: this.props.items.state, isHigher: false }
+  private unfollow?: () => void
+
+  componentDidMount() {
+    this.follow()
+  }
+
+  componentDidUpdate(before: PagedListProps<Item>) {
+    if (before.items !== this.props.items) this.follow()
+  }
+
+  componentWillUnmount() {
+    this.unfollow?.()
+    this.unfollow = undefined
+  }
+
+  private follow() {
+    const { items } = this.props
+    this.unfollow?.()
+    this.unfollow = items.subscribe(this.show)
+    this.show()
+    if (!items.state.items) this.loadMore()
+  }
+
+  private show = () =>
+    this.setState(({ paged: before, isHigher }, { items: { state: paged } }) => ({
+      paged,
+      isHigher: paged.items === before.items ? isHigher : !isHigher,
+    }))
+
+  private loadMore = () => this.tellFailure(this.props.items.loadMore())
+
+  private reload = () => this.tellFailure(this.props.items.reload())
+
+  private async tellFailure(request: Promise<unknown>) {
+    const isFirstPage = !this.props.items.state.items
+    const failure = await request
+    if (failure && this.unfollow) this.props.onFailure?.(failure, isFirstPage)
+  }
+
+  // What stands in place of the rows has an end too.
+  private endReached = () => {
+    if (this.state.paged.items?.length) this.loadMore()
+  }
+
+  private keyOf = (item: Item, index: number) => String(this.props.items.keyOf(item) ?? index)
+
+  private renderEmpty() {
+    const { hasMore, failure } = this.state.paged
+    const { placeholder = spinner, empty } = this.props
+    if (!hasMore) return typeof empty === 'string' ? <Placeholder text={empty} /> : empty
+    if (!failure) return placeholder
+    return (
+      <Placeholder
+        iconName="warning"
+        text={Strings.message_error_try_again}
+        hasButton
+        buttonText={Strings.message_retry}
+        buttonCallback={this.loadMore}
+      />
+    )
+  }
+
+  /**
+   * FlatList tells of its end once for each height. So the foot stays as high after a failed page, which would be asked
+   * for again at once, and changes a little after a good one, which needn't have made the list any longer.
+   */
+  private renderFooter() {
+    const { items, hasMore, failure } = this.state.paged
+    if (!hasMore) return this.props.end
+    if (!items?.length) return
+    return (
+      <View style={[styles.foot, this.state.isHigher && styles.higher]}>
+        {failure ? (
+          <TouchableOpacityDebounced hitSlop={15} onPress={this.loadMore}>
+            <Text style={[FontStyle.text_medium_14, styles.retry]}>{Strings.message_retry}</Text>
+          </TouchableOpacityDebounced>
+        ) : (
+          spinner
+        )}
+      </View>
+    )
+  }
+
+  render() {
+    const { items: _, placeholder, empty, end, onRefresh = this.reload, onFailure, listRef, ...list } = this.props
+    const items = this.state.paged.items ?? none
+    return (
+      <FlatList
+        initialNumToRender={4}
+        maxToRenderPerBatch={4}
+        windowSize={5}
+        onEndReachedThreshold={1}
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+        {...list}
+        ref={listRef}
+        data={items}
+        keyExtractor={this.keyOf}
+        onEndReached={this.endReached}
+        // Content that fills the window anyway would hide how high it is.
+        contentContainerStyle={[list.contentContainerStyle, items.length ? styles.rows : styles.noRows]}
+        ListEmptyComponent={this.renderEmpty()}
+        ListFooterComponent={this.renderFooter()}
+      />
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  rows: { flexGrow: 0 },
+  noRows: { flexGrow: 1 },
+  foot: { height: '85@s', alignItems: 'center', justifyContent: 'center' },
+  higher: { marginTop: 1 },
+  retry: { color: Colors.blue },
+})
+
+const none: never[] = []
+const spinner = <Spinner size={device.os === 'ios' ? 'small' : 'large'} />
