@@ -1,3 +1,6 @@
+// Like the journeys' phone: in UTC no test could tell the phone's time from the service's. Another zone: TZ=Asia/Tokyo npm test
+process.env.TZ ??= 'Europe/Rome'
+
 // The same logic and component tests run on both phones' branches of the code; the local service's run in plain Node.
 const shared = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/scripts/jest/devicePackages.ts'],

@@ -1,9 +1,24 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Api } from '@/api/Api'
 import { refreshSceneAfterNotification } from '@/core/AppConstants'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
 import { CampaignCardLarge } from './CampaignCardLarge'
+import { openCampaign } from './openCampaign'
 import type { CampaignRecord, LastPhotoInfo, UserUpgrade } from './records'
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 1, 12, 0, 0) }))
+const scenes = recordScenes()
+
+function signIn(userId: number | null) {
+  Api.API_TOKEN = userId ? 'token' : null
+  GlobalState.set({ [GLOBAL_USER_ID]: userId })
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 1, 12, 0, 0) })
+  signIn(1)
+})
 afterEach(() => jest.useRealTimers())
 
 const later = '2024-05-02 14:00:05'
@@ -73,6 +88,34 @@ test('a countdown goes on each second and takes its mask with it', async () => {
   jest.setSystemTime(new Date(2024, 4, 2, 14, 0, 4))
   await act(async () => jest.advanceTimersByTime(2_000))
   expect(screen.queryByText(masks.start)).toBeNull()
+})
+
+test('a guest’s countdown takes the service’s time as UTC', async () => {
+  signIn(null)
+  jest.setSystemTime(Date.UTC(2024, 4, 1, 12, 0, 0))
+  await render(card({ availableAt: later }))
+  expect(screen.getByText('1 day 02:00:05')).toBeTruthy()
+})
+
+test.each([
+  ['a member to the campaign', 1, 'campaignDetails'],
+  ['a guest to the sign-in', null, 'modalauthentication'],
+])('a press on a card leads %s', async (_name, userId, scene) => {
+  signIn(userId)
+  await render(<CampaignCardLarge id={7} title="Still Water" onPressCard={openCampaign} />)
+  await fireEvent.press(screen.getByRole('link'))
+  await scenes.until('push')
+  expect(scenes.calls.map(([, key]) => key)).toEqual([scene])
+})
+
+test.each<[string, Partial<CampaignRecord>, string, string]>([
+  ['a challenge that is open', challenge, 'Join and participate', 'campaignDetails'],
+  ['one’s own entry', { ...challenge, lastPhotoInfo: entry(1) }, 'Photo detail', 'campaignApproved'],
+  ['its votes', { ...voting, hasStartedRanking: true }, 'Vote', 'paginatedPhotoGallery'],
+])('the button on a challenge’s card leads to %s', async (_name, fields, label, scene) => {
+  await render(card(fields))
+  await fireEvent.press(screen.getByRole('button', { name: label }))
+  expect(scenes.calls.map(([, key]) => key)).toEqual([scene])
 })
 
 test('the end of a challenge’s participation is told once', async () => {

@@ -35,6 +35,22 @@ test('a tab pressed again scrolls to its top, also after a look at another one',
   expect(scrollToTop).toHaveBeenCalledTimes(2)
 })
 
+test('a scene that is open already is gone back to, and takes what it is given', async () => {
+  const page = (title: string) => ({ url: 'https://example.com/', title })
+  await act(async () => Router.push('customWebView', page('First')))
+  await act(async () => Router.push('resetPassword'))
+  await act(async () => Router.jump('customWebView', page('Second')))
+  expect(Router.currentScene).toBe('customWebView')
+  expect(screen.getByText('Second')).toBeTruthy()
+
+  await act(async () => Router.push('resetPassword'))
+  await act(async () => Router.popTo('customWebView'))
+  await act(async () => Router.refresh({ title: 'Third' }))
+  expect(screen.getByText('Third')).toBeTruthy()
+  await act(async () => Router.pop())
+  expect(Router.currentScene).toBe('_campaignsList')
+})
+
 const onAndroid = device.os === 'android' ? test : test.skip
 
 onAndroid('the back key closes scenes and walks through the tabs that were pressed, no others', async () => {

@@ -1,7 +1,9 @@
+import { LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
 import { BaseUrl, initEnvironment, setEnvironment } from '@/core/AppConstants'
-import { GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
+import type { PhotoFooterRecord } from '@/photos/records'
 import { storage } from '@/platform/storage'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
@@ -28,6 +30,7 @@ test('a sign-out leaves what belongs to the device and takes what belongs to the
   for (const key of ['campaigns.generalRule', 'storeFavourites', 'uploadContents', 'branchCampaign', 'lastResearch-x'])
     await storage.setItem(key, '[]')
   await storage.setItem('stackKeys', '["campaignsList","chat"]')
+  GlobalState.updatePhoto({ id: 5, hasLiked: true } as PhotoFooterRecord)
   // Under way when the user signs out: it must not bring the old list back.
   inOrder('uploadContents', async () => {
     const old = await storage.getItem('uploadContents')
@@ -50,6 +53,8 @@ test('a sign-out leaves what belongs to the device and takes what belongs to the
     userData: '{"onBoardingVersion":0,"notShowHomeTour":true}',
   })
   expect([checkAdminUser(), getCampaignsLocales()]).toEqual([false, null])
+  expect(GlobalState.get(GLOBAL_PHOTOS_LIKES)).toEqual({})
+  expect(LoginManager.logOut).toHaveBeenCalledTimes(1)
 })
 
 test('a record of the user alone becomes absent, and a guest unlinks no device', async () => {

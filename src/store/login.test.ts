@@ -1,3 +1,4 @@
+import { BranchEvent } from 'react-native-branch'
 import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
@@ -162,6 +163,17 @@ describe('registration', () => {
       accepted_tc: 1,
     })
     expect(UserDataStorage.getData()).toMatchObject({ new_user: true })
+  })
+
+  test('it is counted once, and no later sign-in is', async () => {
+    network.plan({
+      [REGISTER]: { body: { data: aUser({ isNewUser: true }) } },
+      [SIGN_IN]: { body: { data: aUser() } },
+    })
+    await store.dispatch(doRegister('email', credentials))
+    await untilSignedIn()
+    await store.dispatch(userLogin('email', 1, credentials))
+    expect(jest.mocked(BranchEvent).mock.calls).toEqual([['COMPLETE_REGISTRATION']])
   })
 
   test('a refusal fails and signs nobody in', async () => {

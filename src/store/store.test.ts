@@ -5,6 +5,7 @@ import {
   loadChat,
   loadStoreHistory,
   nextCreditsTransactions,
+  nextQVTTransactions,
   sendTokens,
   shareOnFacebook,
   updateStoreHistory,
@@ -86,25 +87,25 @@ test.each(Object.entries(lists))('%s: later pages are appended, the first one st
   expect(await load(3)).toEqual({ items: ['item 1'], hasNext: true, busy: false })
 })
 
-test('the wallet keeps first pages and only the latest further one', async () => {
-  const further = 'api/v5/getUserTransactions?page=2'
-  network.plan({
-    'api/v5/getUserTransactions': { body: { data: aPage(1) } },
-    'api/v3/restricted/getMovementsReact': { body: { data: { movements: aPage(1) } } },
-  })
+test('the wallet keeps first pages and only the latest further one of each list', async () => {
+  const CREDITS = 'api/v5/getUserTransactions'
+  const TOKENS = 'api/v3/restricted/getMovementsReact'
+  const tokens = (page: number) => ({ movements: aPage(page) })
+  const wallet = () => store.getState().wallet
+  network.plan({ [CREDITS]: { body: { data: aPage(1) } }, [TOKENS]: { body: { data: tokens(1) } } })
   await store.dispatch(getTransactionsWallet())
-  network.plan({ 'api/v5/getUserTransactions': { body: { data: aPage(2) } } })
-  await store.dispatch(nextCreditsTransactions(further))
-  expect(store.getState().wallet).toMatchObject({
-    transactions: aPage(1),
-    creditsTransactionsNext: aPage(2),
-    QVTTransactionsNext: null,
-  })
+
+  network.plan({ [CREDITS]: { body: { data: aPage(2) } }, [TOKENS]: { body: { data: tokens(2) } } })
+  await store.dispatch(nextCreditsTransactions(`${CREDITS}?page=2`))
+  const first = { transactions: aPage(1), ethTransactions: tokens(1) }
+  expect(wallet()).toMatchObject({ ...first, creditsTransactionsNext: aPage(2), QVTTransactionsNext: null })
+  await store.dispatch(nextQVTTransactions(`${TOKENS}?page=2`))
+  expect(wallet()).toMatchObject({ ...first, creditsTransactionsNext: aPage(2), QVTTransactionsNext: tokens(2) })
 
   // One of the two lists alone is no wallet.
-  network.plan({ 'api/v3/restricted/getMovementsReact': 'offline' })
+  network.plan({ [TOKENS]: 'offline' })
   await store.dispatch(getTransactionsWallet())
-  expect(store.getState().wallet).toMatchObject({ loading: false, error: true, transactions: aPage(1) })
+  expect(wallet()).toMatchObject({ ...first, loading: false, error: true })
 })
 
 test.each<[string, string, Thunk<Promise<void>>, (state: RootState) => string | null]>([

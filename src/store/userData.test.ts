@@ -1,0 +1,17 @@
+import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
+import { network } from '../../scripts/jest/network'
+import { createAppStore } from './store'
+import { connectFb } from './userData'
+
+test.each([
+  ['Facebook', connectFb(), 'api/users/permissions', 'api/v5/setFacebookToken'],
+  ['Facebook with business rights', connectFb(true), 'api/users/permissions/igb', 'api/v5/setFacebookToken'],
+  ['an Instagram business account', connectFb(true, true), 'api/users/permissions/igb', 'api/v5/setFbAndIgbToken'],
+])('%s is linked by its own way', async (_name, link, permissions, path) => {
+  jest.mocked(LoginManager.logInWithPermissions).mockResolvedValueOnce({ isCancelled: false })
+  const token = { accessToken: 'fb-token', expirationTime: 17.5 } as AccessToken
+  jest.mocked(AccessToken.getCurrentAccessToken).mockResolvedValueOnce(token)
+  await createAppStore().dispatch(link)
+  expect(network.sent.map((request) => request.path)).toEqual([permissions, path])
+  expect(Object.fromEntries(network.sent[1]?.query ?? [])).toEqual({ facebook_token: 'fb-token', expirationTime: '17' })
+})
