@@ -1,5 +1,4 @@
 import { PureComponent } from 'react'
-import { Api, ApiError } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
@@ -7,6 +6,7 @@ import { Strings } from '@/core/Strings'
 import { passwordAllowedSymbols, validatePassword } from '@/core/validation'
 import { device } from '@/platform/device'
 import { FormFrame } from '../FormFrame'
+import { ExistenceCheck } from './ExistenceCheck'
 import { FieldLabel } from './FieldLabel'
 import type { StepProps } from './Registration'
 
@@ -28,15 +28,17 @@ const onIos = device.os === 'ios'
 /** Asks for the address, and for a new password where the account signs in with one. */
 export class RegistrationStepEmail extends PureComponent<Props, State> {
   state: State = { email: this.props.email, password: '', emailError: '', passwordError: false, loading: false }
-  /** Changes with the address: the answer about an older one is dropped. */
-  private turn = 0
+  private check = new ExistenceCheck('api/v5/checkEmailExistence', {
+    refusal: 'email already exists',
+    text: Strings.message_email_already_exists,
+  })
 
   componentWillUnmount() {
-    this.turn++
+    this.check.drop()
   }
 
   private changeEmail = (email: string) => {
-    this.turn++
+    this.check.drop()
     this.setState({ email, emailError: '', loading: false })
     this.props.onChange({ email })
   }
@@ -46,23 +48,16 @@ export class RegistrationStepEmail extends PureComponent<Props, State> {
   private next = async () => {
     const { isRequired, withPassword, onPress } = this.props
     const { email } = this.state
-    const turn = ++this.turn
     this.setState({ loading: true })
-    let emailError = ''
-    let accepted = false
-    try {
-      accepted = (await Api.get('api/v5/checkEmailExistence', { email, isRequired })).success === true
-    } catch (failure) {
-      const isTaken = failure instanceof ApiError && failure.error.message === 'email already exists'
-      emailError = isTaken ? Strings.message_email_already_exists : Strings.message_general_error
-    }
-    if (turn !== this.turn) return
+    const answer = await this.check.ask({ email, isRequired })
+    if (!answer) return
     this.setState({ loading: false })
-    if (!accepted && !emailError) return
+    const { isFree, error } = answer
+    if (!isFree && !error) return
     const { password } = this.state
     const passwordError = withPassword && !validatePassword(password)
-    this.setState({ emailError, passwordError })
-    if (accepted && !passwordError) onPress({ email, password })
+    this.setState({ emailError: error, passwordError })
+    if (isFree && !passwordError) onPress({ email, password })
   }
 
   render() {

@@ -1,10 +1,10 @@
 import { PureComponent } from 'react'
-import { Api, ApiError } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Strings } from '@/core/Strings'
 import { FormFrame } from '../FormFrame'
+import { ExistenceCheck } from './ExistenceCheck'
 import { FieldLabel } from './FieldLabel'
 import type { StepProps } from './Registration'
 
@@ -33,35 +33,28 @@ function explain(username: string) {
 
 export class RegistrationStepUsername extends PureComponent<Props, State> {
   state: State = { username: this.props.username, refusal: '', loading: false }
-  /** Changes with the name: the answer about an older one is dropped. */
-  private turn = 0
+  private check = new ExistenceCheck('api/v5/checkUsernameExistence', {
+    refusal: 'username already exists',
+    text: Strings.message_username_used,
+  })
 
   componentWillUnmount() {
-    this.turn++
+    this.check.drop()
   }
 
   private change = (username: string) => {
-    this.turn++
+    this.check.drop()
     this.setState({ username, refusal: '', loading: false })
     this.props.onChange({ username })
   }
 
   private next = async () => {
     const { username } = this.state
-    const turn = ++this.turn
     this.setState({ loading: true })
-    let refusal = ''
-    let accepted = false
-    try {
-      const path = `api/v5/checkUsernameExistence?username=${encodeURIComponent(username)}`
-      accepted = (await Api.get(path)).success === true
-    } catch (failure) {
-      const isTaken = failure instanceof ApiError && failure.error.message === 'username already exists'
-      refusal = isTaken ? Strings.message_username_used : Strings.message_general_error
-    }
-    if (turn !== this.turn) return
-    this.setState({ refusal, loading: false })
-    if (accepted) this.props.onPress({ username })
+    const answer = await this.check.ask({ username })
+    if (!answer) return
+    this.setState({ refusal: answer.error, loading: false })
+    if (answer.isFree) this.props.onPress({ username })
   }
 
   render() {

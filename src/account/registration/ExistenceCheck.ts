@@ -1,0 +1,31 @@
+import { Api, ApiError, type ApiParams } from '@/api/Api'
+import { Strings } from '@/core/Strings'
+
+/** Asks the service whether an address or a name is still free. Only the answer about the latest one counts. */
+export class ExistenceCheck {
+  private turn = 0
+
+  constructor(
+    private readonly path: string,
+    /** The service's refusal of a taken value, and what the user is told of it. */
+    private readonly taken: { refusal: string; text: string },
+  ) {}
+
+  /** The value has changed, or nobody waits for the answer any more. */
+  drop = () => {
+    this.turn++
+  }
+
+  /** Whether the value is free, and what the user is told against it; null once the answer has been dropped. */
+  async ask(params: ApiParams) {
+    const turn = ++this.turn
+    const answer = await Api.get(this.path, params).then(
+      ({ success }) => ({ isFree: success === true, error: '' }),
+      (failure) => {
+        const isTaken = failure instanceof ApiError && failure.error.message === this.taken.refusal
+        return { isFree: false, error: isTaken ? this.taken.text : Strings.message_general_error }
+      },
+    )
+    return turn === this.turn ? answer : null
+  }
+}
