@@ -1,0 +1,72 @@
+import type { MediaPicker } from './mediaPicker.types'
+
+/** Lets the user choose a file; null when they close the browser's window without one. */
+const chooseFile = (accept: string, isCamera: boolean) =>
+  new Promise<File | null>((resolve) => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept, hidden: true })
+    if (isCamera) input.setAttribute('capture', 'environment')
+    const end = () => {
+      input.remove()
+      resolve(input.files?.[0] ?? null)
+    }
+    input.onchange = end
+    input.oncancel = end
+    document.body.append(input)
+    input.click()
+  })
+
+async function measurePhoto(uri: string) {
+  const image = new Image()
+  image.src = uri
+  await image.decode()
+  return { width: image.naturalWidth, height: image.naturalHeight, duration: 0 }
+}
+
+const measureVideo = (uri: string) =>
+  new Promise<{ width: number; height: number; duration: number }>((resolve, reject) => {
+    const video = document.createElement('video')
+    video.preload = 'metadata'
+    video.onloadedmetadata = () =>
+      resolve({ width: video.videoWidth, height: video.videoHeight, duration: video.duration * 1000 })
+    video.onerror = () => reject(new Error('The browser can not read this video'))
+    video.src = uri
+  })
+
+const ORIENTATION = 0x0112
+
+/** The orientation that a JPEG's EXIF block names; 1 without one. */
+async function readOrientation(file: Blob) {
+  const data = new DataView(await file.slice(0, 128 * 1024).arrayBuffer())
+  if (data.byteLength < 4 || data.getUint16(0) !== 0xffd8) return 1
+  try {
+    // Past the segments before it, each of which begins with its mark and its length.
+    let at = 2
+    while (data.getUint16(at) !== 0xffe1 || data.getUint32(at + 4) !== 0x45786966) {
+      if (data.getUint8(at) !== 0xff) return 1
+      at += 2 + data.getUint16(at + 2)
+    }
+    const start = at + 10
+    const isLittle = data.getUint16(start) === 0x4949
+    const list = start + data.getUint32(start + 4, isLittle)
+    for (let i = 0; i < data.getUint16(list, isLittle); i++) {
+      const entry = list + 2 + i * 12
+      if (data.getUint16(entry, isLittle) === ORIENTATION) return data.getUint16(entry + 8, isLittle)
+    }
+  } catch {} // the file ends, or its lengths lead past what was read
+  return 1
+}
+
+export const mediaPicker: MediaPicker = {
+  async pick(kind, from) {
+    const file = await chooseFile(`${kind === 'video' ? 'video' : 'image'}/*`, from === 'camera')
+    if (!file) return null
+    const uri = URL.createObjectURL(file)
+    try {
+      const measured = await (kind === 'video' ? measureVideo : measurePhoto)(uri)
+      return { uri, size: file.size, ...measured, orientation: await readOrientation(file) }
+    } catch (failure) {
+      URL.revokeObjectURL(uri)
+      throw failure
+    }
+  },
+}
