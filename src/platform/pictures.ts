@@ -1,0 +1,29 @@
+import {
+  type ImageLoadOptions,
+  ImageManipulator,
+  type ImageManipulatorContext,
+  SaveFormat,
+} from 'expo-image-manipulator'
+import type { Pictures } from './pictures.types'
+
+async function rewrite(
+  uri: string,
+  quality: number,
+  options?: ImageLoadOptions,
+  change?: (context: ImageManipulatorContext) => void,
+) {
+  const context = ImageManipulator.manipulate(uri, options)
+  change?.(context)
+  const image = await context.renderAsync()
+  const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality })
+  // Else the pixels stay in memory until the next collection.
+  image.release()
+  context.release()
+  return saved.uri
+}
+
+export const pictures: Pictures = {
+  crop: (uri, { x, y, width, height }) =>
+    rewrite(uri, 1, undefined, (context) => context.crop({ originX: x, originY: y, width, height })),
+  fit: (uri, maxSide, quality) => rewrite(uri, quality, { maxWidth: maxSide, maxHeight: maxSide }),
+}
