@@ -37,8 +37,16 @@ const config: ExpoConfig = {
   },
   plugins: [
     ['expo-splash-screen', { image: './src/assets/app/splash.png', imageWidth: 96, backgroundColor: '#ffffff' }],
-    // Firebase's iOS half is written in Swift and has to be linked so.
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          // Firebase's iOS half is written in Swift and has to be linked so.
+          useFrameworks: 'static',
+          extraPods: [{ name: 'ffmpeg-kit-ios-https', path: '../scripts/pods' }],
+        },
+      },
+    ],
     '@react-native-firebase/app',
     '@react-native-firebase/messaging',
     '@react-native-firebase/crashlytics',
@@ -77,6 +85,14 @@ const config: ExpoConfig = {
     [
       'expo-location',
       { locationWhenInUsePermission: 'Quelvor shows where your photos are taken and finds campaigns near you.' },
+    ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Quelvor sends the photos and videos that you choose.',
+        cameraPermission: 'Quelvor sends the photos and videos that you take.',
+        microphonePermission: 'Quelvor records the sound of the videos that you take.',
+      },
     ],
     'expo-localization',
     'expo-video',

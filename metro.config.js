@@ -1,3 +1,5 @@
+const { createReadStream } = require('node:fs')
+const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
@@ -6,5 +8,16 @@ const config = getDefaultConfig(__dirname)
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })
+
+// What the browser build has in its folder "ffmpeg", see scripts/build.ts.
+config.server.enhanceMiddleware = (metro) => (request, response, next) => {
+  const [, name] = /^\/ffmpeg\/([\w.-]+)$/.exec(request.url) ?? []
+  if (!name) return metro(request, response, next)
+  const folder = name.startsWith('ffmpeg-core') ? 'core' : 'ffmpeg'
+  response.setHeader('Content-Type', name.endsWith('.wasm') ? 'application/wasm' : 'text/javascript')
+  createReadStream(join(__dirname, 'node_modules/@ffmpeg', folder, 'dist/umd', name))
+    .on('error', next)
+    .pipe(response)
+}
 
 module.exports = config

@@ -1,4 +1,4 @@
-import { globSync, readFileSync, writeFileSync } from 'node:fs'
+import { cpSync, globSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type Outcome, root, run } from './tools.ts'
 
@@ -23,10 +23,22 @@ function preloadFonts(folder: string) {
   )
 }
 
+/** Puts the program that cuts videos beside the app, which loads it when the first video needs it. */
+function addFFmpeg(folder: string) {
+  for (const name of ['ffmpeg', 'core'])
+    cpSync(join(root, `node_modules/@ffmpeg/${name}/dist/umd`), join(root, folder, 'ffmpeg'), {
+      recursive: true,
+      filter: (file) => !file.endsWith('.map'),
+    })
+}
+
 /** Writes a browser build. The bundler takes the settings from the variables EXPO_PUBLIC_… */
 export async function exportForBrowser(folder: string, env: Record<string, string> = {}) {
   const outcome = await bundle(['web'], folder, env)
-  if (outcome.ok) preloadFonts(folder)
+  if (outcome.ok) {
+    preloadFonts(folder)
+    addFFmpeg(folder)
+  }
   return outcome
 }
 

@@ -1,0 +1,44 @@
+import { FFmpegKit, type FFmpegSession, FFprobeKit } from '@wokcito/ffmpeg-kit-react-native'
+import { File, Paths } from 'expo-file-system'
+import { Platform } from 'react-native'
+import type { FFmpeg } from './ffmpeg.types'
+
+const pathOf = (uri: string) => decodeURIComponent(uri.replace(/^file:\/\//, ''))
+
+async function informationOf(uri: string) {
+  const session = await FFprobeKit.getMediaInformation(pathOf(uri))
+  return session.getMediaInformation()
+}
+
+/**
+ * The phones' builds hold no x264, so a video that isn't copied goes through the system's own encoder. That one knows
+ * no presets, and spoils the picture unless it is told how many bits there are to spend.
+ */
+function forSystemEncoder(options: string[], bitrate: string) {
+  if (options.includes('-vcodec')) return options
+  const preset = options.indexOf('-preset')
+  const encoder = Platform.OS === 'ios' ? 'h264_videotoolbox' : 'h264_mediacodec'
+  return [...options.toSpliced(preset, preset < 0 ? 0 : 2), '-vcodec', encoder, '-b:v', bitrate]
+}
+
+export const ffmpeg: FFmpeg = {
+  async run({ input, options, output, onProgress }) {
+    const source = await informationOf(input)
+    const milliseconds = Number(source.getDuration()) * 1000
+    const file = new File(Paths.cache, `${output}.${input.split('.').pop()}`)
+    const command = ['-y', '-i', pathOf(input), ...forSystemEncoder(options, source.getBitrate()), pathOf(file.uri)]
+    const session = await new Promise<FFmpegSession>((resolve, reject) => {
+      FFmpegKit.executeWithArgumentsAsync(
+        command,
+        resolve,
+        () => {}, // else it writes every line to the console
+        (statistics) => onProgress?.(Math.min(1, statistics.getTime() / milliseconds)),
+      ).catch(reject)
+    })
+    const returnCode = (await session.getReturnCode()).getValue()
+    if (returnCode !== 0 && file.exists) file.delete()
+    return { returnCode, uri: file.uri }
+  },
+  probe: async (uri) => (await informationOf(uri)).getAllProperties(),
+  cancelAll: () => void FFmpegKit.cancel(),
+}
