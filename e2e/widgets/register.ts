@@ -1,13 +1,13 @@
-import { Router } from '@/navigation/Router'
+import { openNamedScene } from '@/navigation/Router'
 import { sharedScenes } from '@/navigation/sharedScenes'
 
 declare global {
   interface Window {
     /** Opens any scene, from a test or the console: openScene('widgets', { page: 'fields' }) */
-    openScene?: typeof Router.push
+    openScene?: (key: string, params?: object) => void
   }
 }
 
 sharedScenes.push({ key: 'widgets', load: () => import('./Widgets').then((m) => m.Widgets) })
 
-window.openScene = Router.push
+window.openScene = openNamedScene

@@ -1,7 +1,21 @@
 import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import type { SessionRecord } from '@/session/UserDataStorage'
 import { FontStyle } from '@/theme/FontStyle'
+import type { RegistrationParams } from './registration/userInfo'
+
+export interface AccountScenes {
+  resetPassword: undefined
+  registration: RegistrationParams
+  /** `hasPassword` asks for the current password first; the other two come from a reset link. */
+  changePassword: { hasPassword?: boolean; resetToken?: string; email?: string }
+  phoneNumber: { hasNumber?: boolean }
+  /** `state` is the sign-in request. Without it an Instagram account is linked to the signed-in user. */
+  instagramLogin: { clientId?: string; state?: Record<string, unknown> }
+  registrationPrompt: { data: SessionRecord }
+  boarding: undefined
+}
 
 export const accountScenes: SceneRoute[] = [
   {

@@ -1,6 +1,20 @@
 import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { CampaignFeed } from './feed/CampaignFeed'
+import type { CampaignFeedSectionParams } from './lists/CampaignFeedSectionList'
+import type { SearchViewParams } from './search/SearchView'
+import type { SimpleSearchViewParams } from './search/SimpleSearchView'
+import type { TagParams } from './tag/TagDetail'
+
+export interface CampaignScenes {
+  campaignsList: undefined
+  tag: TagParams
+  campaignFeedSection: CampaignFeedSectionParams
+  campaignWizardList: { locale: string }
+  searchView: SearchViewParams
+  // biome-ignore lint/suspicious/noExplicitAny: its opener says what is searched
+  simpleSearchView: SimpleSearchViewParams<any>
+}
 
 export const campaignScenes: SceneRoute[] = [
   {

@@ -1,6 +1,29 @@
+import type { CampaignRecord } from '@/campaigns/records'
+import type { WorkflowPopupParams } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import type { NotificationLink } from '@/notifications/records'
+
+export interface ContentScenes {
+  uploadContentCampaign: { campaign: CampaignRecord }
+  postContentCampaign: {
+    campaign: CampaignRecord
+    /** The local file to send. */
+    url: string
+    typeContent: 'image' | 'video'
+    /** The picture is made smaller before it is sent. */
+    toResize: boolean
+    imageWidth: number
+    imageHeight: number
+  }
+  deletedPhotoScan: { link: NotificationLink }
+  /** A new `random` makes a workflow already open load again; `openPopupWorkflow` sees to it. */
+  workflowPhoto: WorkflowPopupParams & { random: number }
+  campaignApproved: { photo_id: number }
+  /** The picture's or video's size is in pixels. */
+  cropper: { campaign: CampaignRecord; uri: string; photoHeight: number; photoWidth: number }
+}
 
 export const contentScenes: SceneRoute[] = [
   { key: 'uploadContentCampaign', ...standardBar, title: Strings.label_select_option, colorNavbar: ['gray7', 'gray7'] },

@@ -1,3 +1,4 @@
+import type { PhotoItemRecord } from '@/photos/records'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 import { recordScenes } from '../../scripts/jest/scenes'
@@ -32,8 +33,9 @@ test('profiles, photos and galleries open in their scenes', () => {
   goToOtherProfile(1)
   goToOtherProfile(2)
   goToSinglePhoto(5, null, false)
+  const photos = [{ photo: { id: 5 } } as PhotoItemRecord]
   const open = (type?: string, paginated?: boolean) =>
-    showGallery('T', 3, null, 'offset', 'list', null, null, [5], null, null, false, type, paginated)
+    showGallery('T', 3, null, 'offset', 'list', null, null, photos, null, null, false, type, paginated)
   open()
   open('photo', true)
   open('video', true)
@@ -42,11 +44,7 @@ test('profiles, photos and galleries open in their scenes', () => {
     ['push', 'otherProfile', { id: 2 }],
     ['push', 'videoGallery', { photoId: 5, title: 'My videos' }],
     ['push', 'photoGallery', expect.not.objectContaining({ id: expect.anything() })],
-    [
-      'push',
-      'paginatedPhotoGallery',
-      expect.objectContaining({ selectedIndex: 3, photos: [5], id: expect.any(Number) }),
-    ],
+    ['push', 'paginatedPhotoGallery', expect.objectContaining({ selectedIndex: 3, photos, id: expect.any(Number) })],
     ['push', 'videoGallery', expect.objectContaining({ id: expect.any(Number) })],
   ])
 })

@@ -33,8 +33,8 @@ export type GalleryParams = {
   listIndicesKey?: string | null
   /** Continues the list; it may bring some of its photos again. */
   paginator?: Paginator<PaginatedPage<PhotoItemRecord>> | null
-  /** What is loaded already; ids are looked up in the list named by `listKey`. */
-  photos?: (PhotoItemRecord | number)[] | null
+  /** What is loaded already. */
+  photos?: PhotoItemRecord[] | null
   customProps?: Record<string, unknown> | null
   /** Told the items of every further page, and its dynamic ranking. */
   onPagination?: ((items: PhotoItemRecord[], dynamicRanking: unknown[]) => void) | null
@@ -84,7 +84,6 @@ export function showGallery(
 export type WorkflowPopupParams = {
   photo: { id: number }
   campaign: { id: number }
-  [field: string]: unknown
 }
 
 /** A photo's way to its approval. `random` makes a workflow already open load it again. */

@@ -5,6 +5,33 @@ import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'
 import { forMembers } from '@/session/forMembers'
+import type { StoreEntryRecord, StorePriceRecord } from './records'
+
+export interface EconomyScenes {
+  store: undefined
+  storeHistory: undefined
+  /** The first tab shown: 0 the credits, 1 the tokens. */
+  wallet: { index?: 0 | 1 }
+  tokenSender: undefined
+  validateWallet: { tokens: number }
+  storeDetails: {
+    /** Of the header's gradient. */
+    colors: [string, string]
+    entryId: StoreEntryRecord['id']
+    nameText: string
+    badgeImage: string
+    patternImage?: string | null
+    redeemUrl: string
+    categoryText: string
+    available: boolean
+    totalQuantity: number
+    description: StoreEntryRecord['description']
+    image?: string
+    prices: StorePriceRecord[]
+  }
+  creditConverter: undefined
+  walletSuccessPage: undefined
+}
 
 const openTokenInfo = () => openUrl(`${settings.webUrl}pages/sending_tokens_info`, Strings.label_send_qvt)
 

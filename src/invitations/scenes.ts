@@ -5,6 +5,12 @@ import { standardBar } from '@/navigation/standardBar'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 
+export interface InvitationScenes {
+  inviteFriend: undefined
+  rankingInviteFriend: undefined
+  invitedFriend: undefined
+}
+
 export const invitationScenes: SceneRoute[] = [
   {
     key: 'inviteFriend',

@@ -1,12 +1,12 @@
-export type Params = object
+import type { Open, SceneKey, SceneParams } from './SceneParams'
 
 /** What the shell does when a scene is asked for. */
 export interface Navigator {
-  push(key: string, params?: Params): void
-  jump(key: string, params?: Params): void
-  replace(key: string, params?: Params): void
-  reset(key: string, params?: Params): void
-  refresh(params: Params): void
+  push(key: string, params?: object): void
+  jump(key: string, params?: object): void
+  replace(key: string, params?: object): void
+  reset(key: string, params?: object): void
+  refresh(params: object): void
   pop(): void
   popTo(key: string): void
   popToTop(): void
@@ -23,8 +23,19 @@ function run(operation: (navigator: Navigator) => void) {
   else waiting.push(operation)
 }
 
+interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'reset' | 'refresh' | 'popTo'> {
+  push: Open
+  jump: Open
+  replace: Open
+  reset: Open
+  /** Changes parameters of the scene that is shown. */
+  refresh(params: Partial<NonNullable<SceneParams[SceneKey]>>): void
+  popTo(key: SceneKey): void
+  setNavigator(next: Navigator | null): void
+}
+
 /** Opens and leaves scenes by key, from anywhere in the app. */
-export const Router: Navigator & { setNavigator(next: Navigator | null): void } = {
+export const Router: TypedRouter = {
   setNavigator(next) {
     navigator = next
     if (!next) return
@@ -32,10 +43,10 @@ export const Router: Navigator & { setNavigator(next: Navigator | null): void } 
     waiting = []
     for (const operation of operations) operation(next)
   },
-  push: (key, params) => run((to) => to.push(key, params)),
-  jump: (key, params) => run((to) => to.jump(key, params)),
-  replace: (key, params) => run((to) => to.replace(key, params)),
-  reset: (key, params) => run((to) => to.reset(key, params)),
+  push: (key, ...[params]) => run((to) => to.push(key, params)),
+  jump: (key, ...[params]) => run((to) => to.jump(key, params)),
+  replace: (key, ...[params]) => run((to) => to.replace(key, params)),
+  reset: (key, ...[params]) => run((to) => to.reset(key, params)),
   refresh: (params) => run((to) => to.refresh(params)),
   pop: () => run((to) => to.pop()),
   popTo: (key) => run((to) => to.popTo(key)),
@@ -44,3 +55,7 @@ export const Router: Navigator & { setNavigator(next: Navigator | null): void } 
     return navigator?.currentScene ?? ''
   },
 }
+
+/** Opens a scene whose key the service or the storage names; nothing happens where there is none. */
+export const openNamedScene = (key: string, params?: object, way: 'push' | 'jump' = 'push') =>
+  run((to) => to[way](key, params))

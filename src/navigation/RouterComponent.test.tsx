@@ -23,7 +23,7 @@ beforeEach(async () => {
 
 test('a tab pressed again scrolls to its top, also after a look at another one', async () => {
   const scrollToTop = jest.fn()
-  await act(async () => Router.refresh({ scrollToTop }))
+  await act(async () => Router.refresh({ scrollToTop } as object))
   await fireEvent.press(screen.getByTestId('tab-store'))
   expect(Router.currentScene).toBe('_store')
   await fireEvent.press(screen.getByTestId('tab-campaignsList'))

@@ -1,5 +1,45 @@
+import type { CampaignRecord, RuleRecord, StoryRecord } from '@/campaigns/records'
+import type { ActionSheetMenuOptions } from '@/components/overlays/ActionSheetMenu'
+import type { CitySearchOptions } from '@/components/overlays/CitySearch'
+import type { ImageFullScreenOptions } from '@/components/overlays/ImageFullScreen'
 import { Message } from '@/components/overlays/Message'
+import type { ModalCustomOptions } from '@/components/overlays/ModalCustom'
+import type { ModalNoLongerDisplayOptions } from '@/components/overlays/ModalNoLongerDisplay'
+import type { MultipleChoiceModalOptions } from '@/components/overlays/MultipleChoiceModal'
+import type { TourOptions } from '@/components/overlays/Tour'
+import type { MessageOptions } from '@/core/message'
+import type { PhotoRecord } from '@/photos/records'
 import type { ModalRoute } from './SceneRoute'
+
+export interface ModalScenes {
+  message: MessageOptions
+  outMessage: MessageOptions
+  modalNoLongerDisplay: ModalNoLongerDisplayOptions
+  multipleChoiceModal: MultipleChoiceModalOptions
+  actionsheetmenu: ActionSheetMenuOptions
+  modalCustom: ModalCustomOptions
+  citySearch: CitySearchOptions
+  imageFullScreen: ImageFullScreenOptions
+  tour: TourOptions
+  /** The networks that may be signed in with. */
+  modalauthentication: { social: string[] }
+  reportPhoto: { photo: PhotoRecord; campaign: CampaignRecord }
+  /** The business accounts to choose from, and the one in use. */
+  socialAccounts: { accounts: unknown; socialId?: number | string }
+  campaignPreview: {
+    title: string | null
+    /** HTML */
+    description: string | null
+    tags: { text: string; id: number | string }[]
+    /** The general rules are asked for under this id. */
+    campaign: { id: number; stories: StoryRecord[] }
+    rules?: RuleRecord[]
+    picture: string | null
+    /** The signed-in user's own record. */
+    owner?: object
+  }
+  campaignReady: { params: object; formData: FormData | null; picture: string; campaign?: CampaignRecord }
+}
 
 /** Overlays drawn over the current screen; entering or leaving one is neither reported nor told to screens. */
 export const modalScenes: ModalRoute[] = [
@@ -33,6 +73,15 @@ export const modalScenes: ModalRoute[] = [
   { key: 'modalCustom', load: () => import('@/components/overlays/ModalCustom').then((m) => m.ModalCustom) },
   { key: 'outMessage', component: Message },
 ]
+
+export interface RootScenes {
+  /** What the service says of the new terms. */
+  tec: { tec?: unknown }
+  /** What a friend's code earns. Opens in place of the tabs. */
+  friendCodeLightbox: { credits?: number }
+  /** The tabs. */
+  main: undefined
+}
 
 /** Scenes that replace or cover the tabs as a whole: the updated terms and a friend's code after registering. */
 export const rootScenes: ModalRoute[] = [

@@ -1,5 +1,10 @@
+import type { CustomWebViewOptions } from '@/components/overlays/CustomWebView'
 import type { SceneRoute } from './SceneRoute'
 import { standardBar } from './standardBar'
+
+export interface SharedScenes {
+  customWebView: CustomWebViewOptions
+}
 
 export const sharedScenes: SceneRoute[] = [
   {

@@ -2,6 +2,10 @@ import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar } from '@/navigation/standardBar'
 
+export interface NotificationScenes {
+  chat: undefined
+}
+
 export const notificationScenes: SceneRoute[] = [
   {
     key: 'chat',

@@ -1,8 +1,19 @@
+import type { Paginator } from '@/api/Paginator'
+import type { GalleryParams } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'
 import { forMembers } from '@/session/forMembers'
+
+export interface PhotoScenes {
+  dashboard: undefined
+  /** One campaign's photos. */
+  dashboardClone: { title: string; campaignId: number }
+  photoLikes: { paginator: Paginator; title?: string }
+  photoGallery: GalleryParams
+  imageZoomResponder: undefined
+}
 
 export const photoScenes: SceneRoute[] = [
   {

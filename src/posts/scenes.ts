@@ -1,6 +1,21 @@
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 
+export interface PostScenes {
+  postsList: { title: string; campaignId: number; selectedFilter?: string }
+  postCreation: {
+    /** The campaign's. */
+    id: number
+    /** After a moderator's post, which is online at once. */
+    refreshCallback: () => void
+    /** After anyone else's, which waits for approval. */
+    refreshCallbackWaiting: () => void
+    isAppModerator: boolean
+  }
+  postDetail: { postId: number; campaignId: number; commentId?: number; refreshCallback?: () => void }
+  photoCommentsDetail: { photoId: number; campaignId: number; commentId?: number; focusInput: boolean }
+}
+
 export const postScenes: SceneRoute[] = [
   { key: 'postsList', ...standardBar, hasShadowHeader: true },
   { key: 'postCreation' },

@@ -48,3 +48,11 @@ export interface UserEntryRecord {
   challengeRanking?: number
   challengeStars?: number
 }
+
+export interface TrophyRecord {
+  id: number
+  name: string
+  description: string
+  image: string
+  unlocked: boolean
+}

@@ -1,6 +1,43 @@
 import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import type { TrophyRecord } from './records'
+
+export interface ProfileScenes {
+  userProfile: undefined
+  otherProfile: { id: number }
+  /** The last two come from the profile's own progress bar. */
+  editProfile: { title?: string; onBack?: () => void; percentageValue?: number; percentageMax?: number }
+  profileCampaignsDetail: {
+    headerData: string | number
+    title: string
+    detailType: 'stars' | 'quality'
+    /** Absent for the own profile. */
+    userId?: number
+    ownProfile: boolean
+    username: string
+  }
+  profileDetail: {
+    title: string
+    level: number
+    nextLevel: number
+    campaignsCount: number
+    /** Campaigns still missing to the next level. */
+    toNextLevel: number
+    trophies: TrophyRecord[]
+    /** Absent for the own profile. */
+    userId?: number
+    ownProfile: boolean
+  }
+  badgeSlider: { badges: TrophyRecord[] }
+  profileFollowDetail: {
+    title: string
+    detailType: 'followers' | 'followed'
+    userId?: number
+    followersCount?: number
+    followedCount?: number
+  }
+}
 
 export const profileScenes: SceneRoute[] = [
   { key: 'userProfile', isTab: true, iconName: 'profile' },

@@ -2,6 +2,7 @@ import { Api } from '@/api/Api'
 import { onBoardingVersion } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
 import { Router } from '@/navigation/Router'
+import type { TrophyRecord } from '@/profiles/records'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -9,7 +10,7 @@ import { store } from '@/store/store'
 /** What the service tells about the user whenever the app comes to the foreground. */
 type AppStatus = {
   /** Trophies newly won. */
-  badges?: unknown[]
+  badges?: TrophyRecord[]
   /** 0 when the service has no push token of this device. */
   has_fcm_token?: number
   /** Its presence alone counts. */

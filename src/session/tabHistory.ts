@@ -1,5 +1,5 @@
 import { inOrder } from '@/core/keyedQueue'
-import { Router } from '@/navigation/Router'
+import { openNamedScene } from '@/navigation/Router'
 import { hostApp } from '@/platform/hostApp'
 import { JsonStorage } from '@/session/PersistedStorage'
 
@@ -26,6 +26,6 @@ export const goToPrevStackKey = () =>
       hostApp.exit()
       return keys
     }
-    Router.jump(previous)
+    openNamedScene(previous, undefined, 'jump')
     return keys.slice(0, -1)
   })

@@ -1,7 +1,20 @@
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
-import type { SceneRoute } from '@/navigation/SceneRoute'
+import type { NavbarLook, SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+
+export interface SocialScoreScenes {
+  /** 0 the week, 1 the month */
+  performances: { selectedFilter?: 0 | 1 }
+  tournament: { id: number | string }
+  /** Another user's score has that user's name as its title and no button. */
+  socialScore: { userId: number } & Pick<NavbarLook, 'title' | 'rightAction'>
+  /** One network's score. */
+  socialScoreClone: { userId: number; socialFilter: string; title: string }
+  socialScoreHelp: undefined
+  topRanking: undefined
+  listRanking: { time: string; typology: string; title: string }
+}
 
 export const socialScoreScenes: SceneRoute[] = [
   { key: 'performances', ...standardBar, title: Strings.title_personal_performances, borderBottom: true },

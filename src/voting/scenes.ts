@@ -1,4 +1,16 @@
+import type { Paginator } from '@/api/Paginator'
+import type { CampaignRecord } from '@/campaigns/records'
+import type { GalleryParams } from '@/core/openers'
 import type { SceneRoute } from '@/navigation/SceneRoute'
+
+export interface VotingScenes {
+  /** `data` is what the paginator has brought so far. */
+  challengesFeed: { selectedIndex: number; paginator: Paginator; data: unknown[] }
+  videoGallery: GalleryParams | { campaign: CampaignRecord }
+  paginatedPhotoGallery: GalleryParams | { campaign: CampaignRecord }
+  matchVoting: { campaign: CampaignRecord }
+  matchVotingTour: { campaign: CampaignRecord }
+}
 
 export const votingScenes: SceneRoute[] = [
   { key: 'challengesFeed', swipeBack: false },

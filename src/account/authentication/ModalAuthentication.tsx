@@ -7,6 +7,7 @@ import { PaddingFromTop, standardRegisterSteps } from '@/core/AppConstants'
 import { showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
+import type { Open } from '@/navigation/SceneParams'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { AppleWebFlowPage } from '@/platform/AppleWebFlowPage'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -125,8 +126,8 @@ class AuthenticationSheet extends PureComponent<Props, State> {
     if (credential) await AppleSignIn.loginWithApple(credential).then(this.makeWay, showRequestError)
   }
 
-  private open = (key: string, params?: object) => {
-    Router.jump(key, params)
+  private open: Open = (key, ...params) => {
+    Router.jump(key, ...params)
     this.makeWay()
   }
 

@@ -151,7 +151,7 @@ class Feed extends PureComponent<Props, State> {
     const openList = (locale: string) => Router.push('campaignWizardList', { locale })
     const blocks = getCampaignsLocales()?.map((locale) => [
       {
-        type: 1,
+        type: 1 as const,
         name: `${Strings.label_wizard} ${locale}`,
         callback: () => setTimeout(openList, SHEET_LEAVES, locale),
       },

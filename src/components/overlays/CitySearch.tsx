@@ -21,7 +21,7 @@ export interface CitySelection {
   cityJson: PlaceHit
 }
 
-interface Props {
+export interface CitySearchOptions {
   /** Its first text; without `cityJson` it is searched at once. */
   city?: string
   cityJson?: PlaceHit | null
@@ -59,7 +59,7 @@ function Row({ hit, last, onPress }: { hit: PlaceHit; last: boolean; onPress: (h
 }
 
 /** A field in which the user looks for a city, by name or by the device's position, and picks it from the hits. */
-export class CitySearch extends PureComponent<Props & Partial<SceneProps>, State> {
+export class CitySearch extends PureComponent<CitySearchOptions & Partial<SceneProps>, State> {
   state: State = { city: this.props.city ?? '', loading: false, empty: false, hits: [] }
   private typed = new TypedSearch()
 

@@ -1,0 +1,47 @@
+import type { AccountScenes } from '@/account/scenes'
+import type { CampaignDetailScenes } from '@/campaign-detail/scenes'
+import type { CampaignScenes } from '@/campaigns/scenes'
+import type { ContentScenes } from '@/content/scenes'
+import type { CreationScenes } from '@/creation/scenes'
+import type { EconomyScenes } from '@/economy/scenes'
+import type { InvitationScenes } from '@/invitations/scenes'
+import type { NotificationScenes } from '@/notifications/scenes'
+import type { PhotoScenes } from '@/photos/scenes'
+import type { PostScenes } from '@/posts/scenes'
+import type { ProfileScenes } from '@/profiles/scenes'
+import type { SettingsScenes } from '@/settings/scenes'
+import type { SocialScoreScenes } from '@/social-score/scenes'
+import type { VotingScenes } from '@/voting/scenes'
+import type { ModalScenes, RootScenes } from './modalScenes'
+import type { SharedScenes } from './sharedScenes'
+
+/** What every scene takes, by its key; undefined for one that takes nothing. */
+export interface SceneParams
+  extends AccountScenes,
+    CampaignDetailScenes,
+    CampaignScenes,
+    ContentScenes,
+    CreationScenes,
+    EconomyScenes,
+    InvitationScenes,
+    NotificationScenes,
+    PhotoScenes,
+    PostScenes,
+    ProfileScenes,
+    SettingsScenes,
+    SocialScoreScenes,
+    VotingScenes,
+    SharedScenes,
+    ModalScenes,
+    RootScenes {}
+
+export type SceneKey = keyof SceneParams
+
+/** Parameters of which none is needed may be left out as a whole. */
+type Given<Params> = Params extends undefined
+  ? []
+  : Partial<Params> extends Params
+    ? [params?: Params]
+    : [params: Params]
+
+export type Open = <Key extends SceneKey>(key: Key, ...params: Given<SceneParams[Key]>) => void
