@@ -34,11 +34,17 @@ export function recordScenes() {
   return scenes
 }
 
-/** What a screen under test gets as its `scene`. */
-export const aScene = (parts: Partial<SceneProps['scene']> = {}): SceneProps['scene'] => ({
-  setParams() {},
-  leave() {},
-  isOpen: () => true,
-  onBack() {},
-  ...parts,
-})
+/** What a screen under test gets as its `scene`; `enter` and `exit` do what the shell does. */
+export function aScene(parts: Partial<SceneProps['scene']> = {}) {
+  const handlers: { enter?: () => void; exit?: () => void } = {}
+  const scene: SceneProps['scene'] = {
+    setParams() {},
+    leave() {},
+    isOpen: () => true,
+    onEnter: (handler) => (handlers.enter = handler),
+    onExit: (handler) => (handlers.exit = handler),
+    onBack() {},
+    ...parts,
+  }
+  return { ...scene, enter: () => handlers.enter?.(), exit: () => handlers.exit?.() }
+}

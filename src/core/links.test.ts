@@ -1,10 +1,11 @@
+import { refreshSceneAfterNotification, setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import type { OpenedLink } from '@/platform/attribution.types'
 import { storage } from '@/platform/storage'
 import { getAuthParam } from '@/session/signIn'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
-import { refreshSceneAfterNotification, setOffsetCampaignsList, setRefreshOnEnterScene } from './AppConstants'
+import { setOffsetCampaignsList } from './AppConstants'
 import {
   GLOBAL_REFRESH_CAMPAIGN_DETAILS,
   GLOBAL_REFRESH_CAMPAIGN_FEED,

@@ -4,7 +4,6 @@ import {
   MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST,
   notificationType,
   offsetCampaignsList,
-  setRefreshOnEnterScene,
 } from '@/core/AppConstants'
 import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState, isLoggedIn } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
@@ -12,6 +11,7 @@ import { goToOtherProfile } from '@/core/openers'
 import { settings } from '@/core/settings'
 import { setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import { JsonStorage } from '@/session/PersistedStorage'
 

@@ -11,7 +11,7 @@ import { StyleSheet, View } from 'react-native'
 import { CustomNavbar } from './CustomNavbar'
 import { PlainScene } from './PlainScene'
 import type { ModalRoute, SceneProps, SceneRoute, Screen } from './SceneRoute'
-import { sceneHooks } from './sceneHooks'
+import { type SceneHandlers, sceneHooks } from './sceneHooks'
 
 interface Props {
   row: SceneRoute | ModalRoute
@@ -33,6 +33,7 @@ export class SceneHost extends PureComponent<Props, State> {
   state: State = { Screen: this.props.row.component ?? loaded.get(this.props.row.key) ?? null, failed: false }
   private gone = false
   private handleBack: (() => boolean) | null = null
+  private handlers: SceneHandlers = {}
   private unsubscribe: (() => void) | null = null
 
   private scene: SceneProps['scene'] = {
@@ -46,6 +47,12 @@ export class SceneHost extends PureComponent<Props, State> {
       navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key })
     },
     isOpen: () => this.props.navigation.getState().routes.some(({ key }) => key === this.props.route.key),
+    onEnter: (handler) => {
+      this.handlers.enter = handler
+    },
+    onExit: (handler) => {
+      this.handlers.exit = handler
+    },
     onBack: (handler) => {
       this.handleBack = handler
       this.props.navigation.setOptions({ gestureEnabled: false }) // a swipe would have closed it before it can ask
@@ -54,12 +61,12 @@ export class SceneHost extends PureComponent<Props, State> {
 
   componentDidMount() {
     this.unsubscribe = this.props.navigation.addListener('beforeRemove', this.askScreen)
-    if (this.state.Screen || !this.props.row.load) sceneHooks.mounted(this.props.route.key)
+    if (this.state.Screen || !this.props.row.load) sceneHooks.mounted(this.props.route.key, this.handlers)
     else this.load()
   }
 
   componentDidUpdate(_: Props, before: State) {
-    if (this.state.Screen && !before.Screen) sceneHooks.mounted(this.props.route.key)
+    if (this.state.Screen && !before.Screen) sceneHooks.mounted(this.props.route.key, this.handlers)
   }
 
   componentWillUnmount() {

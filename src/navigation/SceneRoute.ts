@@ -34,6 +34,10 @@ export interface SceneProps {
     /** Closes this scene and no other, also when others lie above it or it has gone already. Not for tabs. */
     leave(): void
     isOpen(): boolean
+    /** Runs whenever the scene comes into view, the first time once its screen has mounted. Overlays don't cover it. */
+    onEnter(handler: () => void): void
+    /** Runs whenever the scene goes out of view, also for good. */
+    onExit(handler: () => void): void
     /** Asks the screen when the user goes back by the phone's key or the browser's: true keeps it open. Ends the swipe back. */
     onBack(handler: () => boolean): void
   }

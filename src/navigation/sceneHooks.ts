@@ -1,31 +1,31 @@
-import { routeRefs } from '@/core/AppConstants'
 import { analytics } from '@/platform/analytics'
 
 interface ShownScene {
   /** This opening of the scene. */
   routeKey: string
   sceneKey: string
-  params?: { id?: unknown }
 }
 
-const withOwnId = new Set(['otherProfile', 'campaignDetails', 'videoGallery', 'paginatedPhotoGallery'])
+/** What a screen does when its scene is entered or left. */
+export interface SceneHandlers {
+  enter?: () => void
+  exit?: () => void
+}
 
-const mountedRoutes = new Set<string>()
+const mounted = new Map<string, SceneHandlers>()
 let shown: ShownScene | null = null
-let entered = false
-let registrationKey: string | null = null
+let entered: SceneHandlers | null = null
 
 function leave() {
-  if (entered && registrationKey) routeRefs[registrationKey]?._onExit?.()
-  entered = false
+  entered?.exit?.()
+  entered = null
 }
 
-function enter(scene: ShownScene) {
-  entered = true
-  const { sceneKey, params } = scene
+function enter({ routeKey, sceneKey }: ShownScene) {
+  entered = mounted.get(routeKey) ?? null
+  if (!entered) return // told by `mounted` once its screen is there
   analytics.logScreenView(sceneKey, sceneKey)
-  registrationKey = withOwnId.has(sceneKey) ? `${sceneKey}-${params?.id}` : sceneKey
-  routeRefs[registrationKey]?._onEnter?.()
+  entered.enter?.()
 }
 
 /** Tells screens that their scene is entered or left, and analytics which scene is looked at. */
@@ -35,17 +35,17 @@ export const sceneHooks = {
     if (scene?.routeKey === shown?.routeKey) return
     leave()
     shown = scene
-    if (scene && mountedRoutes.has(scene.routeKey)) enter(scene)
+    if (scene) enter(scene)
   },
 
-  // A screen registers itself when it mounts; one whose script is still on its way does so later than its scene shows.
-  mounted(routeKey: string) {
-    mountedRoutes.add(routeKey)
+  // A screen whose script is still on its way mounts later than its scene shows.
+  mounted(routeKey: string, handlers: SceneHandlers) {
+    mounted.set(routeKey, handlers)
     if (shown?.routeKey === routeKey && !entered) enter(shown)
   },
 
   unmounted(routeKey: string) {
-    mountedRoutes.delete(routeKey)
+    mounted.delete(routeKey)
     if (shown?.routeKey === routeKey) leave() // closed without an animation, it goes before the router tells
   },
 }

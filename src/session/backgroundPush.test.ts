@@ -1,4 +1,4 @@
-import { refreshSceneAfterNotification } from '@/core/AppConstants'
+import { takeRefresh } from '@/navigation/refreshWishes'
 import { device } from '@/platform/device'
 import { notifications } from '@/platform/notifications'
 import { handleBackgroundMessage } from './backgroundPush'
@@ -27,10 +27,10 @@ test('repeated, test and empty messages post nothing, and a failing notification
   await handleBackgroundMessage({ messageId: 'a', data: { ...data, data: detail } })
   await handleBackgroundMessage({ messageId: 'b', data: { ...data, data: detail, debug: 'true' } })
   expect(post).not.toHaveBeenCalled()
-  expect(refreshSceneAfterNotification.userProfile.value).toBe(false)
+  expect(takeRefresh('userProfile')).toBeNull()
 
   post.mockRejectedValueOnce(new Error('no permission'))
   await handleBackgroundMessage({ messageId: 'b', data: { ...data, data: detail, debug: 'false' } })
   expect(post).toHaveBeenCalledTimes(1)
-  expect(refreshSceneAfterNotification.userProfile.value).toBe(true)
+  expect(takeRefresh('userProfile')).not.toBeNull()
 })

@@ -1,6 +1,6 @@
 import { Api, errorKey } from '@/api/Api'
-import { setRefreshOnEnterScene } from '@/core/AppConstants'
 import { analyticsLogEvent } from '@/core/analytics'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import { files } from '@/platform/files'
 import { uploadFiles } from '@/platform/uploadFiles'

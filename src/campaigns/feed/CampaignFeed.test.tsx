@@ -1,8 +1,8 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native'
-import { refreshSceneAfterNotification, routeRefs, setRefreshOnEnterScene } from '@/core/AppConstants'
 import { GLOBAL_REFRESH_CAMPAIGN_FEED, GlobalState } from '@/core/GlobalState'
+import { setRefreshOnEnterScene, takeRefresh } from '@/navigation/refreshWishes'
 import { type Answer, network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignFeed } from './CampaignFeed'
 
 const scenes = recordScenes()
@@ -17,7 +17,7 @@ const answer = (index: number, reply: Answer) => act(async () => requests()[inde
 beforeEach(() => network.plan({ [FEED]: 'hold' }))
 
 test('a late reply never replaces a newer one', async () => {
-  await render(<CampaignFeed />)
+  await render(<CampaignFeed scene={aScene()} />)
   await answer(0, feedOf('First'))
   await act(async () => GlobalState.setCampaignFeedRefresh(true))
   await act(async () => GlobalState.setCampaignFeedRefresh(true))
@@ -29,16 +29,17 @@ test('a late reply never replaces a newer one', async () => {
 })
 
 test('coming back reloads a feed that is out of date, once there is one', async () => {
-  await render(<CampaignFeed />)
+  const scene = aScene()
+  await render(<CampaignFeed scene={scene} />)
   setRefreshOnEnterScene('campaignsList', true)
-  const enter = () => act(async () => routeRefs.campaignsList?._onEnter?.())
+  const enter = () => act(async () => scene.enter())
   await enter()
   expect(requests()).toHaveLength(1)
   await answer(0, feedOf('First'))
   await enter()
   await enter()
   expect(requests()).toHaveLength(2)
-  expect(refreshSceneAfterNotification.campaignsList.value).toBe(false)
+  expect(takeRefresh('campaignsList')).toBeNull()
 
   await answer(1, 'offline')
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Error' })]])
@@ -53,7 +54,7 @@ test('without a header campaign, and with a row that fails, the rest is drawn', 
     [`${FEED}/7/1`]: 'offline',
     [`${FEED}/7/2`]: { body: { data: { title: 'Full', campaigns } } },
   })
-  await render(<CampaignFeed />)
+  await render(<CampaignFeed scene={aScene()} />)
   await waitFor(() => expect(screen.getByText('A campaign')).toBeTruthy())
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Explore', 'Full'])
 })

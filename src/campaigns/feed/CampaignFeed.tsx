@@ -11,18 +11,14 @@ import {
 import { CampaignCardFullWidth } from '@/campaign-detail/CampaignCardFullWidth'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
-import {
-  baseNavbarHeight,
-  outerRef,
-  refreshSceneAfterNotification,
-  setOffsetCampaignsList,
-  setRefreshOnEnterScene,
-} from '@/core/AppConstants'
+import { baseNavbarHeight, setOffsetCampaignsList } from '@/core/AppConstants'
 import { GLOBAL_REFRESH_CAMPAIGN_FEED, GlobalState, withGlobal } from '@/core/GlobalState'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
+import { takeRefresh } from '@/navigation/refreshWishes'
+import type { SceneProps } from '@/navigation/SceneRoute'
 import { forMembers } from '@/session/forMembers'
 import { checkAdminUser, getCampaignsLocales } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
@@ -35,7 +31,7 @@ import { FeedRows } from './FeedRows'
 import { FeedSection, isKnownSize } from './FeedSection'
 import { takeFirstFeed } from './firstFeed'
 
-interface Props {
+interface Props extends SceneProps {
   title?: string
   /** Turns true to make the feed load again at once. */
   shouldRefresh: boolean
@@ -75,10 +71,9 @@ class Feed extends PureComponent<Props, State> {
   private headerIsOpaque = false
   private headerBackgroundOpacity = new Animated.Value(0)
   private rows = new FeedRows(this.state.feed?.id ?? 0)
-  private unregister?: () => void
 
   componentDidMount() {
-    this.unregister = outerRef('campaignsList', this)
+    this.props.scene.onEnter(this.enter)
     if (!this.state.feed) this.loadTemplate(false, this.first.request ?? undefined)
     setDarkStatusBarBackTransparent()
     const frozen = UserDataStorage.unfreezeCreditsData
@@ -94,15 +89,12 @@ class Feed extends PureComponent<Props, State> {
 
   componentWillUnmount() {
     this.turn++
-    this.unregister?.()
   }
 
-  _onEnter() {
+  private enter = () => {
     if (this.headerIsOpaque) setDarkStatusBarBackTransparent()
     else setLightStatusBar()
-    if (!refreshSceneAfterNotification.campaignsList.value || !this.state.feed) return
-    this.reload()
-    setRefreshOnEnterScene('campaignsList', false)
+    if (this.state.feed && takeRefresh('campaignsList')) this.reload()
   }
 
   private reload = () => this.loadTemplate(true)

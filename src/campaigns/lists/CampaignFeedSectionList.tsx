@@ -1,12 +1,8 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
-import {
-  outerRef,
-  refreshSceneAfterNotification,
-  SEARCH_CAMPAIGNS_FILTER,
-  setRefreshOnEnterScene,
-} from '@/core/AppConstants'
+import { SEARCH_CAMPAIGNS_FILTER } from '@/core/AppConstants'
 import { Router } from '@/navigation/Router'
+import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { forMembers } from '@/session/forMembers'
 import { CommonStyle } from '@/theme/CommonStyle'
@@ -35,21 +31,14 @@ const search = () => forMembers(() => Router.push('searchView', { selectedIndex:
 export class CampaignFeedSectionList extends PureComponent<CampaignFeedSectionParams & SceneProps> {
   state = { paginator: buildPaginator(this.props) }
   private hasLoaded = false
-  private unregister?: () => void
 
   componentDidMount() {
-    this.unregister = outerRef('campaignFeedSection', this)
-  }
-
-  componentWillUnmount() {
-    this.unregister?.()
+    this.props.scene.onEnter(this.enter)
   }
 
   // The detail has archived a campaign, or taken it from the favourites.
-  _onEnter() {
-    if (!this.hasLoaded || !refreshSceneAfterNotification.campaignsFeedList.value) return
-    this.setState({ paginator: buildPaginator(this.props) })
-    setRefreshOnEnterScene('campaignsFeedList', false)
+  private enter = () => {
+    if (this.hasLoaded && takeRefresh('campaignsFeedList')) this.setState({ paginator: buildPaginator(this.props) })
   }
 
   private noteLoaded = () => {

@@ -1,9 +1,9 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
-import { setRefreshOnEnterScene } from '@/core/AppConstants'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 
 /** Makes a secret campaign one of the user's, and offers to go there. */
 export async function unlockCampaign({ id, code }: { id: number; code?: string }) {
