@@ -22,3 +22,8 @@ test('a screen enables the text button of its bar', async () => {
   await fireEvent.press(screen.getByText('Save'))
   expect(save).toHaveBeenCalledTimes(1)
 })
+
+test('parameters that are null leave the bar empty', async () => {
+  await render(<CustomNavbar title={null as never} rightAction={null} />)
+  expect(screen.queryAllByRole('button')).toEqual([])
+})

@@ -36,7 +36,8 @@ function BarButton({ action, color }: { action: NavbarAction; color: ColorName }
 }
 
 function Navbar(props: NavbarLook) {
-  const { title = '', titleCustomStyle, leftAction, rightAction = [], hasShadowHeader, borderBottom } = props
+  const { titleCustomStyle, leftAction, hasShadowHeader, borderBottom } = props
+  const title = props.title ?? ''
   const [from, to] = props.colorNavbar ?? ['accentGradientStart', 'accentGradientEnd']
   const iconColor = props.iconColor ?? 'white'
   const long = title.length >= 24
@@ -58,7 +59,7 @@ function Navbar(props: NavbarLook) {
               </Text>
             </View>
             <View style={CustomNavbarStyle.mainContainerRightAction}>
-              {rightAction.map((action) => (
+              {props.rightAction?.map((action) => (
                 <BarButton key={action.icon ?? action.iconText} action={action} color={iconColor} />
               ))}
             </View>

@@ -19,7 +19,8 @@ export interface NavbarLook {
   title?: string
   titleCustomStyle?: StyleProp<TextStyle>
   leftAction?: NavbarAction
-  rightAction?: NavbarAction[]
+  /** Null takes the table's buttons away. */
+  rightAction?: NavbarAction[] | null
   colorNavbar?: [ColorName, ColorName]
   iconColor?: ColorName
   hasShadowHeader?: boolean
