@@ -6,7 +6,6 @@ import { Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
 import { spokenGlyph } from '@/theme/spokenGlyph'
-import { Router } from './Router'
 
 interface Props {
   sceneKey: string
@@ -14,18 +13,22 @@ interface Props {
   unbuilt: boolean
   failed: boolean
   onRetry: () => void
+  /** Not for tabs. */
+  onBack?: () => void
 }
 
-/** Stands in for a screen that isn't there: still loading, not to be had, or not built yet. */
-export function PlainScene({ sceneKey, unbuilt, failed, onRetry }: Props) {
+/** Stands in for a screen that isn't there: still loading, not to be had, failed, or not built yet. */
+export function PlainScene({ sceneKey, unbuilt, failed, onRetry, onBack }: Props) {
   if (!unbuilt && !failed) return <Spinner style={styles.page} />
   return (
     <View style={styles.page}>
       <Text style={[FontStyle.text_book_16, styles.text]}>{unbuilt ? sceneKey : Strings.message_error_try_again}</Text>
       <View style={styles.actions}>
-        <Pressable accessibilityRole="button" accessibilityLabel={spokenGlyph('back')} onPress={() => Router.pop()}>
-          <Icon name="back" size={24} color={Colors.black} />
-        </Pressable>
+        {onBack && (
+          <Pressable accessibilityRole="button" accessibilityLabel={spokenGlyph('back')} onPress={onBack}>
+            <Icon name="back" size={24} color={Colors.black} />
+          </Pressable>
+        )}
         {failed && (
           <Pressable accessibilityRole="button" accessibilityLabel={spokenGlyph('update')} onPress={onRetry}>
             <Icon name="update" size={24} color={Colors.blue} />

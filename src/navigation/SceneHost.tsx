@@ -8,8 +8,10 @@ import {
 } from '@react-navigation/native'
 import { PureComponent } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { recordCrashError } from '@/core/analytics'
 import { CustomNavbar } from './CustomNavbar'
 import { PlainScene } from './PlainScene'
+import { Router } from './Router'
 import type { ModalRoute, SceneProps, SceneRoute, Screen } from './SceneRoute'
 import { type SceneHandlers, sceneHooks } from './sceneHooks'
 
@@ -23,14 +25,21 @@ interface Props {
 
 interface State {
   Screen: Screen | null
+  /** The screen's script can't be had. */
   failed: boolean
+  /** The screen has failed while it was drawn. */
+  crashed: boolean
 }
 
 const loaded = new Map<string, Screen>()
 
 /** Loads a scene's screen when it is first opened and hands it the scene's parameters. */
 export class SceneHost extends PureComponent<Props, State> {
-  state: State = { Screen: this.props.row.component ?? loaded.get(this.props.row.key) ?? null, failed: false }
+  state: State = {
+    Screen: this.props.row.component ?? loaded.get(this.props.row.key) ?? null,
+    failed: false,
+    crashed: false,
+  }
   private gone = false
   private handleBack: (() => boolean) | null = null
   private handlers: SceneHandlers = {}
@@ -66,7 +75,19 @@ export class SceneHost extends PureComponent<Props, State> {
   }
 
   componentDidUpdate(_: Props, before: State) {
-    if (this.state.Screen && !before.Screen) sceneHooks.mounted(this.props.route.key, this.handlers)
+    const isThere = ({ Screen, crashed }: State) => !!Screen && !crashed
+    if (isThere(this.state) && !isThere(before)) sceneHooks.mounted(this.props.route.key, this.handlers)
+  }
+
+  static getDerivedStateFromError = (): Partial<State> => ({ crashed: true })
+
+  componentDidCatch(error: unknown) {
+    recordCrashError(error, `Scene ${this.props.row.key}`)
+    // They belong to the screen that is gone; the next one brings its own.
+    this.handlers.enter = undefined
+    this.handlers.exit = undefined
+    this.handleBack = null
+    sceneHooks.unmounted(this.props.route.key)
   }
 
   componentWillUnmount() {
@@ -81,6 +102,16 @@ export class SceneHost extends PureComponent<Props, State> {
     event.preventDefault()
     // The browser has gone back already. Its history is put right along with a change made at once, not with a later one.
     if (this.scene.isOpen()) this.scene.setParams({})
+  }
+
+  private goBack = () => {
+    if (this.props.navigation.getState().routes.length > 1) this.scene.leave()
+    else Router.reset('main')
+  }
+
+  private retry = () => {
+    if (this.state.crashed) this.setState({ crashed: false })
+    else this.load()
   }
 
   private load = () => {
@@ -98,15 +129,21 @@ export class SceneHost extends PureComponent<Props, State> {
   render() {
     const { row, route, isOverlay } = this.props
     const { key, ...look } = row
-    const { Screen, failed } = this.state
+    const { Screen, failed, crashed } = this.state
     if (isOverlay && !Screen && row.load && !failed) return null
     return (
       <View style={styles.scene}>
-        {'showHeader' in look && look.showHeader && <CustomNavbar {...look} {...route.params} />}
-        {Screen ? (
+        {'showHeader' in look && look.showHeader && !crashed && <CustomNavbar {...look} {...route.params} />}
+        {Screen && !crashed ? (
           <Screen {...route.params} scene={this.scene} />
         ) : (
-          <PlainScene sceneKey={key} unbuilt={!row.load} failed={failed} onRetry={this.load} />
+          <PlainScene
+            sceneKey={key}
+            unbuilt={!Screen && !row.load}
+            failed={failed || crashed}
+            onRetry={this.retry}
+            onBack={'isTab' in row && row.isTab ? undefined : this.goBack}
+          />
         )}
       </View>
     )

@@ -1,0 +1,48 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator } from '@react-navigation/stack'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { PureComponent } from 'react'
+import { Text } from 'react-native'
+import { crashReporter } from '@/platform/crashReporter'
+import { SceneHost } from './SceneHost'
+import type { SceneProps } from './SceneRoute'
+import { sceneHooks } from './sceneHooks'
+
+const Stack = createStackNavigator()
+
+const entered = jest.fn()
+let answer: { name: string } | null = null
+
+class Fragile extends PureComponent<SceneProps> {
+  componentDidMount() {
+    this.props.scene.onEnter(entered)
+  }
+
+  render() {
+    return <Text>{(answer as { name: string }).name}</Text>
+  }
+}
+
+test('a screen that fails while it is drawn leaves a page to try again from, and is reported once', async () => {
+  const report = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
+  jest.spyOn(console, 'error').mockImplementation(() => {}) // React's own report
+  await render(
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="fragile">
+          {(props) => {
+            sceneHooks.show({ routeKey: props.route.key, sceneKey: 'fragile' })
+            return <SceneHost row={{ key: 'fragile', component: Fragile }} {...props} />
+          }}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  expect(report).toHaveBeenCalledTimes(1)
+  expect(entered).not.toHaveBeenCalled()
+  expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy()
+  answer = { name: 'Here it is' }
+  await fireEvent.press(screen.getByRole('button', { name: 'Update' }))
+  expect(screen.getByText('Here it is')).toBeTruthy()
+  expect(entered).toHaveBeenCalledTimes(1)
+})
