@@ -12,6 +12,8 @@ const config: ExpoConfig = {
   icon: './src/assets/app/icon.png',
   scheme: 'quelvor',
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
+  // In the browser, what several screens share is fetched with the first of them, not at the start.
+  experiments: { chunking: { mode: 'granular' } },
   android: {
     package: settings.androidPackage,
     versionCode: Number(process.env.BUILD_NUMBER ?? 1),
