@@ -61,3 +61,13 @@ test("on Android the dialog's own button takes the date, when it may be changed"
   await page.getByTestId('date-early').click()
   await expect(page.getByRole('dialog')).toContainText('wait 3 days')
 })
+
+test('links in a text that users wrote lead to where they may, and only there', async ({ app, page }) => {
+  await app.open({ user: null })
+  await app.openScene('widgets', { page: 'texts' })
+  await expect(page.getByRole('link', { name: 'This link' })).toHaveCount(0)
+  await page.getByRole('link', { name: 'Ada' }).click()
+  await expect(page.getByTestId('told')).toHaveText('https://example.com/a')
+  await page.getByRole('link', { name: 'competition' }).click()
+  await expect(page.getByText('Competition Rank')).toBeVisible()
+})

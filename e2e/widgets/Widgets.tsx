@@ -14,6 +14,7 @@ import { Headers } from './Headers'
 import { List } from './List'
 import { Overlays } from './Overlays'
 import { Pictures } from './Pictures'
+import { Texts } from './Texts'
 import { BaseText } from './TypeSample'
 
 export interface PageProps {
@@ -28,6 +29,7 @@ const pages: Record<string, ComponentType<PageProps>> = {
   choices: Choices,
   pictures: Pictures,
   type: BaseText,
+  texts: Texts,
   list: List,
   overlays: Overlays,
 }

@@ -3,7 +3,7 @@ import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 import { recordScenes } from '../../scripts/jest/scenes'
 import { GLOBAL_USER_ID, GlobalState } from './GlobalState'
-import { goToOtherProfile, goToSinglePhoto, openUrl, showGallery } from './openers'
+import { followLink, goToOtherProfile, goToSinglePhoto, openUrl, showGallery } from './openers'
 
 const scenes = recordScenes()
 const openOutside = jest.spyOn(links, 'open')
@@ -26,6 +26,26 @@ test.each([
   expect(openOutside).toHaveBeenCalledTimes(isOutside ? 1 : 0)
   const inside = ['push', 'customWebView', { url, title: 'Title' }]
   expect(scenes.calls).toEqual([isOutside ? ['push', 'message', expect.anything()] : inside])
+})
+
+test.each([
+  ['https://x.example/tournament/42', '_blank', ['push', 'tournament', { id: '42' }]],
+  [
+    'https://x.example/a',
+    undefined,
+    ['push', 'customWebView', expect.objectContaining({ title: 'https://x.example/a' })],
+  ],
+  ['https://x.example/tournament/', undefined, ['push', 'customWebView', expect.anything()]],
+  ['https://x.example/a', '_blank', 'outside'],
+  ['https://x.example/a.pdf', undefined, 'outside'],
+  ['mailto:a@x.example', undefined, 'outside'],
+  ['javascript:alert(1)', '_blank', null],
+  ['tel:1', '_blank', null],
+])('a link to %s in a text (target: %s)', (href, target, result) => {
+  openOutside.mockClear().mockResolvedValue()
+  followLink(href, target)
+  expect(openOutside.mock.calls).toEqual(result === 'outside' ? [[href]] : [])
+  expect(scenes.calls).toEqual(Array.isArray(result) ? [result] : [])
 })
 
 test('profiles, photos and galleries open in their scenes', () => {

@@ -8,6 +8,7 @@ import { Strings } from '@/core/Strings'
 import { settings } from '@/core/settings'
 import { Router } from '@/navigation/Router'
 import type { PhotoItemRecord } from '@/photos/records'
+import { isPage } from '@/platform/addresses'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 import { UserDataStorage } from '@/session/UserDataStorage'
@@ -101,6 +102,25 @@ export function openUrl(url: string, title?: string, external = false, jump = fa
   if (outside) links.open(url).catch(() => showError())
   else if (jump) Router.jump('customWebView', { url, title })
   else Router.push('customWebView', { url, title })
+}
+
+/** The last piece of an address in which a piece before it reads "tournament". */
+function competitionOf(href: string) {
+  const pieces = href.split('/')
+  const id = pieces.pop()
+  return pieces.includes('tournament') ? id : undefined
+}
+
+const isMail = (href: string) => /^\s*mailto:/i.test(href)
+
+/** Users write links, too. Only those to a competition, a page or a mail lead anywhere. */
+export const mayFollow = (href: string) => Boolean(competitionOf(href)) || isPage(href) || isMail(href)
+
+/** Opens a link that stands in a text; `target` is the link's own wish where to open. */
+export function followLink(href: string, target?: string) {
+  const id = competitionOf(href)
+  if (id) Router.push('tournament', { id })
+  else if (mayFollow(href)) openUrl(href, href, isMail(href) || target === '_blank' || href.endsWith('.pdf'))
 }
 
 /** This version is too old for the service: there is no way on but to the store. */

@@ -1,15 +1,26 @@
-import { Image, type ImageStyle } from 'expo-image'
+import { Image, type ImageLoadEventData, type ImageStyle } from 'expo-image'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { RemoteImageProps } from './RemoteImage.types'
 
 const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
 export function RemoteImage(props: RemoteImageProps) {
-  const { source, style, resizeMode = 'cover', cacheType, children, testID, accessibilityLabel, ...rest } = props
+  const {
+    source,
+    style,
+    resizeMode = 'cover',
+    cacheType,
+    children,
+    testID,
+    accessibilityLabel,
+    onLoad,
+    ...rest
+  } = props
   const picture = {
     ...rest,
     source,
     contentFit: FITS[resizeMode],
+    onLoad: onLoad && ((event: ImageLoadEventData) => onLoad(event.source)),
     cachePolicy: cacheType === 'web' ? 'memory' : 'memory-disk',
     // A recycled row must not show the picture of the row before it.
     recyclingKey: typeof source === 'object' ? source?.uri : null,

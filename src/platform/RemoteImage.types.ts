@@ -13,6 +13,8 @@ export interface RemoteImageProps {
   accessibilityLabel?: string
   testID?: string
   onLoadStart?: () => void
+  /** Told the picture's own size. */
+  onLoad?: (size: { width: number; height: number }) => void
   /** Also after a failure. */
   onLoadEnd?: () => void
   /** Drawn over the picture, inside its box. */

@@ -29,12 +29,17 @@ export function RemoteImage(props: RemoteImageProps) {
   const draw = (place: unknown, id?: string) =>
     createElement('img', {
       key: uri,
+      loading: priority === 'low' ? 'lazy' : 'eager', // before the address, which starts the loading
       src: uri,
       alt: accessibilityLabel ?? '',
       draggable: false,
       decoding: 'async',
       fetchPriority: priority === 'normal' ? 'auto' : priority,
-      onLoad: props.onLoadEnd,
+      onLoad: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+        const { naturalWidth: width, naturalHeight: height } = currentTarget
+        if (currentTarget.src !== BLANK) props.onLoad?.({ width, height })
+        props.onLoadEnd?.()
+      },
       onError: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
         currentTarget.src = BLANK // no sign of a broken picture, and the end of loading is told
       },
