@@ -13,6 +13,7 @@ import { Fields } from './Fields'
 import { Headers } from './Headers'
 import { List } from './List'
 import { Overlays } from './Overlays'
+import { People } from './People'
 import { Pictures } from './Pictures'
 import { Texts } from './Texts'
 import { BaseText } from './TypeSample'
@@ -31,6 +32,7 @@ const pages: Record<string, ComponentType<PageProps>> = {
   type: BaseText,
   texts: Texts,
   list: List,
+  people: People,
   overlays: Overlays,
 }
 

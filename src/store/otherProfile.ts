@@ -1,4 +1,5 @@
 import { Api, type ApiResponse } from '@/api/Api'
+import { showFailure } from '@/core/message'
 import type { FollowStatusRecord } from '@/profiles/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
@@ -8,6 +9,8 @@ type ByUser<T> = Readonly<Record<number, T | undefined>>
 /** What every follow button shows, by user id. */
 export interface OtherProfileState {
   followingStatus: ByUser<FollowStatusRecord>
+  /** What the present state has replaced: a list that still says so is older. */
+  formerFollowingStatus: ByUser<FollowStatusRecord>
   loadingFollowingStatus: ByUser<boolean>
   errorFollowingStatus: ByUser<boolean>
 }
@@ -26,8 +29,9 @@ const requestFollow =
     try {
       const payload = await Api.get<FollowStatusRecord>(path, params)
       dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, userId })
-    } catch {
+    } catch (failure) {
       dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, userId })
+      showFailure(failure) // here, since several buttons can show the same user, or none any more
     }
   }
 
@@ -53,9 +57,13 @@ export const updateStarCount = (userId: number, amount: 1 | -1): OtherProfileAct
 
 const initialState: OtherProfileState = {
   followingStatus: {},
+  formerFollowingStatus: {},
   loadingFollowingStatus: {},
   errorFollowingStatus: {},
 }
+
+export const isSameFollowStatus = (a: FollowStatusRecord, b?: FollowStatusRecord) =>
+  a.following === b?.following && a.is_waiting === b?.is_waiting && a.blocked === b?.blocked
 
 export function otherProfile(state = initialState, action: StoreAction): OtherProfileState {
   const settle = (userId: number, loading: boolean, error: boolean) => ({
@@ -63,18 +71,20 @@ export function otherProfile(state = initialState, action: StoreAction): OtherPr
     loadingFollowingStatus: { ...state.loadingFollowingStatus, [userId]: loading },
     errorFollowingStatus: { ...state.errorFollowingStatus, [userId]: error },
   })
-  const statusWith = (userId: number, status: FollowStatusRecord) => ({ ...state.followingStatus, [userId]: status })
+  const withStatus = (userId: number, status: FollowStatusRecord) => {
+    const followingStatus = { ...state.followingStatus, [userId]: status }
+    const present = state.followingStatus[userId]
+    if (!present || isSameFollowStatus(present, status)) return { followingStatus }
+    return { followingStatus, formerFollowingStatus: { ...state.formerFollowingStatus, [userId]: present } }
+  }
 
   switch (action.type) {
     case ActionTypes.USER_OTHER_UPDATE_FOLLOWING_STATUS:
-      return { ...state, followingStatus: statusWith(action.userId, action.payload) }
+      return { ...state, ...withStatus(action.userId, action.payload) }
     case ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS:
       return settle(action.userId, true, false)
     case ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS:
-      return {
-        ...settle(action.userId, false, false),
-        followingStatus: statusWith(action.userId, action.payload.data),
-      }
+      return { ...settle(action.userId, false, false), ...withStatus(action.userId, action.payload.data) }
     case ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS:
       return settle(action.userId, false, true)
     default:

@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
+import { createAppStore } from '@/store/store'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { UserInfoBlock } from './UserInfoBlock'
+
+const scenes = recordScenes()
+const FOLLOW = 'api/v5/toggleFollow'
+const none = { following: false, is_waiting: false, blocked: false }
+const followed = { ...none, following: true }
+
+const row = (following_status = none) => ({
+  id: 7,
+  name: 'noor',
+  full_name: '',
+  picture: '',
+  user_level: 1,
+  following_status,
+})
+
+/** Two rows of one user, say in the lists of two photos' likers, and one more that comes into view by scrolling. */
+const rows = (store: ReturnType<typeof createAppStore>, third?: ReturnType<typeof row>) => (
+  <Provider store={store}>
+    {[row(), row(), third].map(
+      // biome-ignore lint/suspicious/noArrayIndexKey: the rows never move
+      (item, i) => item && <UserInfoBlock key={i} id={7} template="friend-entry" item={item} />,
+    )}
+  </Provider>
+)
+
+beforeEach(() => {
+  Api.API_TOKEN = 'token'
+})
+
+test('a follow shows on every button of that user, also on rows that an older list shows only now', async () => {
+  const store = createAppStore()
+  await render(rows(store))
+  network.plan({ [FOLLOW]: { body: { data: followed } } })
+  await fireEvent.press(screen.getAllByText('Follow')[0] as never)
+  expect(await screen.findAllByText('Following')).toHaveLength(2)
+
+  await screen.rerender(rows(store, row()))
+  expect(screen.getAllByText('Following')).toHaveLength(3)
+
+  await screen.rerender(rows(store))
+  await screen.rerender(rows(store, row({ ...followed, is_waiting: true })))
+  expect(screen.getAllByText('Waiting')).toHaveLength(3)
+})
+
+test('a refused follow opens one popup', async () => {
+  await render(rows(createAppStore()))
+  network.plan({ [FOLLOW]: { status: 500 } })
+  await fireEvent.press(screen.getAllByText('Follow')[1] as never)
+  await act(() => new Promise<void>(setImmediate))
+  expect(scenes.calls.filter(([, key]) => key === 'message')).toHaveLength(1)
+  expect(screen.getAllByText('Follow')).toHaveLength(2)
+})
+
+test('an answered request to follow isn’t asked again when its row comes back', async () => {
+  const asking = row({ ...none, waiting: true } as never)
+  const store = createAppStore()
+  await render(rows(store, asking))
+  network.plan({ 'api/v5/confirmFollowerUser': { body: { data: none } } })
+  await fireEvent.press(screen.getByText('Accept'))
+  expect(screen.queryByText('Accept')).toBeNull()
+  await screen.rerender(rows(store))
+  await screen.rerender(rows(store, asking))
+  expect(screen.queryByText('Accept')).toBeNull()
+})

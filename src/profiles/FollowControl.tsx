@@ -1,0 +1,34 @@
+import { PureComponent } from 'react'
+import { FollowButtonStyle } from '@/theme/sheets/FollowButtonStyle'
+import { ConfirmFollowerButtons } from './ConfirmFollowerButtons'
+import { FollowButton } from './FollowButton'
+import { awaitsAnswer, noteAnswer } from './followStatus'
+import type { FollowStatusRecord } from './records'
+
+interface Props {
+  id: number
+  status?: FollowStatusRecord
+}
+
+/** The follow button of a user's row, or first the answers to their own request. */
+export class FollowControl extends PureComponent<Props, { isAsked: boolean }> {
+  state = { isAsked: awaitsAnswer(this.props.status) }
+
+  private handleAnswer = () => {
+    if (this.props.status) noteAnswer(this.props.status)
+    this.setState({ isAsked: false })
+  }
+
+  render() {
+    const { id, status } = this.props
+    if (!this.state.isAsked) return <FollowButton id={id} followData={status} template="profile" />
+    return (
+      <ConfirmFollowerButtons
+        id={id}
+        onPress={this.handleAnswer}
+        acceptStyle={FollowButtonStyle.followAcceptButton}
+        rejectStyle={FollowButtonStyle.friendEntryHideButton}
+      />
+    )
+  }
+}

@@ -1,0 +1,36 @@
+import { Colors } from '../Colors'
+import { ScaledSheet } from '../scale'
+
+const line = { flexDirection: 'row', alignItems: 'center' } as const
+
+/** The rows of user lists, and the author's line of a photo. */
+export const UserInfoBlockStyle = ScaledSheet.create({
+  likesRow: { ...line, minHeight: '51@s', paddingHorizontal: '16@s', paddingVertical: '8@s' },
+  ownerRow: { ...line, minHeight: '55@s', paddingHorizontal: '16@s', backgroundColor: Colors.gray7 },
+  entryRow: { ...line, height: '60@s', paddingHorizontal: '16@s', backgroundColor: Colors.white },
+  pendingRow: { backgroundColor: Colors.gray7 },
+  ownEntryRow: { backgroundColor: Colors.quelvorStart },
+
+  nameSide: { flex: 0.56, marginLeft: '10@s' },
+  wholeSide: { flex: 1, marginLeft: '10@s' },
+  end: { marginLeft: '10@s' },
+  followSide: { flex: 0.44, alignItems: 'flex-end' },
+  followPill: {
+    height: '24@s',
+    paddingHorizontal: '14@s',
+    borderRadius: '12@s',
+    justifyContent: 'center',
+    backgroundColor: Colors.white,
+  },
+
+  line,
+  name: { flexShrink: 1 },
+  fullName: { color: Colors.gray3 },
+  mark: { marginHorizontal: '3@s' },
+  quality: line,
+  qualityIcon: { width: '12@s', height: '12@s', marginRight: '3@s' },
+  qualityText: { color: Colors.gray2 },
+  creator: { marginLeft: '5@s' },
+  position: { minWidth: '28@s', marginRight: '8@s', textAlign: 'center' },
+  whiteText: { color: Colors.white },
+})
