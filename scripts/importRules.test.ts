@@ -20,7 +20,7 @@ test.each([
   ['src/photos/Photo.tsx', "import { Forum } from '@/posts/Forum'"],
   ['src/photos/Photo.tsx', "import * as Location from 'expo-location'"],
   ['src/photos/Photo.tsx', "import { Platform, View } from 'react-native'"],
-  ['src/photos/Photo.tsx', "import { aPhoto } from '../../service/world/photos.ts'"],
+  ['src/photos/Photo.tsx', "import { aPhoto } from '@service/builders'"],
   ['service/server.ts', "import { settings } from '../src/core/settings.ts'"],
 ])('%s may not: %s', (file, text) => {
   expect(problemsOf(file, text)).toHaveLength(1)
@@ -30,6 +30,7 @@ test.each([
   ['src/photos/Photo.tsx', "import { Post } from '@/posts/Post'\nimport { View } from 'react-native'"],
   ['src/core/openers.ts', "import type { Post } from '@/posts/Post'"],
   ['src/platform/clock.ts', "import * as Location from 'expo-location'\nimport { signal } from './signal'"],
+  ['src/photos/Photo.test.tsx', "import { aPhoto } from '@service/builders'"],
   ['service/server.ts', "import type { Post } from '../src/posts/Post.tsx'"],
 ])('%s may: %s', (file, text) => {
   expect(problemsOf(file, text)).toEqual([])

@@ -17,6 +17,7 @@ const IMPORT = /^(?:import|export)\s+(?!type\b)([^'";]*?from\s+)?'([^']+)'|\b(?:
 /** The project's file that an import names, without its extension; null for a package. */
 function target(file: string, name: string) {
   if (name.startsWith('@/')) return `src/${name.slice(2)}`
+  if (name.startsWith('@service/')) return name.slice(1)
   return name.startsWith('.') ? normalize(join(dirname(file), name)).replace(/\.tsx?$/, '') : null
 }
 
@@ -63,7 +64,8 @@ export function findForbiddenImports(
       const part = name === 'react-native' ? DEVICE_PARTS.exec(what) : null
       if (part) say(`${part[0]} belongs to src/platform`)
     } else if (!to.startsWith('src/')) {
-      if (/^(service|e2e)\//.test(to)) say('src never imports the local service or the journeys')
+      if (/^(service|e2e)\//.test(to) && !(isTest && to === 'service/builders'))
+        say('src never imports the local service or the journeys')
     } else if (folder === 'platform') {
       if (!to.startsWith('src/platform/')) say('src/platform imports nothing of the app')
     } else if (featureOf(to) && !featureOf(file)) {

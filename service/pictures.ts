@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { extname, join, normalize, sep } from 'node:path'
+import { folder } from './folder.ts'
 import type { World } from './world/world.ts'
 
 const types: Record<string, string> = {
@@ -11,15 +12,14 @@ const types: Record<string, string> = {
   '.mp4': 'video/mp4',
 }
 
-// npm scripts, Jest and Playwright all run in the repository's root.
-const folder = join(process.cwd(), 'service', 'photos')
+const photos = join(folder, 'photos')
 
 async function load(path: string, world: World) {
   if (path.startsWith('/uploads/')) return world.uploads.get(path.slice('/uploads/'.length)) ?? null
   const name = path.replace(/^\/public\/uploads\/images\//, '/photos/images/')
   if (!name.startsWith('/photos/')) return null
-  const file = normalize(join(folder, decodeURIComponent(name.slice('/photos/'.length))))
-  if (!file.startsWith(folder + sep)) return null
+  const file = normalize(join(photos, decodeURIComponent(name.slice('/photos/'.length))))
+  if (!file.startsWith(photos + sep)) return null
   const content = await readFile(file).catch(() => null)
   return content && { content, type: types[extname(file)] ?? 'application/octet-stream' }
 }

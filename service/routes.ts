@@ -32,7 +32,10 @@ export interface ServiceRequest {
 }
 
 /** Returns the reply's `data`, or a `reply(…)` where the envelope differs. */
-export type Handler = (request: ServiceRequest) => unknown
+type Handler<Data> = (request: ServiceRequest) => Data | Reply
+
+/** The `data` of calls whose caller only wants to know that they were carried out. */
+export type Done = Record<string, never>
 
 export class Reply {
   status: number
@@ -63,15 +66,15 @@ export function known<Thing>(thing: Thing | null | undefined, name: string): Thi
 interface Route {
   method: Method
   pieces: string[]
-  handler: Handler
+  handler: Handler<unknown>
 }
 
 const routes: Route[] = []
 
 const piecesOf = (path: string) => path.split('/').filter(Boolean)
 
-/** `route('GET', '/api/campaigns/:id/canUserParticipate', ({ params, account, world }) => …)` */
-export function route(method: Method, path: string, handler: Handler) {
+/** `route<TagInfo>('GET', '/api/tags/:label', ({ params, account, world }) => …)`, typed by what the app reads of it. */
+export function route<Data = never>(method: Method, path: string, handler: Handler<NoInfer<Data>>) {
   routes.push({ method, pieces: piecesOf(path), handler })
 }
 
@@ -97,7 +100,7 @@ export function findRoute(method: string, path: string) {
     .filter((route) => route.method === method)
     .sort((a, b) => parametersOf(a) - parametersOf(b))
     .map((route) => ({ handler: route.handler, params: match(route.pieces, pieces) }))
-    .find((found): found is { handler: Handler; params: Record<string, string> } => found.params !== null)
+    .find((found): found is { handler: Handler<unknown>; params: Record<string, string> } => found.params !== null)
 }
 
 /** Reads `name[0][value]=a&name[1][value]=b` back into a list or record; undefined when nothing of that name came. */

@@ -4,6 +4,7 @@ import { type Answer, Answers } from './answers.ts'
 import { control } from './control.ts'
 import './endpoints/index.ts'
 import { readBody } from './bodies.ts'
+import { isProgram } from './folder.ts'
 import { sendPicture } from './pictures.ts'
 import { Pushes } from './pushes.ts'
 import { findRoute, type Method, Reply, refuse, reply, type ServiceRequest } from './routes.ts'
@@ -203,7 +204,7 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
   return service
 }
 
-if (process.argv[1]?.replaceAll('\\', '/').endsWith('service/server.ts')) {
+if (isProgram) {
   const port = Number(process.env.PORT ?? 8787)
   startService({ port, log: (line) => console.log(line) }).then(
     ({ url }) => console.log(`Local service: ${url}\nDemo account:  demo@example.com, password Demo123!`),

@@ -1,6 +1,15 @@
+import type { CampaignDetailReply } from '../../src/campaign-detail/records.ts'
+import type {
+  CampaignFeedTemplate,
+  CampaignPage,
+  SectionContent,
+  SectionPage,
+} from '../../src/campaigns/CampaignFeedService.ts'
+import type { Bought } from '../../src/campaigns/upgradePurchase.tsx'
+import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
-import { known, refuse, route, type ServiceRequest } from '../routes.ts'
-import { PLACE_UPGRADE, TIMER_UPGRADE, type WorldCampaign } from '../world/campaigns.ts'
+import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
 import { signedIn } from '../world/sessions.ts'
 import { campaignFor, isOpenTo, visibleCampaigns } from '../world/views.ts'
 
@@ -9,7 +18,7 @@ const recordsFor = ({ world, account }: ServiceRequest, campaigns: WorldCampaign
 
 const wanted = ({ world, params }: ServiceRequest) => known(world.campaign(params.id), 'campaign')
 
-route('GET', '/api/campaigns/feed', ({ world, account }) => {
+route<CampaignFeedTemplate>('GET', '/api/campaigns/feed', ({ world, account }) => {
   const { id, headerCampaign, sections } = world.feed
   const header = world.campaign(headerCampaign)
   return {
@@ -22,7 +31,7 @@ route('GET', '/api/campaigns/feed', ({ world, account }) => {
 })
 
 /** Without a page number a row of the explore tab, with one a page of the whole list. */
-route('GET', '/api/campaigns/feed/:template/:section', (request) => {
+route<SectionContent | SectionPage>('GET', '/api/campaigns/feed/:template/:section', (request) => {
   const { world, account, params, query } = request
   const section = world.feed.sections.find(({ id }) => id === Number(params.section))
   if (!section || Number(params.template) !== world.feed.id) throw refuse(404, { message: 'section not found' })
@@ -31,21 +40,21 @@ route('GET', '/api/campaigns/feed/:template/:section', (request) => {
   return { title: section.title, campaigns: campaigns.slice(0, 10) }
 })
 
-route('GET', '/api/campaigns/feed/favourites', (request) => {
+route<SectionPage>('GET', '/api/campaigns/feed/favourites', (request) => {
   const { favourites } = signedIn(request)
   const campaigns = visibleCampaigns(request.world, request.account).filter(({ id }) => favourites.includes(id))
   return { campaigns: pageOf(recordsFor(request, campaigns), request) }
 })
 
 /** For administrators; Spanish has none, so that the empty list can be seen. */
-route('GET', '/api/campaigns/feed/wizard/:locale', (request) => {
+route<CampaignPage>('GET', '/api/campaigns/feed/wizard/:locale', (request) => {
   if (signedIn(request).type !== 2) throw refuse(403, { message: 'for administrators' })
   const { locale = '' } = request.params
   const campaigns = { en: request.world.campaigns.slice(0, 22), it: request.world.campaigns.slice(5, 9) }[locale] ?? []
   return pageOf(recordsFor(request, campaigns), request)
 })
 
-route('GET', '/api/campaigns/:id', (request) => {
+route<CampaignDetailReply>('GET', '/api/campaigns/:id', (request) => {
   const { account, world } = request
   const campaign = wanted(request)
   if (!isOpenTo(account, campaign)) throw refuse(404, { message: 'campaign not found' })
@@ -63,39 +72,39 @@ route('GET', '/api/campaigns/:id', (request) => {
   }
 })
 
-route('POST', '/api/campaigns/:id/unlock', (request) => {
+route<Done>('POST', '/api/campaigns/:id/unlock', (request) => {
   const campaign = wanted(request)
   const account = signedIn(request)
   if (campaign.code !== request.query.code) throw refuse(400, { message: 'wrong code' })
   if (!account.unlocked.includes(campaign.id)) account.unlocked.push(campaign.id)
-  return { unlocked: true }
+  return {}
 })
 
-route('POST', '/api/campaigns/favourites/:id/add', (request) => {
+route<Done>('POST', '/api/campaigns/favourites/:id/add', (request) => {
   const { id } = wanted(request)
   const account = signedIn(request)
   account.favourites = [...account.favourites.filter((other) => other !== id), id]
-  return { isFavourited: true }
+  return {}
 })
 
-route('POST', '/api/campaigns/favourites/:id/remove', (request) => {
+route<Done>('POST', '/api/campaigns/favourites/:id/remove', (request) => {
   const { id } = wanted(request)
   const account = signedIn(request)
   account.favourites = account.favourites.filter((other) => other !== id)
-  return { isFavourited: false }
+  return {}
 })
 
-route('GET', '/api/v5/archiveAndRestoreCampaign', (request) => {
+route<Done>('GET', '/api/v5/archiveAndRestoreCampaign', (request) => {
   const account = signedIn(request)
   const id = Number(request.query.campaign_id)
   const wasArchived = account.archived.includes(id)
   account.archived = wasArchived ? account.archived.filter((other) => other !== id) : [...account.archived, id]
-  return { isArchived: !wasArchived }
+  return {}
 })
 
 const labels: Record<string, string> = { 'Early entry': TIMER_UPGRADE, 'Reserved place': PLACE_UPGRADE }
 
-route('POST', '/api/upgrades/:upgrade/:id', (request) => {
+route<Bought>('POST', '/api/upgrades/:upgrade/:id', (request) => {
   const account = signedIn(request)
   const campaign = wanted(request)
   const upgrade = campaign.upgrades?.find(({ id }) => id === Number(request.params.upgrade))
@@ -117,7 +126,7 @@ route('POST', '/api/upgrades/:upgrade/:id', (request) => {
   }
 })
 
-route('GET', '/api/v5/getProfileCampaigns', (request) => {
+route<CampaignPage>('GET', '/api/v5/getProfileCampaigns', (request) => {
   const { id } = signedIn(request)
   const own = new Set(request.world.photos.filter(({ userId }) => userId === id).map(({ campaignId }) => campaignId))
   return pageOf(

@@ -1,5 +1,16 @@
+import type { PaginatedPage } from '../../src/api/Paginator.ts'
+import type {
+  CreditTransactionRecord,
+  StoreHistoryItemRecord,
+  StoreListRecord,
+  TokenInfoRecord,
+  TokenMovementsRecord,
+  UpgradeInfoRecord,
+  UserCreditsRecord,
+  WalletInfoRecord,
+} from '../../src/economy/records.ts'
 import { pageOf } from '../lists.ts'
-import { refuse, reply, route } from '../routes.ts'
+import { type Done, refuse, reply, route } from '../routes.ts'
 import { upgradesOnSale } from '../world/campaigns.ts'
 import { item } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -8,12 +19,12 @@ import { inHours } from '../world/times.ts'
 const TOKENS_PER_CREDIT = 0.02
 const MIN_TRANSFER = 10
 
-route('GET', '/api/v5/getUserCredits', (request) => {
+route<UserCreditsRecord>('GET', '/api/v5/getUserCredits', (request) => {
   const { credits, tokens, frozenCredits } = signedIn(request)
   return { user_money: credits, user_qvt: tokens, ...(frozenCredits && { unfreezeCreditsData: frozenCredits }) }
 })
 
-route('GET', '/api/v5/getUserTokenInfo', (request) => ({
+route<TokenInfoRecord>('GET', '/api/v5/getUserTokenInfo', (request) => ({
   amount: signedIn(request).tokens,
   /** Percent of the amount, which the receiver gets less. */
   fee: 1,
@@ -22,16 +33,16 @@ route('GET', '/api/v5/getUserTokenInfo', (request) => ({
 
 /** Unlike the others, this reply has no `data`. */
 route('GET', '/api/v3/restricted/getWalletInfo', (request) =>
-  reply(200, { user_credits: signedIn(request).credits, change: TOKENS_PER_CREDIT }),
+  reply(200, { user_credits: signedIn(request).credits, change: TOKENS_PER_CREDIT } satisfies WalletInfoRecord),
 )
 
-route('POST', '/api/v5/sendTokens', (request) => {
+route<Done>('POST', '/api/v5/sendTokens', (request) => {
   const account = signedIn(request)
   const amount = Number(request.query.amount)
   if (!(amount >= MIN_TRANSFER) || amount > account.tokens || !request.query.to)
     throw refuse(400, { data: ['low_tokens'] })
   account.tokens -= amount
-  return { amount }
+  return {}
 })
 
 const prizes = [
@@ -42,7 +53,7 @@ const prizes = [
   ['Headphones', 'Music', 'headphones', 9000, '#4776E6', '#8E54E9'],
 ] as const
 
-route('GET', '/api/v5/getStoreList', () => ({
+route<StoreListRecord>('GET', '/api/v5/getStoreList', () => ({
   entries: prizes.map(([name, category, icon, price, start_color, end_color], index) => ({
     id: index + 1,
     name,
@@ -69,7 +80,7 @@ route('GET', '/api/v5/getStoreList', () => ({
   filters: [],
 }))
 
-route('GET', '/api/v5/getUpgrades', () =>
+route<UpgradeInfoRecord[]>('GET', '/api/v5/getUpgrades', () =>
   upgradesOnSale().map(({ name, description, picture }) => ({ name, description, picture })),
 )
 
@@ -78,19 +89,19 @@ const history = Array.from({ length: 24 }, (_, index) => {
   return { id: 300 - index, name, category, badge_image: item(icon), price, hoursAgo: 30 + index * 200 }
 })
 
-route('GET', '/api/v5/getStoreHistory', (request) => {
+route<PaginatedPage<StoreHistoryItemRecord>>('GET', '/api/v5/getStoreHistory', (request) => {
   const { id } = signedIn(request)
   const page = pageOf(id === 1 ? history : [], request)
   return { ...page, data: page.data.map(({ hoursAgo, ...bought }) => ({ ...bought, created_at: inHours(-hoursAgo) })) }
 })
 
-const reasons = ['Photo approved', 'Top 10 of a campaign', 'Daily visit', 'Friend invited', 'Prize redeemed']
+const reasons = ['Photo approved', 'Top 10 of a campaign', 'Daily visit', 'Friend invited', 'Prize redeemed'] as const
 
-route('GET', '/api/v5/getUserTransactions', (request) => {
+route<PaginatedPage<CreditTransactionRecord>>('GET', '/api/v5/getUserTransactions', (request) => {
   const { credits } = signedIn(request)
   const movements = Array.from({ length: credits ? 45 : 0 }, (_, index) => ({
     id: 900 - index,
-    reason: reasons[index % reasons.length],
+    reason: reasons[index % reasons.length] ?? reasons[0],
     type: index % reasons.length,
     amount: index % reasons.length === 4 ? -600 : 20 + (index % 7) * 5,
     credits_after: credits + index * 3,
@@ -99,7 +110,7 @@ route('GET', '/api/v5/getUserTransactions', (request) => {
   return pageOf(movements, request, 20)
 })
 
-route('GET', '/api/v3/restricted/getMovementsReact', (request) => {
+route<TokenMovementsRecord>('GET', '/api/v3/restricted/getMovementsReact', (request) => {
   const { tokens } = signedIn(request)
   const movements = Array.from({ length: tokens ? 25 : 0 }, (_, index) => ({
     id: 700 - index,

@@ -1,3 +1,4 @@
+import type { InvitedFriendsPageRecord, InviteInfoRecord, InviteRankingRecord } from '../../src/invitations/records.ts'
 import { pageOf } from '../lists.ts'
 import { route } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
@@ -10,7 +11,7 @@ const row = ({ id, name, picture }: Account, index: number) => ({
   credits: Math.max(20, 600 - index * 35),
 })
 
-route('GET', '/api/v5/getUserInviteFriendsInfo', (request) => {
+route<InviteInfoRecord>('GET', '/api/v5/getUserInviteFriendsInfo', (request) => {
   const { invitationCode, id } = signedIn(request)
   return {
     registerForMoreThan24Hours: id !== 3,
@@ -23,19 +24,20 @@ route('GET', '/api/v5/getUserInviteFriendsInfo', (request) => {
   }
 })
 
-route('GET', '/api/v5/getRankingInviteFriends', ({ world }) => {
+route<InviteRankingRecord>('GET', '/api/v5/getRankingInviteFriends', ({ world }) => {
   const people = world.accounts.filter(({ id }) => id > 10 && id < 50)
   return { week_ranking: people.slice(4, 14).map(row), total_ranking: people.slice(0, 20).map(row) }
 })
 
 /** type: 0 active, 1 inactive, 2 waiting */
-route('GET', '/api/v5/getUserInviteFriendsByType', (request) => {
+route<InvitedFriendsPageRecord>('GET', '/api/v5/getUserInviteFriendsByType', (request) => {
   const invited = signedIn(request).id === 1 ? request.world.accounts.filter(({ id }) => id > 10 && id < 50) : []
-  const kinds = [invited.slice(0, 14), invited.slice(14, 18), invited.slice(18, 21)]
+  const [active, inactive, waiting] = [invited.slice(0, 14), invited.slice(14, 18), invited.slice(18, 21)]
+  const wanted = [active, inactive, waiting][Number(request.query.type)] ?? []
   return {
-    records: pageOf((kinds[Number(request.query.type)] ?? []).map(row), request),
-    active_friends_count: kinds[0]?.length,
-    inactive_friends_count: kinds[1]?.length,
-    waiting_friends_count: kinds[2]?.length,
+    records: pageOf(wanted.map(row), request),
+    active_friends_count: active.length,
+    inactive_friends_count: inactive.length,
+    waiting_friends_count: waiting.length,
   }
 })

@@ -1,10 +1,12 @@
+import type { PaginatedPage } from '../../src/api/Paginator.ts'
+import type { ChatCategory, ChatMessage } from '../../src/notifications/records.ts'
 import { pageOf } from '../lists.ts'
 import { route } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
 
 const categories = ['Communications', 'Campaigns', 'Followers']
 
-route('GET', '/api/v5/getCategoryChat', (request) => {
+route<{ categories: ChatCategory[] }>('GET', '/api/v5/getCategoryChat', (request) => {
   const { id } = signedIn(request)
   return {
     categories: categories.map((name, category_id) => ({
@@ -19,7 +21,7 @@ route('GET', '/api/v5/getCategoryChat', (request) => {
 })
 
 /** Reading a page marks it as read. */
-route('GET', '/api/v5/getChatV2', (request) => {
+route<PaginatedPage<ChatMessage>>('GET', '/api/v5/getChatV2', (request) => {
   const account = signedIn(request)
   const { category = 'All', search_text = '' } = request.query
   const page = pageOf(

@@ -51,6 +51,8 @@ route('GET', '/api/v5/authenticationV2', (request) =>
       ? {
           ...startSession({ ...request, query: { device_token: String(state.device_token ?? '') } }, account),
           method: 'ig',
+          facebook_logged: !!account.facebook,
+          instagram_logged: true,
         }
       : {}
   }),

@@ -1,9 +1,11 @@
 import { createHash, randomUUID } from 'node:crypto'
+import type { ParticipationCheck } from '../../src/core/participation.tsx'
 import type { PhotoRecord } from '../../src/photos/records.ts'
-import { isTrue, known, refuse, route } from '../routes.ts'
+import type { UploadReply } from '../../src/store/uploadContent.ts'
+import { aPhoto, type WorldCampaign } from '../builders.ts'
+import { type Done, isTrue, known, refuse, route } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
-import { TIMER_UPGRADE, type WorldCampaign } from '../world/campaigns.ts'
-import { aPhoto } from '../world/photos.ts'
+import { TIMER_UPGRADE } from '../world/campaigns.ts'
 import { SERVICE } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
@@ -27,7 +29,7 @@ function refusalFor(account: Account, campaign: WorldCampaign) {
   return null
 }
 
-route('GET', '/api/campaigns/:id/canUserParticipate', (request) => {
+route<ParticipationCheck>('GET', '/api/campaigns/:id/canUserParticipate', (request) => {
   const account = signedIn(request)
   const campaign = known(request.world.campaign(request.params.id), 'campaign')
   if (!account.registrationCompleted) throw refuse(409, { message: 'registration_required' })
@@ -95,7 +97,7 @@ function startWorkflow(world: World, photo: PhotoRecord, campaign: WorldCampaign
 
 const fingerprints = new WeakMap<PhotoRecord, string>()
 
-route('POST', '/api/v5/postPhoto', (request) => {
+route<UploadReply>('POST', '/api/v5/postPhoto', (request) => {
   const { query, files, world } = request
   const account = signedIn(request)
   const campaign = world.campaign(query.campaign_id)
@@ -142,15 +144,15 @@ route('POST', '/api/v5/postPhoto', (request) => {
 })
 
 for (const network of ['Facebook', 'Instagram'])
-  route('GET', `/api/v5/shareOn${network}`, (request) => {
+  route<Done>('GET', `/api/v5/shareOn${network}`, (request) => {
     const { world, query } = request
     const photo = world.photo(query.photo_id)
     if (!photo || photo.userId !== signedIn(request).id) throw refuse(404, { data: ['photo_not_found'] })
     reportStatus(world, photo, 6)
     world.after(world.settings.workflowStep, () => reportStatus(world, photo, 1))
-    return { shared: true }
+    return {}
   })
 
-route('GET', '/api/v5/redirectToTypeForm', ({ query }) => ({
+route<{ url: string }>('GET', '/api/v5/redirectToTypeForm', ({ query }) => ({
   url: `${SERVICE}/survey/${query.campaign_id}?title=${encodeURIComponent(query.title ?? '')}`,
 }))

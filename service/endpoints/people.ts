@@ -1,10 +1,14 @@
+import type { PaginatedPage } from '../../src/api/Paginator.ts'
+import type { FollowerRowRecord, FollowStatusRecord } from '../../src/profiles/records.ts'
 import { pageOf } from '../lists.ts'
 import { known, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
 
+type FollowerPage = { data: PaginatedPage<FollowerRowRecord> }
+
 /** `waiting` would mean that this person asks to follow the viewer; here nobody has to ask. */
-const followStatus = (viewer: Account, { id }: Account) => ({
+const followStatus = (viewer: Account, { id }: Account): FollowStatusRecord => ({
   following: viewer.following.includes(id),
   is_waiting: false,
   waiting: false,
@@ -13,9 +17,11 @@ const followStatus = (viewer: Account, { id }: Account) => ({
 
 const wanted = ({ world, query }: ServiceRequest) => known(world.account(query.id), 'user')
 
-route('GET', '/api/v5/getFollowingStatus', (request) => followStatus(signedIn(request), wanted(request)))
+route<FollowStatusRecord>('GET', '/api/v5/getFollowingStatus', (request) =>
+  followStatus(signedIn(request), wanted(request)),
+)
 
-route('GET', '/api/v5/toggleFollow', (request) => {
+route<FollowStatusRecord>('GET', '/api/v5/toggleFollow', (request) => {
   const viewer = signedIn(request)
   const person = wanted(request)
   viewer.following = viewer.following.includes(person.id)
@@ -24,14 +30,14 @@ route('GET', '/api/v5/toggleFollow', (request) => {
   return followStatus(viewer, person)
 })
 
-route('GET', '/api/v5/confirmFollowerUser', (request) => {
+route<FollowStatusRecord>('GET', '/api/v5/confirmFollowerUser', (request) => {
   const viewer = signedIn(request)
   const person = wanted(request)
   if (request.query.confirm === '0') person.following.push(viewer.id)
   return followStatus(viewer, person)
 })
 
-function people(request: ServiceRequest, accounts: Account[]) {
+function people(request: ServiceRequest, accounts: Account[]): FollowerPage {
   const text = (request.query.searchText ?? '').toLowerCase()
   const rows = accounts
     .filter(({ name, firstname, lastname }) => `${name} ${firstname} ${lastname}`.toLowerCase().includes(text))
@@ -47,7 +53,7 @@ function people(request: ServiceRequest, accounts: Account[]) {
   return { data: pageOf(rows, request, 20) }
 }
 
-route('GET', '/api/v5/getProfileFollowersV3', (request) => {
+route<FollowerPage>('GET', '/api/v5/getProfileFollowersV3', (request) => {
   const { id } = wanted(request)
   return people(
     request,
@@ -55,7 +61,7 @@ route('GET', '/api/v5/getProfileFollowersV3', (request) => {
   )
 })
 
-route('GET', '/api/v5/getProfileFollowedV3', (request) => {
+route<FollowerPage>('GET', '/api/v5/getProfileFollowedV3', (request) => {
   const { following } = wanted(request)
   return people(
     request,

@@ -1,9 +1,10 @@
+import type { PlaceHit } from '../../src/api/places.ts'
 import { refuse, route } from '../routes.ts'
 import { cities } from '../world/cities.ts'
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
-route('GET', '/api/v5/searchPlaces', ({ query }) => {
+route<{ hits: PlaceHit[] }>('GET', '/api/v5/searchPlaces', ({ query }) => {
   const wanted = plain(query.query ?? '').trim()
   const hits = wanted ? cities.filter(({ name }) => plain(name).startsWith(wanted)).slice(0, 20) : []
   return {
@@ -19,7 +20,7 @@ route('GET', '/api/v5/searchPlaces', ({ query }) => {
   }
 })
 
-route('GET', '/api/v5/reverseGeocode', ({ query }) => {
+route<{ hits: { city: string[] }[] }>('GET', '/api/v5/reverseGeocode', ({ query }) => {
   const [latitude, longitude] = [Number(query.lat), Number(query.lng)]
   if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) throw refuse(400, { message: 'no position' })
   const distance = (city: (typeof cities)[number]) => Math.hypot(city.latitude - latitude, city.longitude - longitude)

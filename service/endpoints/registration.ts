@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto'
-import { isTrue, refuse, route, type ServiceRequest } from '../routes.ts'
+import type { PhoneReply } from '../../src/account/PhoneNumber.tsx'
+import type { RegisterResponse } from '../../src/store/login.ts'
+import { type Done, isTrue, refuse, route, type ServiceRequest } from '../routes.ts'
 import { type Account, anAccount } from '../world/accounts.ts'
 import { avatar } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -17,7 +19,7 @@ const addressIsTaken = ({ world, account }: ServiceRequest, email: string) => {
   return !!owner && owner !== account
 }
 
-route('GET', '/api/v5/checkEmailExistence', (request) => {
+route<Done>('GET', '/api/v5/checkEmailExistence', (request) => {
   const email = request.query.email ?? ''
   if (!email && !isTrue(request.query.isRequired)) return {}
   if (!isAddress(email)) throw refuse(400, { message: 'email not valid' })
@@ -25,7 +27,7 @@ route('GET', '/api/v5/checkEmailExistence', (request) => {
   return {}
 })
 
-route('GET', '/api/v5/checkUsernameExistence', (request) => {
+route<Done>('GET', '/api/v5/checkUsernameExistence', (request) => {
   const name = request.query.username ?? ''
   if (!isUsername(name)) throw refuse(400, { message: 'username not valid' })
   if (nameIsTaken(request, name)) throw refuse(400, { message: 'username already exists' })
@@ -33,7 +35,7 @@ route('GET', '/api/v5/checkUsernameExistence', (request) => {
 })
 
 /** A new user, or a signed-in one who completes an unfinished registration. */
-route('POST', '/api/v5/register', (request) => {
+route<RegisterResponse>('POST', '/api/v5/register', (request) => {
   const { body, world } = request
   const text = (key: string) => (typeof body[key] === 'string' ? body[key] : '')
   const [name, email] = [text('username'), text('email')]
@@ -47,8 +49,8 @@ route('POST', '/api/v5/register', (request) => {
   const known: Partial<Account> = {
     name,
     email,
-    birthday: text('birthday') || null,
-    gender: text('gender') || null,
+    birthday: text('birthday') || undefined,
+    gender: text('gender') || undefined,
     city: text('city'),
     registrationCompleted: true,
   }
@@ -72,17 +74,17 @@ route('POST', '/api/v5/register', (request) => {
   }
 })
 
-route('POST', '/api/v5/sendResetPasswordEmail', ({ query, world, tell }) => {
+route<Done>('POST', '/api/v5/sendResetPasswordEmail', ({ query, world, tell }) => {
   const account = world.accountOfEmail(query.email ?? '')
   // The answer doesn't give away who has an account.
-  if (!account) return { sent: true }
+  if (!account) return {}
   const token = randomUUID()
   world.codes.set(account.email, token)
   tell(`Account ${account.id} would get a mail with a reset link; its token stands in /__control/codes`)
-  return { sent: true }
+  return {}
 })
 
-route('POST', '/api/v5/changePassword', (request) => {
+route<Done>('POST', '/api/v5/changePassword', (request) => {
   const { query, world } = request
   const { oldPassword = '', password = '', password_confirmation = '', resetToken, email = '' } = query
   let account: Account
@@ -95,24 +97,24 @@ route('POST', '/api/v5/changePassword', (request) => {
     const isFirst = account.method !== 'email'
     if (oldPassword ? oldPassword !== account.password : !isFirst) throw refuse(400, { message: 'wrong password' })
     // The first of the two steps only asks whether the current password is right.
-    if (oldPassword && !password && !password_confirmation) return { valid: true }
+    if (oldPassword && !password && !password_confirmation) return {}
   }
   if (!isPassword(password) || password !== password_confirmation)
     throw refuse(400, { message: 'password validation failed' })
   account.password = password
   world.codes.delete(account.email)
-  return { changed: true }
+  return {}
 })
 
 const prefixes = { '+39': 'Italia', '+34': 'España', '+44': 'UK', '+49': 'Deutschland', '+33': 'France', '+1': 'USA' }
 
-route('GET', '/api/users/phone', (request) => ({
+route<PhoneReply>('GET', '/api/users/phone', (request) => ({
   phone: signedIn(request).phone,
   phone_prefix: 'Italia +39',
   phone_prefix_list: prefixes,
 }))
 
-route('POST', '/api/users/sendPhoneVerificationCode', (request) => {
+route<{ countdownInsertCodePhone: number }>('POST', '/api/users/sendPhoneVerificationCode', (request) => {
   signedIn(request)
   const { phone = '', phone_prefix = '' } = request.query
   if (!/^\d{6,12}$/.test(phone) || !(phone_prefix in prefixes))
@@ -123,7 +125,7 @@ route('POST', '/api/users/sendPhoneVerificationCode', (request) => {
   return { countdownInsertCodePhone: 60 }
 })
 
-route('POST', '/api/users/confirmPhoneVerificationCode', (request) => {
+route<{ title: string; message: string }>('POST', '/api/users/confirmPhoneVerificationCode', (request) => {
   const account = signedIn(request)
   const number = `${request.query.phone_prefix}${request.query.phone}`
   const code = request.world.codes.get(number)

@@ -1,14 +1,28 @@
+import type {
+  FoundCampaign,
+  FoundTag,
+  FoundUser,
+  SearchPage,
+} from '../../src/campaigns/search/SearchPaginatorFactory.ts'
+import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
 import { route } from '../routes.ts'
 import { visibleCampaigns, visiblePhotos } from '../world/views.ts'
 
+const rowOf = ({ id, title, picture, likesCount }: WorldCampaign): FoundCampaign => ({
+  id,
+  title,
+  picture,
+  likesCount: Number(likesCount),
+})
+
 /** Users, campaigns and tags in one page; `filter` asks for one kind only. Who types a secret campaign's code finds it. */
-route('GET', '/api/search', (request) => {
+route<SearchPage>('GET', '/api/search', (request) => {
   const { query, world, account } = request
   const text = (query.searched_key ?? '').trim().toLowerCase()
   const found = (...texts: string[]) => !!text && texts.some((candidate) => candidate.toLowerCase().includes(text))
 
-  const users = world.accounts
+  const users: FoundUser[] = world.accounts
     .filter(({ state, name, firstname, lastname }) => state === 'active' && found(name, `${firstname} ${lastname}`))
     .map(({ id, name, picture, level, isQuelvor, firstname, lastname }) => ({
       id,
@@ -24,32 +38,23 @@ route('GET', '/api/search', (request) => {
   )
   const visible = visibleCampaigns(world, account)
   const campaigns = [
-    ...secret.map(({ id, title, picture, likesCount, code }) => ({
-      id,
-      title,
-      picture,
-      likesCount,
-      isUnlocked: true,
-      code,
-    })),
-    ...visible
-      .filter(({ title }) => found(title))
-      .map(({ id, title, picture, likesCount }) => ({ id, title, picture, likesCount })),
+    ...secret.map((campaign) => ({ ...rowOf(campaign), isUnlocked: true, code: campaign.code })),
+    ...visible.filter(({ title }) => found(title)).map(rowOf),
   ]
 
   const photos = visiblePhotos(world, account)
   const labels = [...new Set([...visible, ...photos].flatMap(({ tags }) => tags.map(({ label }) => label)))].sort()
-  const tags = labels
+  const tags: FoundTag[] = labels
     .filter((label) => found(label))
     .map((label) => {
       const tagged = photos.filter(({ tags }) => tags.some((tag) => tag.label === label))
       return { label, bestPicture: tagged[0]?.pictureSmall ?? null, photoCount: tagged.length }
     })
 
-  const lists: Record<string, unknown[]> = { users, campaigns, tags }
+  const lists = { users, campaigns, tags }
   const kind = query.filter ?? ''
-  const wanted = kind in lists ? { [kind]: lists[kind] ?? [] } : lists
-  const pages = Object.entries(wanted).map(([name, rows]) => [name, pageOf(rows, request, 12)] as const)
-  const longest = pages.map(([, page]) => page).sort((a, b) => b.last_page - a.last_page)[0]
-  return { ...longest, data: Object.fromEntries(pages.map(([name, page]) => [name, page.data])) }
+  const wanted = Object.entries(lists).filter(([name]) => name === kind || !(kind in lists))
+  const longest = Math.max(...wanted.map(([, rows]) => rows.length))
+  const data = wanted.map(([name, rows]) => [name, pageOf<unknown>(rows, request, 12).data])
+  return { ...pageOf(Array(longest), request, 12), data: Object.fromEntries(data) }
 })

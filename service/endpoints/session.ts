@@ -1,4 +1,6 @@
-import { nested, refuse, route, type ServiceRequest } from '../routes.ts'
+import type { AppStatus } from '../../src/session/appStatus.ts'
+import type { FacebookProfile, LoginResponse, RegisterResponse } from '../../src/store/login.ts'
+import { type Done, nested, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
@@ -13,7 +15,7 @@ function addDevice({ world, query, body }: ServiceRequest, account: Account) {
 }
 
 /** What a sign-in and a registration answer. */
-export function startSession(request: ServiceRequest, account: Account, isNewUser = false) {
+export function startSession(request: ServiceRequest, account: Account, isNewUser = false): RegisterResponse {
   addDevice(request, account)
   return {
     internal_token: request.world.openSession(account),
@@ -31,8 +33,6 @@ export function startSession(request: ServiceRequest, account: Account, isNewUse
     isNewUser,
     registration_completed: account.registrationCompleted,
     isActive: account.isActive,
-    facebook_logged: !!account.facebook,
-    instagram_logged: !!account.instagram,
     ...(account.frozenCredits && { unfreezeCreditsData: account.frozenCredits }),
   }
 }
@@ -48,7 +48,7 @@ function socialIdentity({ query }: ServiceRequest) {
   return { id: query.userID || query.facebook_token || '', unknown: { accessToken: query.facebook_token } }
 }
 
-route('POST', '/api/v5/authenticationV2', (request) => {
+route<LoginResponse>('POST', '/api/v5/authenticationV2', (request) => {
   const { query, world } = request
   if (query.method === 'email') {
     const account = world.accountOfEmail(query.email ?? '')
@@ -64,23 +64,25 @@ route('POST', '/api/v5/authenticationV2', (request) => {
   return startSession(request, account)
 })
 
-route('GET', '/api/v5/getFacebookUserData', () => ({
+route<FacebookProfile>('GET', '/api/v5/getFacebookUserData', () => ({
   name: 'Nora Field',
   email: 'nora.field@example.com',
   gender: 'female',
 }))
 
-route('GET', '/api/users/socialToLogin', ({ world }) => world.settings.socialLogins)
-route('GET', '/api/users/permissions', () => ({ fbPermissions: ['public_profile', 'email'] }))
-route('GET', '/api/users/permissions/igb', () => ({
+route<string[]>('GET', '/api/users/socialToLogin', ({ world }) => world.settings.socialLogins)
+route<{ fbPermissions: string[] }>('GET', '/api/users/permissions', () => ({
+  fbPermissions: ['public_profile', 'email'],
+}))
+route<{ fbPermissions: string[] }>('GET', '/api/users/permissions/igb', () => ({
   fbPermissions: ['public_profile', 'email', 'instagram_basic', 'pages_show_list'],
 }))
 
-route('GET', '/api/v5/checkApplicationStatus', ({ account, query }) => {
+route<AppStatus>('GET', '/api/v5/checkApplicationStatus', ({ account, query }) => {
   if (!account) return {}
   const badges = account.newBadges
   account.newBadges = []
-  return {
+  const status: AppStatus = {
     badges,
     has_fcm_token: account.devices.some(({ info }) => info === query.deviceinfo) ? 1 : 0,
     is_beta: account.isBeta,
@@ -96,39 +98,40 @@ route('GET', '/api/v5/checkApplicationStatus', ({ account, query }) => {
     canCreateCampaigns: account.canCreateCampaigns,
     canCreateMatchCampaigns: account.canCreateCampaigns,
   }
+  return status
 })
 
-route('GET', '/api/v5/setFCMTokenDevice', (request) => {
+route<Done>('GET', '/api/v5/setFCMTokenDevice', (request) => {
   addDevice(request, signedIn(request))
   return {}
 })
 
-route('GET', '/api/v5/removeAssociatedUserDevice', ({ account, query, token, world }) => {
+route<Done>('GET', '/api/v5/removeAssociatedUserDevice', ({ account, query, token, world }) => {
   if (account) account.devices = account.devices.filter(({ info }) => info !== query.deviceinfo)
   if (token) world.sessions.delete(token)
   return {}
 })
 
-route('GET', '/api/v5/setBranchData', (request) => {
+route<Done>('GET', '/api/v5/setBranchData', (request) => {
   signedIn(request)
   return {}
 })
 
-route('POST', '/api/users/tec', (request) => {
+route<Done>('POST', '/api/users/tec', (request) => {
   signedIn(request).termsAccepted = true
-  return { accepted: true }
+  return {}
 })
 
-route('POST', '/api/v5/requestDeleteUser', (request) => {
+route<Done>('POST', '/api/v5/requestDeleteUser', (request) => {
   const account = signedIn(request)
   account.state = 'pendingDelete'
   account.deleteRequestedAt = dateTimeText(new Date())
-  return { request_deleted_at: account.deleteRequestedAt }
+  return {}
 })
 
-route('POST', '/api/v5/restorePendingDeletedUser', (request) => {
+route<Done>('POST', '/api/v5/restorePendingDeletedUser', (request) => {
   const account = signedIn(request)
   if (account.state === 'pendingDelete') account.state = 'active'
   account.deleteRequestedAt = null
-  return { restored: true }
+  return {}
 })

@@ -1,3 +1,6 @@
+import type { MultipleChoiceList } from '../../src/components/overlays/MultipleChoiceModal.tsx'
+import type { SettingsRecord } from '../../src/settings/records.ts'
+import type { FacebookLinkReply } from '../../src/store/userData.ts'
 import { isTrue, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { avatar, item } from '../world/pictures.ts'
@@ -13,7 +16,7 @@ const switches = {
   photo_comments_notifications: 'Comments on your photos',
 }
 
-function settingsOf(account: Account) {
+function settingsOf(account: Account): SettingsRecord {
   const { facebook, instagram } = account
   return {
     quelvor_photo_permission: account.photoPermission,
@@ -55,9 +58,9 @@ function settingsOf(account: Account) {
   }
 }
 
-route('GET', '/api/v5/getSettings', (request) => settingsOf(signedIn(request)))
+route<SettingsRecord>('GET', '/api/v5/getSettings', (request) => settingsOf(signedIn(request)))
 
-route('GET', '/api/v5/saveSettings', (request) => {
+route<SettingsRecord>('GET', '/api/v5/saveSettings', (request) => {
   const account = signedIn(request)
   const { quelvor_photo_permission, facebook_logged, instagram_logged, ...others } = request.query
   if (quelvor_photo_permission !== undefined) account.photoPermission = isTrue(quelvor_photo_permission)
@@ -74,8 +77,8 @@ function linkFacebook(request: ServiceRequest) {
   return account
 }
 
-route('GET', '/api/v5/setFacebookToken', (request) => settingsOf(linkFacebook(request)))
-route('GET', '/api/v5/setFbAndIgbToken', (request) => {
+route<FacebookLinkReply>('GET', '/api/v5/setFacebookToken', (request) => settingsOf(linkFacebook(request)))
+route<FacebookLinkReply>('GET', '/api/v5/setFbAndIgbToken', (request) => {
   const account = linkFacebook(request)
   account.instagram ??= { username: account.name, picture: avatar('cat') }
   return { ...settingsOf(account), hasMoreInstagramAccounts: false }
@@ -87,7 +90,7 @@ const unrelated = { label: 'It has nothing to do with the campaign', value: 'unr
 const other = { label: 'Something else', value: 'other' }
 
 /** Why something is reported, rejected or deleted. */
-const reasons: Record<string, object> = {
+const reasons: Record<string, MultipleChoiceList> = {
   multiple_delete_post: {
     title: 'Delete the post',
     subtitle: 'Why do you want to delete this post?',
@@ -110,7 +113,7 @@ const reasons: Record<string, object> = {
   },
 }
 
-route('GET', '/api/settings/multiple-choices/:template', ({ params }) => {
+route<MultipleChoiceList>('GET', '/api/settings/multiple-choices/:template', ({ params }) => {
   const choices = reasons[params.template ?? '']
   if (!choices) throw refuse(404, { message: 'list not found' })
   return choices

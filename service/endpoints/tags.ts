@@ -1,3 +1,4 @@
+import type { TagCampaignsPage, TagInfo, TagPhotosPage } from '../../src/campaigns/tag/TagService.ts'
 import { pageOf } from '../lists.ts'
 import { route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -11,7 +12,7 @@ function tagged({ world, account, params }: ServiceRequest) {
   }
 }
 
-route('GET', '/api/tags/:label', (request) => {
+route<TagInfo>('GET', '/api/tags/:label', (request) => {
   const { photos, campaigns } = tagged(request)
   const { label = '' } = request.params
   return {
@@ -23,18 +24,18 @@ route('GET', '/api/tags/:label', (request) => {
   }
 })
 
-route('GET', '/api/tags/:label/photos', (request) => {
+route<TagPhotosPage>('GET', '/api/tags/:label/photos', (request) => {
   const items = tagged(request).photos.flatMap((photo) => photoItemFor(request.world, request.account, photo))
   return pageOf(items, request, 24)
 })
 
-route('GET', '/api/tags/:label/campaigns', (request) => {
+route<TagCampaignsPage>('GET', '/api/tags/:label/campaigns', (request) => {
   const { world, account } = request
   const items = tagged(request).campaigns.map((campaign) => ({ campaign: campaignFor(world, account, campaign) }))
   return pageOf(items, request)
 })
 
-route('POST', '/api/tags/:label/follow', (request) => {
+route<boolean>('POST', '/api/tags/:label/follow', (request) => {
   const account = signedIn(request)
   const { label = '' } = request.params
   const follows = account.followedTags.includes(label)

@@ -1,4 +1,5 @@
 import type { UnfreezeCreditsData, UserUpgrade } from '../../src/campaigns/records.ts'
+import type { TrophyRecord } from '../../src/profiles/records.ts'
 import { avatar } from './pictures.ts'
 
 export interface LinkedNetwork {
@@ -30,8 +31,8 @@ export interface Account {
   /** Who this is at Facebook or Apple. */
   socialId: string | null
   city: string
-  birthday: string | null
-  gender: string | null
+  birthday?: string
+  gender?: string
 
   state: 'active' | 'banned' | 'deleted' | 'pendingDelete'
   /** "YYYY-MM-DD HH:mm:ss" */
@@ -56,7 +57,7 @@ export interface Account {
   instagram: LinkedNetwork | null
 
   /** Trophies that the next status check reports. */
-  newBadges: unknown[]
+  newBadges: TrophyRecord[]
   unread: number
   /** The devices on which this user is signed in. */
   devices: { info: string; token: string }[]
@@ -94,7 +95,6 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     socialId: null,
     city: 'Bologna',
     birthday: '1994-05-17',
-    gender: null,
     state: 'active',
     deleteRequestedAt: null,
     termsAccepted: true,

@@ -1,11 +1,9 @@
-import type { CampaignOwnerRecord, CampaignRecord, CampaignUpgrade } from '../../src/campaigns/records.ts'
+import type { CampaignOwnerRecord, CampaignUpgrade } from '../../src/campaigns/records.ts'
+import { aCampaign, type WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
 import { chance } from './chance.ts'
 import { item, pictureOf } from './pictures.ts'
 import { inHours } from './times.ts'
-
-/** A campaign with a `code` is secret: only who has entered the code finds it. */
-export type WorldCampaign = CampaignRecord & { owner: CampaignOwnerRecord; tags: { label: string }[] }
 
 const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerRecord => ({
   id,
@@ -14,58 +12,6 @@ const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerR
   level,
   isBrand,
 })
-
-let lastId = 90000
-
-/** An open photo campaign of the app itself; name only what matters to you. */
-export function aCampaign(fields: Partial<WorldCampaign> = {}): WorldCampaign {
-  const cover = pictureOf('sunrise')
-  const id = fields.id ?? ++lastId
-  return {
-    id,
-    title: `Campaign ${id}`,
-    description: '<p>Show us what you see.</p>',
-    detailTitle: 'The best of the campaign',
-    detailSubtitle: 'The photos with the most stars lead the way.',
-    detailPicture: cover.medium,
-    picture: cover.small,
-    tags: [],
-    hashtags: [],
-    stories: [],
-    rules: [
-      { text: 'Take the photo yourself', isPositive: true },
-      { text: 'Natural light, real colours', isPositive: true },
-      { text: 'No frames, texts or logos', isPositive: false },
-    ],
-    typology: { name: 'Community', colors: ['#7F7FD5', '#91EAE4'], icon: 'campaign-line' },
-    owner: { id: 51, name: 'Quelvor', picture: '', level: 3, isBrand: true },
-    status: 'active',
-    mediaType: 'photo',
-    isSearchable: true,
-    salable: false,
-    timeout: 60000,
-    isQuelvor: true,
-    isOnlyQuelvor: true,
-    availableAt: inHours(-48),
-    participationEndAt: null,
-    enableRankingAt: null,
-    endAt: inHours(24 * 9),
-    hasStartedRanking: false,
-    hasStartedRandomRanking: false,
-    credits: 0,
-    likesCount: 0,
-    votesCount: null,
-    contentsCount: 0,
-    completionPercentage: null,
-    countNewPosts: 0,
-    upgrades: [],
-    userUpgrades: [],
-    participation: { canParticipate: true },
-    lastPhotoInfo: null,
-    graphicControls: { showDetailsPhotoButton: true, showJoinForumButton: true, socialInfoBoxes: [] },
-    ...fields,
-  }
-}
 
 export const TIMER_UPGRADE = 'upgrade_timer_label'
 export const PLACE_UPGRADE = 'upgrade_reserve_place_label'

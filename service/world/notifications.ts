@@ -1,19 +1,11 @@
-import type { WorldCampaign } from './campaigns.ts'
+import type { ChatMessage } from '../../src/notifications/records.ts'
+import type { WorldCampaign } from '../builders.ts'
 import { avatar } from './pictures.ts'
 import { inHours } from './times.ts'
 
-export interface Notification {
+export interface Notification extends ChatMessage {
   accountId: number
-  /** 0 communications, 1 campaigns, 2 followers */
-  category_id: number
-  message: string
-  /** "YYYY-MM-DD HH:mm:ss" */
-  date: string
-  id_photo: number
-  id_campaign: number
   unread: boolean
-  extra_data?: Record<string, unknown>
-  from?: Record<string, unknown>
 }
 
 const official = (message: string, hoursAgo: number): Omit<Notification, 'accountId' | 'unread'> => ({

@@ -1,49 +1,9 @@
 import type { PhotoRecord } from '../../src/photos/records.ts'
+import { aPhoto, type WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
-import type { WorldCampaign } from './campaigns.ts'
 import { chance } from './chance.ts'
 import { pictureOf, pictures } from './pictures.ts'
 import { inHours } from './times.ts'
-
-let lastId = 900000
-
-/** A published photo; what a viewer has liked or voted stands in the viewer's account. */
-export function aPhoto(fields: Partial<PhotoRecord> = {}): PhotoRecord {
-  const picture = pictureOf('forest')
-  return {
-    id: fields.id ?? ++lastId,
-    userId: 11,
-    campaignId: 101,
-    creatorCampaignId: null,
-    message: '',
-    credits: 0,
-    likesCount: 0,
-    hasLiked: false,
-    votesCount: 0,
-    hasVoted: false,
-    commentsCount: 0,
-    isHide: false,
-    isDelete: false,
-    hasReported: false,
-    hasResponsed: false,
-    creatorCampaignLike: false,
-    creatorCampaignUserPicture: '',
-    badges: [],
-    hasSocialBonus: false,
-    tags: [],
-    width: picture.width,
-    height: picture.height,
-    pictureSmall: picture.small,
-    pictureMedium: picture.medium,
-    picture: picture.medium,
-    videoUrl: '',
-    approvalDate: inHours(-24),
-    approvalStatus: 1,
-    foundByScan: true,
-    usersReportedPhotoId: 0,
-    ...fields,
-  }
-}
 
 /** What is on the pictures: tags, then things people say about them. */
 const subjects: Record<string, [tags: string, ...captions: string[]]> = {

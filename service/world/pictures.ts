@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
+import { folder } from '../folder.ts'
 
 /** Stands in addresses for this service's own; it is filled in when a reply leaves. */
 export const SERVICE = '{service}'
@@ -14,7 +15,7 @@ export interface Picture {
 }
 
 /** Every crop in `photos/medium`, where "forest-2_w700_h525_.webp" is the second one of forest.webp. */
-export const pictures: Picture[] = readdirSync(join(process.cwd(), 'service/photos/medium'))
+export const pictures: Picture[] = readdirSync(join(folder, 'photos/medium'))
   .sort()
   .flatMap((file) => {
     const [, crop, subject, width, height] = /^((\w+)-\d)_w(\d+)_h(\d+)_/.exec(file) ?? []

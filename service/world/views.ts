@@ -1,6 +1,6 @@
 import type { PhotoItemRecord, PhotoRecord } from '../../src/photos/records.ts'
+import type { WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
-import type { WorldCampaign } from './campaigns.ts'
 import type { World } from './world.ts'
 
 /** The campaign as this viewer gets it in a list. */

@@ -20,7 +20,7 @@ import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, verticalScale } from '@/theme/scale'
 import { FormFrame } from './FormFrame'
 
-type PhoneReply = { phone_prefix: string; phone_prefix_list: Record<string, string> }
+export type PhoneReply = { phone_prefix: string; phone_prefix_list: Record<string, string> }
 
 interface State {
   loadingView: boolean

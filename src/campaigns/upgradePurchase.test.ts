@@ -1,3 +1,4 @@
+import { aCampaign } from '@service/builders'
 import { Api } from '@/api/Api'
 import type { ActionSheetMenuOptions, UpgradeEntry } from '@/components/overlays/ActionSheetMenu'
 import type { MessageOptions } from '@/core/message'
@@ -8,11 +9,13 @@ import { openUpgrades } from './upgradePurchase'
 
 const scenes = recordScenes()
 const BUY = 'api/upgrades/3/7'
-const campaign = (): CampaignRecord => ({
-  id: 7,
-  title: 'Still Water',
-  upgrades: [{ id: 3, name: 'Early entry', price: 8, description: 'Before all others', percentage: 0.25, picture: '' }],
-})
+const campaign = () =>
+  aCampaign({
+    id: 7,
+    upgrades: [
+      { id: 3, name: 'Early entry', price: 8, description: 'Before all others', percentage: 0.25, picture: '' },
+    ],
+  })
 
 beforeEach(() => {
   jest.useFakeTimers()

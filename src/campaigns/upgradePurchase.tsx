@@ -54,7 +54,7 @@ function confirmUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBo
   })
 }
 
-interface Bought {
+export interface Bought {
   message: string
   campaign: CampaignRecord
 }

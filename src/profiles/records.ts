@@ -49,6 +49,20 @@ export interface UserEntryRecord {
   challengeStars?: number
 }
 
+/** One user of a follower or followed list. */
+export interface FollowerRowRecord {
+  id: number
+  name: string
+  /** May be empty. */
+  fullname: string
+  picture_profile: string
+  /** 0 wood, 1 bronze, 2 silver, 3 gold, 4 platinum */
+  user_level: number
+  is_quelvor: boolean
+  /** A guest has none. */
+  following_status?: FollowStatusRecord
+}
+
 export interface TrophyRecord {
   id: number
   name: string

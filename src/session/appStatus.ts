@@ -8,7 +8,7 @@ import { setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 
 /** What the service tells about the user whenever the app comes to the foreground. */
-type AppStatus = {
+export type AppStatus = {
   /** Trophies newly won. */
   badges?: TrophyRecord[]
   /** 0 when the service has no push token of this device. */

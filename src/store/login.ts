@@ -99,7 +99,7 @@ async function facebookLogin(dispatch: AppDispatch): Promise<void> {
 }
 
 type FacebookUser = { accessToken?: string; [field: string]: unknown }
-type FacebookProfile = { name?: string; email?: string; [field: string]: unknown }
+export type FacebookProfile = { name?: string; email?: string; [field: string]: unknown }
 
 /** Opens the registration for a Facebook user who has no account yet. */
 async function registerWithFacebook(dispatch: AppDispatch, user: FacebookUser) {

@@ -38,7 +38,7 @@ export type CompletedUpload = Partial<UploadContentEntry> & {
 
 type FailedUpload = UploadContentEntry & { errorMessage?: string }
 
-type UploadReply = {
+export type UploadReply = {
   /** 2 is accepted. */
   result?: number
   photo_id?: number

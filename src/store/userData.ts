@@ -22,7 +22,7 @@ export interface SocialInfoReply {
   instagram_picture?: string | null
 }
 
-type FacebookLinkReply = SocialInfoReply & { hasMoreInstagramAccounts?: boolean; messageIgb?: string | null }
+export type FacebookLinkReply = SocialInfoReply & { hasMoreInstagramAccounts?: boolean; messageIgb?: string | null }
 
 export interface UserDataState {
   facebookInfo: SocialAccountInfo | null

@@ -34,7 +34,7 @@ export interface SearchResultPage {
   tags?: FoundTag[]
 }
 
-type SearchPage = Omit<PaginatedPage, 'data'> & { data: SearchResultPage }
+export type SearchPage = Omit<PaginatedPage, 'data'> & { data: SearchResultPage }
 
 /** Makes paginators over the search. `{ filter: 'users' }` finds one kind only. */
 export const SearchPaginatorFactory = {

@@ -33,10 +33,14 @@ interface Choice {
   value: string | number
 }
 
-interface State {
+/** The service's list. */
+export interface MultipleChoiceList {
   title: string
   subtitle: string
   choices: Choice[]
+}
+
+interface State extends MultipleChoiceList {
   chosen: Choice['value'] | null
   loading: boolean
   thanked: boolean
@@ -72,7 +76,7 @@ export class MultipleChoiceModal extends PureComponent<MultipleChoiceModalOption
   private async load() {
     try {
       const path = `api/settings/multiple-choices/${pathSegment(this.props.template)}`
-      const { data } = await Api.get<Pick<State, 'title' | 'subtitle' | 'choices'>>(path)
+      const { data } = await Api.get<MultipleChoiceList>(path)
       const { title = '', subtitle = '', choices = [] } = data
       if (!this.gone) this.setState({ title, subtitle, choices, loading: false })
     } catch {
