@@ -3,7 +3,8 @@ import { ScaledSheet } from '../scale'
 
 export const TabFilterStyle = ScaledSheet.create({
   mainContainer: { flex: 1, backgroundColor: Colors.white },
-  container: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  // As wide as its content, so that the dot hangs past the title.
+  container: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'center' },
   icon: { marginRight: '3@s' },
   image: { width: '15@s', height: '15@s', marginRight: '5@s' },
   containerTitle: { alignItems: 'center' },
