@@ -27,21 +27,18 @@ export { WindowHeight, WindowWidth }
 export const WindowHeightScreen = screen.screenHeight
 
 export const iphoneDimensionsForSafeArea = [812, 844, 896, 926]
-export const iphoneDimensionsForTabBarBottom = [812, 844, 896, 926]
 
 // The lists end with the phones of their day; newer ones tell by themselves.
-const isIphoneWithSide = (sides: number[]) =>
+/** A phone with rounded screen corners, whose edges stay free. */
+export const isIphoneX = () =>
   device.os === 'ios' &&
   !device.isPad &&
   !device.isTv &&
-  (screen.hasNotch || [WindowWidth, WindowHeight].some((side) => sides.includes(side)))
-
-/** A phone with rounded screen corners, whose edges stay free. */
-export const isIphoneX = () => isIphoneWithSide(iphoneDimensionsForSafeArea)
-export const isIphone12 = () => isIphoneWithSide(iphoneDimensionsForTabBarBottom)
+  (screen.hasNotch || [WindowWidth, WindowHeight].some((side) => iphoneDimensionsForSafeArea.includes(side)))
 
 const iosPaddingFromTop = isIphoneX() ? 33 : 20
 export const PaddingFromTop = device.os === 'ios' ? iosPaddingFromTop : screen.statusBarHeight
+/** What the iPhone's own line at the lower edge needs. Android's lower bar lies outside the app. */
 export const PaddingFromBottom = isIphoneX() ? 20 : 0
 export const baseNavbarHeight = PaddingFromTop + scale(45)
 export const PhotoEntrySize = WindowWidth / 3

@@ -9,6 +9,7 @@ import { setFullHeight } from '@/core/AppConstants'
 import { readDeepLinkBranch } from '@/core/links'
 import { browserHistory } from '@/platform/browserHistory'
 import { hostApp } from '@/platform/hostApp'
+import { screen } from '@/platform/screen'
 import { goToPrevStackKey, setFirstStackKey } from '@/session/tabHistory'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { reduceUserData } from '@/store/ActionCreators'
@@ -133,6 +134,6 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
   }
 }
 
-const styles = StyleSheet.create({ window: { flex: 1 } })
+const styles = StyleSheet.create({ window: { flex: 1, marginBottom: screen.navigationBarHeight } })
 
 export const RouterComponent = bound(Shell)

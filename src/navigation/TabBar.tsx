@@ -1,8 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { CommonActions } from '@react-navigation/native'
 import { Pressable, View } from 'react-native'
-import { setCurrentTab } from '@/core/AppConstants'
-import { isIphone12 } from '@/core/display'
+import { PaddingFromBottom, setCurrentTab } from '@/core/AppConstants'
 import { checkLoggedUser } from '@/session/session'
 import { modalauthentication } from '@/session/signIn'
 import { putSceneInStack } from '@/session/tabHistory'
@@ -29,7 +28,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
     if (route.name !== 'store') scrollToTop?.()
   }
   return (
-    <View style={[TabBarStyle.backgroundStyle, styles.bar, isIphone12() && styles.lowered]} accessibilityRole="tablist">
+    <View style={[TabBarStyle.backgroundStyle, styles.bar]} accessibilityRole="tablist">
       {state.routes.map((route, index) => {
         const focused = index === state.index
         const { title, iconName = 'home' } = tabs.get(route.name) ?? {}
@@ -52,7 +51,6 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
 }
 
 const styles = ScaledSheet.create({
-  bar: { flexDirection: 'row' },
-  lowered: { marginBottom: -scale(12.5) },
+  bar: { flexDirection: 'row', height: scale(45) + PaddingFromBottom, paddingBottom: PaddingFromBottom },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,6 +1,7 @@
 /** Sizes in density-independent points, taken when the app starts. */
 export interface Screen {
   width: number
+  /** Down to Android's lower bar, which the system lays over the window. */
   height: number
   /** The whole display, with the system's bars. */
   screenHeight: number
@@ -9,6 +10,6 @@ export interface Screen {
   hasNotch: boolean
   /** 0 on iOS, where the insets follow from the model. */
   statusBarHeight: number
-  /** Android's soft keys; 0 on iOS. */
+  /** Android's soft keys or its line for gestures; 0 on iOS. */
   navigationBarHeight: number
 }

@@ -5,8 +5,8 @@ const navigationBarHeight = simulator?.facts.navigationBarHeight ?? 0
 
 export const screen: Screen = {
   width: window.innerWidth,
-  height: window.innerHeight,
-  screenHeight: window.innerHeight + navigationBarHeight,
+  height: window.innerHeight - navigationBarHeight,
+  screenHeight: window.innerHeight,
   pixelRatio: window.devicePixelRatio,
   hasNotch: false,
   statusBarHeight: simulator?.facts.statusBarHeight ?? 0,

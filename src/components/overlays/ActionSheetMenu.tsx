@@ -3,13 +3,13 @@ import { Animated, Image, ScrollView, type StyleProp, Text, type TextStyle, View
 import qvtColor from '@/assets/qvt-color.webp'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { PaddingFromTop } from '@/core/AppConstants'
+import { PaddingFromBottom, PaddingFromTop } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { type GlyphName, Icon } from '@/theme/Icon'
-import { ScaledSheet } from '@/theme/scale'
+import { ScaledSheet, verticalScale } from '@/theme/scale'
 import { ActionSheetMenuStyle as looks } from '@/theme/sheets/ActionSheetMenuStyle'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
@@ -193,7 +193,7 @@ const styles = ScaledSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     paddingTop: PaddingFromTop,
-    paddingBottom: '20@vs',
+    paddingBottom: verticalScale(20) + PaddingFromBottom,
     cursor: 'auto',
   },
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -1,6 +1,6 @@
 import { PureComponent, type ReactNode } from 'react'
 import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
-import { PaddingFromTop } from '@/core/AppConstants'
+import { PaddingFromBottom, PaddingFromTop } from '@/core/AppConstants'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
@@ -56,7 +56,12 @@ export class Sheet extends PureComponent<Props> {
           role="dialog"
           aria-modal
           // What lies below the screen's edge holds nothing.
-          style={[styles.sheet, { paddingBottom: this.rest }, style, { transform: [{ translateY: this.translate }] }]}
+          style={[
+            styles.sheet,
+            { paddingBottom: this.rest + PaddingFromBottom },
+            style,
+            { transform: [{ translateY: this.translate }] },
+          ]}
         >
           <TapArea style={styles.outside} onPress={keyboard.dismiss}>
             {!noHeader && (

@@ -1,5 +1,6 @@
+import { PaddingFromBottom } from '@/core/AppConstants'
 import { Colors } from '../Colors'
-import { ScaledSheet, WindowWidth } from '../scale'
+import { ScaledSheet, scale, WindowWidth } from '../scale'
 
 export const ModalAuthenticationStyle = ScaledSheet.create({
   mainContainer: {
@@ -63,7 +64,8 @@ export const ModalAuthenticationStyle = ScaledSheet.create({
     alignItems: 'center',
     width: '100%',
     marginTop: '15@s',
-    paddingVertical: '20@s',
+    paddingTop: '20@s',
+    paddingBottom: scale(20) + PaddingFromBottom,
     backgroundColor: Colors.gray7,
   },
   footerText: { color: Colors.gray11 },
