@@ -92,3 +92,12 @@ test('no way back leads round a popup that has to be answered', async ({ app, pa
   await expect(page).toHaveURL(/scene=message/)
   await expect(update).toBeVisible()
 })
+
+test('quick taps on "back" close one scene', async ({ app, page }) => {
+  await app.open({ user: DEMO })
+  for (const title of ['One', 'Two', 'Three']) await app.openScene('customWebView', { url: 'about:blank', title })
+  await page.getByRole('button', { name: 'Back' }).last().click({ clickCount: 3, delay: 40 })
+  await expect(page.getByRole('heading', { name: 'Two' })).toBeVisible()
+  await page.clock.runFor(1000) // what a tap does may begin later
+  await expect(page.getByRole('heading', { name: 'Two' })).toBeVisible()
+})

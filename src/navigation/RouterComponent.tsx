@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import { Component } from 'react'
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { ImageZoom } from '@/components/overlays/ImageZoom'
 import { setFullHeight } from '@/core/AppConstants'
@@ -10,6 +10,7 @@ import { readDeepLinkBranch } from '@/core/links'
 import { browserHistory } from '@/platform/browserHistory'
 import { hostApp } from '@/platform/hostApp'
 import { screen } from '@/platform/screen'
+import { TapFilter } from '@/platform/TapFilter'
 import { goToPrevStackKey, setFirstStackKey } from '@/session/tabHistory'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { reduceUserData } from '@/store/ActionCreators'
@@ -21,7 +22,7 @@ import { Router } from './Router'
 import { getFirstTabbedScene, getScenes } from './Routes'
 import { SceneHost } from './SceneHost'
 import type { ModalRoute, SceneRoute } from './SceneRoute'
-import { container, goBack, reportShownScene, sceneNavigator } from './sceneNavigator'
+import { acceptsTap, container, goBack, reportShownScene, sceneNavigator } from './sceneNavigator'
 import { TabBar } from './TabBar'
 
 const Stack = createStackNavigator()
@@ -111,7 +112,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
 
   render() {
     return (
-      <View style={styles.window} onLayout={this.handleLayout}>
+      <TapFilter accepts={acceptsTap} style={styles.window} onLayout={this.handleLayout}>
         <NavigationContainer
           ref={container}
           theme={theme}
@@ -129,7 +130,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
         </NavigationContainer>
         <CustomStatusBar />
         <ImageZoom />
-      </View>
+      </TapFilter>
     )
   }
 }

@@ -105,8 +105,23 @@ export const sceneNavigator: Navigator = {
   },
 }
 
+let topRoute: string | undefined
+/** Another scene has come to the top since the last tap that counted. */
+let hasChanged = false
+
+/** Quick taps act once, and not also on the scene that the first of them has brought. */
+export function acceptsTap(isQuick: boolean) {
+  if (isQuick && hasChanged) return false
+  hasChanged = false
+  return true
+}
+
 /** Finds the scene of the table that is looked at, below any overlay, and tells it. */
 export function reportShownScene() {
+  const top = stack().at(-1)
+  const topKey = (shownTab(top) ?? top)?.key
+  if (topKey !== topRoute) hasChanged = true
+  topRoute = topKey
   const below = stack().findLast(({ name }) => !overlays.has(name))
   const route = shownTab(below) ?? below
   const isTold = route?.key && rows.has(route.name)
