@@ -101,3 +101,27 @@ test('quick taps on "back" close one scene', async ({ app, page }) => {
   await page.clock.runFor(1000) // what a tap does may begin later
   await expect(page.getByRole('heading', { name: 'Two' })).toBeVisible()
 })
+
+test('the browser shows what the address says after a reload, and no popup that was answered', async ({
+  app,
+  page,
+}) => {
+  await app.open({ user: DEMO })
+  await expect(page).toHaveURL(/scene=campaignsList/)
+  await app.openScene('widgets', { page: 'type' })
+  await expect(page).toHaveURL(/scene=widgets/)
+  await app.openScene('message', { title: 'Sure?', showConfirmButton: true })
+  await popup(page, 'Sure?').getByText('Confirm').click()
+  await expect(page).toHaveURL(/scene=widgets/)
+  await page.goForward()
+  await expect(page).toHaveURL(/scene=widgets/)
+  await expect(popup(page, 'Sure?')).toBeHidden()
+
+  await app.openScene('customWebView', { url: 'about:blank', title: 'Page' })
+  await expect(page).toHaveURL(/scene=customWebView/)
+  await page.reload()
+  await expect(page).toHaveURL(/scene=campaignsList/)
+  await page.goBack() // to what was "widgets" before
+  await expect(page).toHaveURL(/scene=campaignsList/)
+  await expect(tab(page, 'campaignsList')).toBeVisible()
+})

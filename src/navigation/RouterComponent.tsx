@@ -17,6 +17,7 @@ import { reduceUserData } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
 import { Colors } from '@/theme/Colors'
 import { CustomStatusBar } from './CustomStatusBar'
+import { historyRouter } from './historyRouter'
 import { modalScenes, rootScenes } from './modalScenes'
 import { Router } from './Router'
 import { getFirstTabbedScene, getScenes } from './Routes'
@@ -121,7 +122,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
           onReady={this.handleReady}
           onStateChange={reportShownScene}
         >
-          <Stack.Navigator screenOptions={cardOptions}>
+          <Stack.Navigator screenOptions={cardOptions} UNSTABLE_router={historyRouter}>
             <Stack.Screen name="tabs" component={Tabs} />
             {getScenes(false).map((row) => stackedScene(row, { gestureEnabled: row.swipeBack }))}
             {rootScenes.map((row) => stackedScene(row, { gestureEnabled: false }))}

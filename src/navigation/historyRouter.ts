@@ -1,0 +1,25 @@
+import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native'
+import { modalScenes } from './modalScenes'
+
+type State = StackNavigationState<ParamListBase>
+
+const overlays = new Set(modalScenes.map(({ key }) => key))
+
+/** The stack as the browser's history wants it back, but for what can't come back. */
+function restored(state: State, wanted: State | undefined): State {
+  // An entry from before the page was loaded anew: the app stays, and the address will follow it.
+  if (!wanted) return { ...state }
+  const isOpen = ({ key }: { key?: string }) => !key || state.routes.some((route) => route.key === key)
+  // A popup that was answered stays closed.
+  const routes = wanted.routes.filter((route) => !overlays.has(route.name) || isOpen(route))
+  return routes.length === wanted.routes.length ? wanted : { ...wanted, routes, index: routes.length - 1 }
+}
+
+export const historyRouter = <Action extends NavigationAction>(original: Router<State, Action>) => ({
+  getStateForAction: ((state, action, options) =>
+    original.getStateForAction(
+      state,
+      action.type === 'RESET' ? { ...action, payload: restored(state, action.payload as State | undefined) } : action,
+      options,
+    )) as Router<State, Action>['getStateForAction'],
+})
