@@ -9,7 +9,7 @@ async function pullDown(page: Page) {
 }
 
 test('from the explore tab to all campaigns of a row, and back', async ({ app, page, service }) => {
-  service.world.addCampaigns(30)
+  service.world.addCampaigns(120)
   await app.open({ user: null })
   await expect(page.getByText('Last Light on the Pier')).toBeVisible()
   await page.getByRole('button', { name: 'Fresh challenges' }).click()

@@ -104,8 +104,9 @@ test('nothing happens once it was stopped', async () => {
   expect([asked, ids(), listener.mock.calls]).toEqual([[1], undefined, []])
 })
 
-test('a list read by a function ends with its first empty page', async () => {
-  const list = new PagedItems(async (page) => rows(page).filter(() => page < 3))
+test('a list read by a function goes on behind a given first page, and ends with an empty one', async () => {
+  const list = new PagedItems(async (page) => rows(page).filter(() => page < 4), { firstPage: rows(1) })
+  expect(list.state.items).toEqual(rows(1))
   for (let n = 0; n < 5; n++) await list.loadMore()
-  expect(list.state).toMatchObject({ items: rows(1, 2), hasMore: false })
+  expect(list.state).toMatchObject({ items: rows(1, 2, 3), hasMore: false })
 })

@@ -15,6 +15,8 @@ export type PageSource<Item, Data> =
 interface Options<Item, Data> {
   /** The item's `id` when absent. */
   keyOf?(item: Item): Key
+  /** Where it is there already. */
+  firstPage?: Item[] | null
   /** Told of every page that counts, before it is shown. */
   onPage?(page: { items: Item[]; data: Data; isFirst: boolean }): void
 }
@@ -48,7 +50,9 @@ export class PagedItems<Item, Data = unknown> {
   constructor(
     private readonly source: PageSource<Item, Data>,
     private readonly options: Options<Item, Data> = {},
-  ) {}
+  ) {
+    if (options.firstPage) this.take(1, pageOf(options.firstPage))
+  }
 
   keyOf = (item: Item): Key => (this.options.keyOf ?? idOf)(item)
 
@@ -107,9 +111,7 @@ export class PagedItems<Item, Data = unknown> {
   }
 
   private async read(page: number): Promise<Page<Item, Data>> {
-    if (typeof this.source !== 'function') return this.source.requestPage(page)
-    const items = await this.source(page)
-    return { items, data: items as Data, hasNext: items?.length > 0 }
+    return typeof this.source === 'function' ? pageOf(await this.source(page)) : this.source.requestPage(page)
   }
 
   private take(page: number, { items: sent, data, hasNext }: Page<Item, Data>) {
@@ -136,5 +138,11 @@ export class PagedItems<Item, Data = unknown> {
     for (const listener of [...this.listeners]) listener()
   }
 }
+
+const pageOf = <Item, Data>(items: Item[]): Page<Item, Data> => ({
+  items,
+  data: items as Data,
+  hasNext: items?.length > 0,
+})
 
 const idOf = (item: unknown) => (item as { id?: Key }).id

@@ -13,7 +13,7 @@ const answer = (request: number, reply: Answer) => act(async () => network.sent[
 const asked = () => network.sent.map(({ query }) => query[0]?.[1])
 const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
 
-test('a failed page is told of once and asked for again by a press, the first one too', async () => {
+test('a failed page is asked for again by a press, and only a further one is told of', async () => {
   network.plan({ rows: 'hold' })
   const items = new PagedItems<{ id: number }>(new Paginator('rows'))
   const fail = jest.fn()
@@ -31,7 +31,7 @@ test('a failed page is told of once and asked for again by a press, the first on
   await answer(3, pageOf(2, 2))
   expect(screen.getAllByText(/Row/).map(({ props }) => props.children)).toEqual(['Row 1', 'Row 2'])
   expect(asked()).toEqual(['1', '1', '2', '2'])
-  expect(fail.mock.calls.map(([, isFirstPage]) => isFirstPage)).toEqual([true, false])
+  expect(fail).toHaveBeenCalledTimes(1)
 })
 
 test('a list shows what another view of its items loads', async () => {

@@ -23,8 +23,8 @@ export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, Own> {
   end?: ReactElement
   /** In place of reloading the items, for a screen that has more to reload. */
   onRefresh?: () => void
-  /** Told why a request of this list has failed. The list itself offers to try again. */
-  onFailure?: (failure: unknown, isFirstPage: boolean) => void
+  /** Told why a further page or a reload has failed, mostly `showFailure`. The list offers to try again in any case. */
+  onFailure?: (failure: unknown) => void
   listRef?: Ref<FlatList<Item>>
 }
 
@@ -83,9 +83,8 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
   private reload = () => this.tellFailure(this.props.items.reload())
 
   private async tellFailure(request: Promise<unknown>) {
-    const isFirstPage = !this.props.items.state.items
     const failure = await request
-    if (failure && this.unfollow) this.props.onFailure?.(failure, isFirstPage)
+    if (failure && this.unfollow && this.props.items.state.items) this.props.onFailure?.(failure)
   }
 
   // What stands in place of the rows has an end too.
@@ -98,7 +97,7 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
   private renderEmpty() {
     const { hasMore, failure } = this.state.paged
     const { placeholder = spinner, empty } = this.props
-    if (!hasMore) return typeof empty === 'string' ? <Placeholder text={empty} /> : empty
+    if (!hasMore) return typeof empty === 'string' ? <Placeholder text={empty} contentStyle={styles.clear} /> : empty
     if (!failure) return placeholder
     return (
       <Placeholder
@@ -107,6 +106,7 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
         hasButton
         buttonText={Strings.message_retry}
         buttonCallback={this.loadMore}
+        contentStyle={styles.clear}
       />
     )
   }
@@ -134,22 +134,23 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
 
   render() {
     const { items: _, placeholder, empty, end, onRefresh = this.reload, onFailure, listRef, ...list } = this.props
-    const items = this.state.paged.items ?? none
+    const { items, failure } = this.state.paged
     return (
       <FlatList
         initialNumToRender={4}
         maxToRenderPerBatch={4}
         windowSize={5}
-        onEndReachedThreshold={1}
         showsVerticalScrollIndicator={false}
         refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
         {...list}
         ref={listRef}
-        data={items}
+        data={items ?? none}
         keyExtractor={this.keyOf}
         onEndReached={this.endReached}
+        // A page that has failed ahead of time is asked for again where the list really ends.
+        onEndReachedThreshold={failure ? 0.1 : (list.onEndReachedThreshold ?? 1)}
         // Content that fills the window anyway would hide how high it is.
-        contentContainerStyle={[list.contentContainerStyle, items.length ? styles.rows : styles.noRows]}
+        contentContainerStyle={[list.contentContainerStyle, items?.length ? styles.rows : styles.noRows]}
         ListEmptyComponent={this.renderEmpty()}
         ListFooterComponent={this.renderFooter()}
       />
@@ -162,6 +163,7 @@ const styles = ScaledSheet.create({
   noRows: { flexGrow: 1 },
   foot: { height: '85@s', alignItems: 'center', justifyContent: 'center' },
   higher: { marginTop: 1 },
+  clear: { backgroundColor: 'transparent' },
   retry: { color: Colors.blue },
 })
 

@@ -1,5 +1,6 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
 import { SEARCH_CAMPAIGNS_FILTER } from '@/core/AppConstants'
 import { Router } from '@/navigation/Router'
 import { takeRefresh } from '@/navigation/refreshWishes'
@@ -20,7 +21,7 @@ export interface CampaignFeedSectionParams {
   forcedApiUrl?: string
 }
 
-const buildPaginator = ({ forcedApiUrl, templateId, sectionId }: CampaignFeedSectionParams) =>
+const paginatorOf = ({ forcedApiUrl, templateId, sectionId }: CampaignFeedSectionParams) =>
   forcedApiUrl
     ? CampaignFeedService.buildCustomSectionPaginator(forcedApiUrl)
     : CampaignFeedService.buildSectionPaginator(templateId, sectionId)
@@ -29,8 +30,7 @@ const search = () => forMembers(() => Router.push('searchView', { selectedIndex:
 
 /** All campaigns of one of the explore tab's rows, or the user's favourites. */
 export class CampaignFeedSectionList extends PureComponent<CampaignFeedSectionParams & SceneProps> {
-  state = { paginator: buildPaginator(this.props) }
-  private hasLoaded = false
+  private campaigns = new PagedItems(paginatorOf(this.props))
 
   componentDidMount() {
     this.props.scene.onEnter(this.enter)
@@ -38,23 +38,14 @@ export class CampaignFeedSectionList extends PureComponent<CampaignFeedSectionPa
 
   // The detail has archived a campaign, or taken it from the favourites.
   private enter = () => {
-    if (this.hasLoaded && takeRefresh('campaignsFeedList')) this.setState({ paginator: buildPaginator(this.props) })
-  }
-
-  private noteLoaded = () => {
-    this.hasLoaded = true
+    if (this.campaigns.state.items && takeRefresh('campaignsFeedList')) this.campaigns.reload()
   }
 
   render() {
     return (
       <View style={CommonStyle.flexTotal}>
         <ListHeader title={this.props.title} onBack={this.props.scene.leave} onSearch={search} />
-        <CampaignPages
-          paginator={this.state.paginator}
-          onPressCard={openCampaign}
-          onFirstPage={this.noteLoaded}
-          gap={scale(10)}
-        />
+        <CampaignPages campaigns={this.campaigns} onPressCard={openCampaign} gap={scale(10)} />
       </View>
     )
   }

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
+import { PagedItems } from '@/api/PagedItems'
 import { type Answer, network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignFeedService } from '../CampaignFeedService'
@@ -7,9 +8,9 @@ import { CampaignPages } from './CampaignPages'
 const scenes = recordScenes()
 
 const LIST = 'api/campaigns/feed/7/1'
-const list = () => (
-  <CampaignPages paginator={CampaignFeedService.buildSectionPaginator(7, 1)} onPressCard={() => {}} gap={10} />
-)
+const aList = () => new PagedItems(CampaignFeedService.buildSectionPaginator(7, 1))
+const show = (campaigns: ReturnType<typeof aList>) =>
+  render(<CampaignPages campaigns={campaigns} onPressCard={() => {}} gap={10} />)
 const pageOf = (title: string, current_page: number): Answer => ({
   body: { data: { campaigns: { current_page, next_page_url: 'more', data: [{ id: current_page, title }] } } },
 })
@@ -20,7 +21,7 @@ const reachEnd = () => act(async () => void screen.getByTestId('campaigns').prop
 beforeEach(() => network.plan({ [LIST]: 'hold' }))
 
 test('after a failed page the next try brings that page', async () => {
-  await render(list())
+  await show(aList())
   await answer(0, pageOf('One', 1))
   await reachEnd()
   await reachEnd()
@@ -35,10 +36,11 @@ test('after a failed page the next try brings that page', async () => {
 })
 
 test('a list that begins anew keeps its rows until the new ones are there, and drops a late page', async () => {
-  const { rerender } = await render(list())
+  const campaigns = aList()
+  await show(campaigns)
   await answer(0, pageOf('Old', 1))
   await reachEnd()
-  await rerender(list())
+  await act(async () => void campaigns.reload())
   expect(screen.getByText('Old')).toBeTruthy()
   await answer(2, pageOf('New', 1))
   await answer(1, pageOf('Late', 2))

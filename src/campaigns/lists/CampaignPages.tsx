@@ -1,36 +1,26 @@
 import { memo, PureComponent } from 'react'
-import { FlatList, type ListRenderItemInfo, ScrollView, View } from 'react-native'
-import type { Paginator } from '@/api/Paginator'
+import { type ListRenderItemInfo, View } from 'react-native'
+import type { PagedItems } from '@/api/PagedItems'
 import { InPauses } from '@/components/InPauses'
-import { showError } from '@/core/message'
-import { device } from '@/platform/device'
+import { PagedList } from '@/components/PagedList'
+import { showFailure } from '@/core/message'
 import { listStyles } from '@/platform/listStyles'
 import { Colors } from '@/theme/Colors'
-import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
-import { CampaignDetailsStyle } from '@/theme/sheets/CampaignDetailsStyle'
 import type { CampaignCardProps } from '../BaseCampaignCard'
 import { CampaignCardLarge } from '../CampaignCardLarge'
 import { CampaignCardLargePlaceholder } from '../CampaignCardPlaceholder'
-import type { CampaignPage, SectionPage } from '../CampaignFeedService'
 import type { CampaignRecord } from '../records'
 
 interface Props {
-  /** A new one starts the list again; the old rows stay until its first page is there. */
-  paginator: Paginator<CampaignPage> | Paginator<SectionPage>
+  campaigns: PagedItems<CampaignRecord>
   onPressCard: (card: CampaignCardProps) => void
-  onFirstPage?: () => void
   isPreview?: boolean
   /** Below each card. */
   gap: number
   /** An empty list looks like one that is still loading. */
   keepPlaceholders?: boolean
   showsIndicator?: boolean
-}
-
-interface State {
-  campaigns: CampaignRecord[] | null
-  hasMore: boolean
 }
 
 const WIDTH_SCALE = 1.065
@@ -52,78 +42,25 @@ const Row = memo(({ campaign, gap, ...props }: RowProps) => {
   )
 })
 
-const footer = <Spinner size={device.os === 'ios' ? 'small' : 'large'} style={CampaignDetailsStyle.spinner} />
-
-const keyOf = (_: CampaignRecord, index: number) => String(index)
-
 /** Large campaign cards in a column, page by page. */
-export class CampaignPages extends PureComponent<Props, State> {
-  state: State = { campaigns: null, hasMore: false }
-  /** The one whose next page is under way. */
-  private asked: Props['paginator'] | null = null
-
-  componentDidMount() {
-    this.requestNextPage()
-  }
-
-  componentDidUpdate(before: Props) {
-    if (before.paginator !== this.props.paginator) this.requestNextPage()
-  }
-
-  componentWillUnmount() {
-    this.asked = null
-  }
-
-  private requestNextPage = async () => {
-    const { paginator, onFirstPage } = this.props
-    if (this.asked === paginator) return
-    this.asked = paginator
-    const reply = await paginator.requestNextPage().catch(() => null)
-    if (this.asked !== paginator) return // the list has begun anew, or its screen has gone
-    this.asked = null
-    if (!reply) {
-      if (this.state.campaigns) showError()
-      return
-    }
-    const { data } = 'campaigns' in reply ? reply.campaigns : reply
-    const isFirst = !(paginator.getCurrentPage() > 1)
-    this.setState(({ campaigns }) => ({
-      campaigns: isFirst || !campaigns ? data : [...campaigns, ...data],
-      hasMore: paginator.hasNext(),
-    }))
-    if (isFirst) onFirstPage?.()
-  }
-
+export class CampaignPages extends PureComponent<Props> {
   private renderItem = ({ item }: ListRenderItemInfo<CampaignRecord>) => (
     <Row campaign={item} gap={this.props.gap} isPreview={this.props.isPreview} onPressCard={this.props.onPressCard} />
   )
 
   render() {
-    const { campaigns, hasMore } = this.state
-    const { keepPlaceholders, showsIndicator = false } = this.props
-    if (!campaigns || (keepPlaceholders && !campaigns.length))
-      return (
-        <ScrollView style={styles.list} contentContainerStyle={[styles.content, styles.item]}>
-          {[0, 1, 2, 3].map((place) => (
-            <CampaignCardLargePlaceholder key={place} hideOwner widthScale={WIDTH_SCALE} style={styles.placeholder} />
-          ))}
-        </ScrollView>
-      )
-    if (!campaigns.length) return null
+    const { campaigns, keepPlaceholders, showsIndicator = false } = this.props
     return (
-      <FlatList
+      <PagedList
         testID="campaigns"
-        data={campaigns}
+        items={campaigns}
         renderItem={this.renderItem}
-        keyExtractor={keyOf}
-        initialNumToRender={4}
+        placeholder={placeholders}
+        empty={keepPlaceholders ? placeholders : undefined}
+        onFailure={showFailure}
         maxToRenderPerBatch={2}
-        windowSize={5}
         scrollEventThrottle={50}
-        onEndReached={this.requestNextPage}
-        onEndReachedThreshold={1}
         showsVerticalScrollIndicator={showsIndicator}
-        ListFooterComponent={hasMore ? footer : undefined}
         style={styles.list}
         contentContainerStyle={styles.content}
       />
@@ -137,3 +74,11 @@ const styles = ScaledSheet.create({
   item: { alignItems: 'center' },
   placeholder: { marginBottom: 20 },
 })
+
+const placeholders = (
+  <View style={styles.item}>
+    {[0, 1, 2, 3].map((place) => (
+      <CampaignCardLargePlaceholder key={place} hideOwner widthScale={WIDTH_SCALE} style={styles.placeholder} />
+    ))}
+  </View>
+)

@@ -1,5 +1,6 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { CommonStyle } from '@/theme/CommonStyle'
 import type { CampaignCardProps } from '../BaseCampaignCard'
@@ -12,14 +13,14 @@ const openWizard = (card: CampaignCardProps) => openCampaign(card, { isWizard: t
 
 /** For administrators: the wizard's campaigns in one language. */
 export class CampaignWizardList extends PureComponent<{ locale: string } & SceneProps> {
-  private paginator = CampaignFeedService.buildWizardListPaginator(this.props.locale)
+  private campaigns = new PagedItems(CampaignFeedService.buildWizardListPaginator(this.props.locale))
 
   render() {
     return (
       <View style={CommonStyle.flexTotal}>
         <ListHeader title={`Wizard ${this.props.locale}`} onBack={this.props.scene.leave} />
         <CampaignPages
-          paginator={this.paginator}
+          campaigns={this.campaigns}
           onPressCard={openWizard}
           gap={20}
           isPreview
