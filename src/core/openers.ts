@@ -1,4 +1,4 @@
-import type { PaginatedPage, Paginator } from '@/api/Paginator'
+import type { PagedItems } from '@/api/PagedItems'
 import swipeUp from '@/assets/swipe-up.webp'
 import vote from '@/assets/Vote.webp'
 import { ActualVideoRef } from '@/core/AppConstants'
@@ -32,8 +32,8 @@ export type GalleryParams = {
   /** The lists of `GlobalState` that hold the gallery's photos and their order. */
   listKey?: string | null
   listIndicesKey?: string | null
-  /** Continues the list; it may bring some of its photos again. */
-  paginator?: Paginator<PaginatedPage<PhotoItemRecord>> | null
+  /** The opener's own list, in place of `photos`: the gallery shows all of it and loads on for both. */
+  paginator?: PagedItems<PhotoItemRecord> | null
   /** What is loaded already. */
   photos?: PhotoItemRecord[] | null
   customProps?: Record<string, unknown> | null

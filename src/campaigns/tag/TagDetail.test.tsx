@@ -17,21 +17,20 @@ const answer = (request: number, reply: Parameters<(typeof network.sent)[0]['ans
   act(async () => network.sent[request]?.answer(reply))
 const shown = () => screen.getAllByLabelText(/^#/).map(({ props }) => props.accessibilityLabel)
 
-test('photos that the gallery has loaded are listed once, and paging goes on behind them', async () => {
+test('what the gallery loads on is listed too, and each photo once', async () => {
   network.plan({ 'api/tags/a%2Fb': { body: { data: info } }, 'api/tags/a%2Fb/photos': 'hold' })
   await render(<TagDetail label="a/b" scene={scene} />)
-  await answer(1, page(1, 1, 2))
+  await answer(0, page(1, 1, 2))
   await fireEvent.press(screen.getByLabelText('#2'))
   const gallery = scenes.calls[0]?.[2] as GalleryParams
   expect(gallery).toMatchObject({ title: 'a/b', selectedIndex: 1 })
 
-  await act(async () => gallery.onPagination?.(photos(2, 3, 4) as never, []))
-  expect(shown()).toEqual(['#1', '#2', '#3', '#4'])
+  await act(async () => void gallery.paginator?.loadMore())
+  await answer(2, page(2, 2, 3))
+  expect(shown()).toEqual(['#1', '#2', '#3'])
   await fireEvent(screen.getByTestId('photos'), 'endReached')
-  await answer(2, page(2, 3, 4))
-  await answer(3, page(3, 5))
-  expect(shown()).toEqual(['#1', '#2', '#3', '#4', '#5'])
-  expect(network.sent.slice(1).map(({ query }) => query[0]?.[1])).toEqual(['1', '2', '3'])
+  await answer(3, page(3, 4))
+  expect(shown()).toEqual(['#1', '#2', '#3', '#4'])
 })
 
 test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves no blank scene: %s', async (label) => {
