@@ -77,10 +77,24 @@ test('all kinds together show five rows each, and a link to the others', async (
   await render(<SearchView scene={scene} />)
   await type('a')
   const campaigns = [{ id: 1, title: 'Still Water', likesCount: 0 }]
-  await answer(0, pageOf({ campaigns, tags: tags('#1', '#2', '#3', '#4', '#5', '#6') }))
+  await answer(0, pageOf({ users: null, campaigns, tags: tags('#1', '#2', '#3', '#4', '#5', '#6') }))
   expect(shown()).toHaveLength(5)
   await fireEvent.press(screen.getByText(/See all/))
   expect(shown()).toHaveLength(6)
   expect(screen.queryByText('Still Water')).toBeNull()
   expect(network.sent).toHaveLength(1)
+})
+
+test('a secret campaign that is pressed again while the service is slow is unlocked once', async () => {
+  network.plan({ 'api/campaigns/1/unlock': 'hold' })
+  await render(<SearchView scene={scene} />)
+  await type('CODE')
+  await answer(0, pageOf({ campaigns: [{ id: 1, title: 'Night Shift', isUnlocked: true, code: 'CODE' }] }))
+  for (let press = 0; press < 3; press++) {
+    await fireEvent.press(screen.getByText('Night Shift'))
+    await pass(2000)
+  }
+  await answer(1, { body: { data: {} } })
+  expect(network.sent).toHaveLength(2)
+  expect(scenes.calls).toMatchObject([['push', 'message', { title: 'Wonderful' }]])
 })

@@ -1,6 +1,8 @@
-import { createRef, PureComponent } from 'react'
+import { PureComponent } from 'react'
 import { ScrollView, SectionList, View } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
 import searchPicture from '@/assets/search.webp'
+import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
@@ -14,14 +16,13 @@ import {
   SEARCH_TAGS_FILTER,
   SEARCH_TAGS_HINTS_KEY,
 } from '@/core/AppConstants'
-import { showError } from '@/core/message'
+import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { TypedSearch } from '@/core/TypedSearch'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { Colors } from '@/theme/Colors'
-import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, WindowWidth } from '@/theme/scale'
 import { readHints } from './readHints'
 import { SearchCampaignItem } from './SearchCampaignItem'
@@ -46,13 +47,10 @@ export interface SearchViewParams {
   selectedIndex?: Filter
 }
 
-/** What a text has found of one kind so far. */
+/** What a text has found. */
 interface Results {
   text: string
-  rows: Found[]
-  /** The last page that has arrived. */
-  page: number
-  isComplete: boolean
+  lists: Record<Kind, PagedItems<Found>>
 }
 
 interface Section {
@@ -65,11 +63,10 @@ interface Section {
 
 interface State {
   text: string
-  results: Partial<Record<Kind, Results>>
+  results: Results | null
   /** What was opened from earlier searches. */
   hints: Partial<Record<Kind, Found[]>>
   loading: boolean
-  listLoading: boolean
   selectedIndex: Filter
 }
 
@@ -105,17 +102,17 @@ const tabs = [
 const TYPING_PAUSE = 500
 const ROWS_OF_MIXED_SECTION = 5
 
-const resultsOf = (text: string, page: number, rows: Found[] = [], earlier: Found[] = []): Results => ({
-  text,
-  page,
-  rows: [...earlier, ...rows],
-  isComplete: !rows.length,
-})
-
 async function request(text: string, page: number, filter: Kind | null = null) {
   const paginator = SearchPaginatorFactory.buildSearchPaginator({ filter })
   return (await paginator.requestNextPage({ searched_key: text, page })).data
 }
+
+/** The rows found together with those of the other kinds are the first page. */
+const listOf = (kind: Kind, text: string, found: SearchResultPage) =>
+  new PagedItems<Found>(async (page) => (await request(text, page, kind))[kind] ?? [], {
+    keyOf: (item) => ('label' in item ? item.label : item.id),
+    firstPage: found[kind] ?? [],
+  })
 
 const keyOf = (_: Found, index: number) => String(index)
 
@@ -128,16 +125,12 @@ function renderItem({ item }: { item: Found }) {
 export class SearchView extends PureComponent<SearchViewParams & SceneProps, State> {
   state: State = {
     text: '',
-    results: {},
+    results: null,
     hints: {},
     loading: false,
-    listLoading: false,
     selectedIndex: this.props.selectedIndex || SEARCH_MIXED_FILTER,
   }
   private typed = new TypedSearch()
-  private list = createRef<SectionList<Found, Section>>()
-  /** The results whose next page is under way: once others have taken their place, it comes too late. */
-  private continued: State['results'] = {}
 
   componentDidMount() {
     setDarkStatusBarBackTransparent()
@@ -148,67 +141,37 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
 
   componentWillUnmount() {
     this.typed.stop()
-    this.continued = {}
   }
 
   private changeText = (text: string) => {
     this.setState({ text, loading: !!text })
     if (text) return this.typed.beginAfter(TYPING_PAUSE, () => this.search(text))
     this.typed.stop()
-    this.replaceResults({})
-  }
-
-  private replaceResults(results: State['results']) {
-    this.continued = {}
-    this.setState({ results, loading: false, listLoading: false })
-    this.list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false })
+    this.setState({ results: null })
   }
 
   /** Looks for all kinds at once. */
   private async search(text: string) {
     const isNewest = this.typed.begin()
-    this.setState({ listLoading: true })
-    const found = await request(text, 1).catch(() => null)
-    if (!isNewest()) return
-    if (!found) {
-      this.setState({ loading: false, listLoading: false })
-      return showError()
+    try {
+      const found = await request(text, 1)
+      if (!isNewest()) return
+      const lists = {
+        users: listOf('users', text, found),
+        campaigns: listOf('campaigns', text, found),
+        tags: listOf('tags', text, found),
+      }
+      this.setState({ results: { text, lists }, loading: false })
+    } catch (failure) {
+      if (!isNewest()) return
+      this.setState({ loading: false })
+      showFailure(failure)
     }
-    this.replaceResults({
-      users: resultsOf(text, 1, found.users),
-      campaigns: resultsOf(text, 1, found.campaigns),
-      tags: resultsOf(text, 1, found.tags),
-    })
-  }
-
-  /** Asks for one kind's first page anew, or for the page after those that are there. */
-  private async requestPage(kind: Kind, isReload = false) {
-    const before = this.state.results[kind]
-    if (!before || this.continued[kind] === before) return
-    this.continued[kind] = before
-    this.setState({ listLoading: true })
-    const page = isReload ? 1 : before.page + 1
-    const found = await request(before.text, page, kind).catch(() => null)
-    if (this.continued[kind] !== before) return
-    delete this.continued[kind]
-    this.setState({ listLoading: false })
-    if (!found) return showError()
-    const next = resultsOf(before.text, page, found[kind], isReload ? [] : before.rows)
-    this.setState(({ results }) => ({ results: { ...results, [kind]: next } }))
-  }
-
-  private endReached = () => {
-    const { text, selectedIndex, results } = this.state
-    if (!text || selectedIndex === SEARCH_MIXED_FILTER || results[selectedIndex]?.isComplete) return
-    this.requestPage(selectedIndex)
   }
 
   private reload = () => {
-    const { text, loading, selectedIndex, results } = this.state
-    if (!text || loading) return
-    // After a failed search the rows are still those of the text before.
-    if (selectedIndex === SEARCH_MIXED_FILTER || results[selectedIndex]?.text !== text) this.search(text)
-    else this.requestPage(selectedIndex, true)
+    const { text, loading } = this.state
+    if (text && !loading) this.search(text)
   }
 
   private changeTab = (tab: TabValue) => this.setState({ selectedIndex: tab as Filter })
@@ -218,7 +181,10 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
     const isMixed = selectedIndex === SEARCH_MIXED_FILTER
     const shown = kinds
       .filter(({ kind }) => isMixed || kind === selectedIndex)
-      .map((section) => ({ ...section, rows: (text ? results[section.kind]?.rows : hints[section.kind]) ?? [] }))
+      .map((section) => ({
+        ...section,
+        rows: (text ? results?.lists[section.kind].state.items : hints[section.kind]) ?? [],
+      }))
       .filter(({ rows }) => rows.length)
     return shown.map(({ kind, title, recentTitle, showAll, rows }, index) => ({
       kind,
@@ -233,10 +199,55 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
     <SearchSectionHeader {...section} onPressLink={() => this.changeTab(section.kind)} />
   )
 
+  private renderList() {
+    const { text, results, loading, selectedIndex } = this.state
+    const key = `${selectedIndex} ${results?.text}` // another tab or search starts at its top
+    const list = {
+      testID: 'results',
+      style: styles.list,
+      renderItem,
+      initialNumToRender: 15,
+      windowSize: 5,
+      keyboardShouldPersistTaps: 'handled',
+    } as const
+    const empty = (
+      <Placeholder
+        imageSource={searchPicture}
+        text={
+          text && !loading ? Strings.placeholder_search_bar_no_results : Strings.placeholder_search_view_start_searching
+        }
+        contentStyle={styles.placeholder}
+      />
+    )
+    if (text && results && selectedIndex !== SEARCH_MIXED_FILTER)
+      return (
+        <PagedList
+          key={key}
+          {...list}
+          items={results.lists[selectedIndex]}
+          empty={empty}
+          onRefresh={results.text === text ? undefined : this.reload} // after a failed search the rows are older
+          onFailure={showFailure}
+          contentContainerStyle={styles.withoutHeaders}
+        />
+      )
+    return (
+      <SectionList
+        key={key}
+        {...list}
+        contentContainerStyle={styles.content}
+        sections={this.sections}
+        keyExtractor={keyOf}
+        renderSectionHeader={this.renderSectionHeader}
+        stickySectionHeadersEnabled={false}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={this.reload} />}
+        ListEmptyComponent={empty}
+      />
+    )
+  }
+
   render() {
-    const { text, loading, listLoading, selectedIndex } = this.state
-    const isKind = selectedIndex !== SEARCH_MIXED_FILTER
-    const hasHeaders = !text || !isKind
+    const { text, loading, selectedIndex } = this.state
     return (
       <KeyboardAvoiding style={styles.screen}>
         <SearchHeader
@@ -251,38 +262,7 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
             <TabView tabs={tabs} index={selectedIndex} callback={this.changeTab} filterStyle={styles.tab} />
           </ScrollView>
         </View>
-        <SectionList
-          key={selectedIndex} // another tab starts at its top
-          ref={this.list}
-          testID="results"
-          style={styles.list}
-          contentContainerStyle={[styles.content, !hasHeaders && styles.withoutHeaders]}
-          sections={this.sections}
-          keyExtractor={keyOf}
-          renderItem={renderItem}
-          windowSize={5}
-          renderSectionHeader={hasHeaders ? this.renderSectionHeader : undefined}
-          stickySectionHeadersEnabled={false}
-          keyboardShouldPersistTaps="handled"
-          refreshControl={<RefreshControl refreshing={false} onRefresh={this.reload} />}
-          onEndReached={this.endReached}
-          onEndReachedThreshold={0.5}
-          ListEmptyComponent={
-            <Placeholder
-              imageSource={searchPicture}
-              text={
-                text && !loading
-                  ? Strings.placeholder_search_bar_no_results
-                  : Strings.placeholder_search_view_start_searching
-              }
-              contentStyle={styles.placeholder}
-            />
-          }
-          // As high without its spinner: a list that changes its height would ask for a failed page again at once.
-          ListFooterComponent={
-            isKind && text ? <View style={styles.footer}>{listLoading && <Spinner size="small" />}</View> : undefined
-          }
-        />
+        {this.renderList()}
       </KeyboardAvoiding>
     )
   }
@@ -296,5 +276,4 @@ const styles = ScaledSheet.create({
   content: { flexGrow: 1 },
   withoutHeaders: { paddingTop: '8@s' },
   placeholder: { backgroundColor: Colors.white },
-  footer: { height: 50, justifyContent: 'center' },
 })

@@ -5,12 +5,18 @@ import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 
+let isUnlocking = false
+
 /** Makes a secret campaign one of the user's, and offers to go there. */
 export async function unlockCampaign({ id, code }: { id: number; code?: string }) {
+  if (isUnlocking) return // the service takes its time, and the user presses again
+  isUnlocking = true
   try {
     await Api.post(`api/campaigns/${pathSegment(id)}/unlock`, { code })
   } catch {
     return // a code that is no longer valid leaves everything as it is
+  } finally {
+    isUnlocking = false
   }
   setRefreshOnEnterScene('campaignsList', true)
   showMessage({

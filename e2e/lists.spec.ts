@@ -1,0 +1,41 @@
+import { expect, test } from './fixtures.ts'
+
+test('a list shorter than its window loads on by itself, and stops at a failure until it is asked', async ({
+  app,
+  page,
+  service,
+}) => {
+  const asked: number[] = []
+  let fails = true
+  const [photo] = service.world.photos
+  // One photo a page: most of them don't even make the grid higher.
+  await page.route(/tags\/light\/photos/, (route) => {
+    const number = Number(new URL(route.request().url()).searchParams.get('page'))
+    asked.push(number)
+    if (number === 5 && fails) return route.fulfill({ status: 500, json: {} })
+    const data = [{ photo: { ...photo, id: number, message: `Shot ${number}` }, campaign: { id: 1 } }]
+    return route.fulfill({ json: { data: { current_page: number, next_page_url: number < 8 ? 'more' : null, data } } })
+  })
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Last Light on the Pier')).toBeVisible()
+  await app.openScene('tag', { label: 'light' })
+  await page.getByText('Request Error').click()
+  await page.clock.runFor(5000)
+  expect(asked).toEqual([1, 2, 3, 4, 5])
+
+  fails = false
+  await page.getByText('Try again').click()
+  await expect(page.getByRole('button', { name: /^Shot/ })).toHaveCount(8)
+  expect(asked.slice(5)).toEqual([5, 6, 7, 8])
+})
+
+test('the search goes on with one kind', async ({ app, page, service }) => {
+  service.world.addCampaigns(60)
+  await app.open({ user: 'demo@example.com' })
+  await page.getByRole('button', { name: 'Search' }).click()
+  await page.getByRole('textbox', { name: 'Search' }).fill('the')
+  await page.clock.runFor(500)
+  await page.getByRole('tab', { name: 'Campaigns' }).click()
+  const pages = () => service.requests.flatMap(({ path, query }) => (path === '/api/search' ? query.page : []))
+  await expect.poll(pages).toContain('2')
+})
