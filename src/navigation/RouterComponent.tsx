@@ -9,6 +9,7 @@ import { setFullHeight } from '@/core/AppConstants'
 import { readDeepLinkBranch } from '@/core/links'
 import { browserHistory } from '@/platform/browserHistory'
 import { hostApp } from '@/platform/hostApp'
+import { sceneTransition } from '@/platform/sceneTransition'
 import { screen } from '@/platform/screen'
 import { TapFilter } from '@/platform/TapFilter'
 import { goToPrevStackKey, setFirstStackKey } from '@/session/tabHistory'
@@ -17,6 +18,7 @@ import { reduceUserData } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
 import { Colors } from '@/theme/Colors'
 import { CustomStatusBar } from './CustomStatusBar'
+import { fetchLikelyScenes } from './fetchAhead'
 import { historyRouter } from './historyRouter'
 import { modalScenes, rootScenes } from './modalScenes'
 import { Router } from './Router'
@@ -24,6 +26,7 @@ import { getFirstTabbedScene, getScenes } from './Routes'
 import { SceneHost } from './SceneHost'
 import type { ModalRoute, SceneRoute } from './SceneRoute'
 import { acceptsTap, container, goBack, reportShownScene, sceneNavigator } from './sceneNavigator'
+import { screenOf } from './screens'
 import { TabBar } from './TabBar'
 
 const Stack = createStackNavigator()
@@ -32,15 +35,14 @@ const Tab = createBottomTabNavigator()
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.white } }
 
 const cardOptions: StackNavigationOptions = {
+  ...sceneTransition,
   headerShown: false,
-  cardStyle: { flex: 1, backgroundColor: Colors.white }, // without flex, lists in the browser neither scroll nor recycle
+  cardStyle: { flex: 1, backgroundColor: 'transparent' }, // without flex, lists in the browser neither scroll nor recycle
 }
 const overlayOptions: StackNavigationOptions = {
-  headerShown: false,
   presentation: 'transparentModal',
   animation: 'none', // overlays come and go by their own animation
   gestureEnabled: false,
-  cardStyle: { flex: 1, backgroundColor: 'transparent' },
 }
 
 const Tabs = () => (
@@ -58,11 +60,25 @@ const Tabs = () => (
   </Tab.Navigator>
 )
 
-const stackedScene = (row: SceneRoute | ModalRoute, options?: StackNavigationOptions) => (
-  <Stack.Screen key={row.key} name={row.key} options={options}>
-    {(props) => <SceneHost row={row} isOverlay={options === overlayOptions} {...props} />}
+const stackedScene = (row: SceneRoute | ModalRoute, gestureEnabled?: boolean) => (
+  // The scene before stays in sight until this one can draw.
+  <Stack.Screen
+    key={row.key}
+    name={row.key}
+    options={() => ({ gestureEnabled, detachPreviousScreen: !!screenOf(row) })}
+  >
+    {(props) => <SceneHost row={row} {...props} />}
   </Stack.Screen>
 )
+
+const overlay = (row: ModalRoute) => (
+  <Stack.Screen key={row.key} name={row.key} options={overlayOptions}>
+    {(props) => <SceneHost row={row} isOverlay {...props} />}
+  </Stack.Screen>
+)
+
+/** Until then it loads its pictures. */
+const FIRST_SCREEN = 2000
 
 const bound = connect(null, { reduceUserData })
 
@@ -71,6 +87,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
   private unsubscribeFromBranch: (() => void) | null = null
   private unsubscribeFromBack: (() => void) | null = null
   private startTimer?: ReturnType<typeof setTimeout>
+  private aheadTimer?: ReturnType<typeof setTimeout>
   private largestHeight = 0
 
   componentDidMount() {
@@ -82,6 +99,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
 
   componentWillUnmount() {
     clearTimeout(this.startTimer)
+    clearTimeout(this.aheadTimer)
     Router.setNavigator(null)
     this.unsubscribeFromBranch?.()
     this.unsubscribeFromBranch = null
@@ -101,6 +119,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
       this.unsubscribeFromBack = hostApp.onBack(this.handleBackPress)
       // The browser's history takes note of the first tab before a waiting scene opens above it.
       Router.setNavigator(sceneNavigator)
+      this.aheadTimer = setTimeout(fetchLikelyScenes, FIRST_SCREEN)
     }, 0)
   }
 
@@ -124,9 +143,9 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
         >
           <Stack.Navigator screenOptions={cardOptions} UNSTABLE_router={historyRouter}>
             <Stack.Screen name="tabs" component={Tabs} />
-            {getScenes(false).map((row) => stackedScene(row, { gestureEnabled: row.swipeBack }))}
-            {rootScenes.map((row) => stackedScene(row, { gestureEnabled: false }))}
-            {modalScenes.map((row) => stackedScene(row, overlayOptions))}
+            {getScenes(false).map((row) => stackedScene(row, row.swipeBack))}
+            {rootScenes.map((row) => stackedScene(row, false))}
+            {modalScenes.map(overlay)}
           </Stack.Navigator>
         </NavigationContainer>
         <CustomStatusBar />

@@ -9,11 +9,14 @@ import {
 import { PureComponent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { recordCrashError } from '@/core/analytics'
+import { Colors } from '@/theme/Colors'
 import { CustomNavbar } from './CustomNavbar'
+import { LongWait } from './LongWait'
 import { PlainScene } from './PlainScene'
 import { Router } from './Router'
 import type { ModalRoute, SceneProps, SceneRoute, Screen } from './SceneRoute'
 import { type SceneHandlers, sceneHooks } from './sceneHooks'
+import { fetchScreen, screenOf } from './screens'
 
 interface Props {
   row: SceneRoute | ModalRoute
@@ -31,15 +34,9 @@ interface State {
   crashed: boolean
 }
 
-const loaded = new Map<string, Screen>()
-
 /** Loads a scene's screen when it is first opened and hands it the scene's parameters. */
 export class SceneHost extends PureComponent<Props, State> {
-  state: State = {
-    Screen: this.props.row.component ?? loaded.get(this.props.row.key) ?? null,
-    failed: false,
-    crashed: false,
-  }
+  state: State = { Screen: screenOf(this.props.row), failed: false, crashed: false }
   private gone = false
   private handleBack: (() => boolean) | null = null
   private handlers: SceneHandlers = {}
@@ -48,7 +45,9 @@ export class SceneHost extends PureComponent<Props, State> {
   private scene: SceneProps['scene'] = {
     setParams: (params) => {
       const { navigation, route } = this.props
-      if (!this.gone) navigation.dispatch({ ...CommonActions.setParams(params), source: route.key })
+      // A closed scene is there until it has slid out.
+      if (!this.gone && this.scene.isOpen())
+        navigation.dispatch({ ...CommonActions.setParams(params), source: route.key })
     },
     leave: () => {
       const { navigation, route } = this.props
@@ -117,11 +116,8 @@ export class SceneHost extends PureComponent<Props, State> {
   private load = () => {
     const { row } = this.props
     this.setState({ failed: false })
-    row.load?.().then(
-      (Screen) => {
-        loaded.set(row.key, Screen)
-        if (!this.gone) this.setState({ Screen })
-      },
+    fetchScreen(row).then(
+      (Screen) => this.gone || this.setState({ Screen }),
       () => this.gone || this.setState({ failed: true }), // offline, with the screen's script not fetched yet
     )
   }
@@ -130,18 +126,16 @@ export class SceneHost extends PureComponent<Props, State> {
     const { row, route, isOverlay } = this.props
     const { key, ...look } = row
     const { Screen, failed, crashed } = this.state
-    if (isOverlay && !Screen && row.load && !failed) return null
+    if (!Screen && row.load && !failed) return <LongWait /> // over the scene before
     return (
-      <View style={styles.scene}>
+      <View style={[styles.scene, !isOverlay && styles.page]}>
         {'showHeader' in look && look.showHeader && !crashed && <CustomNavbar {...look} {...route.params} />}
         {Screen && !crashed ? (
           <Screen {...route.params} scene={this.scene} />
         ) : (
           <PlainScene
             sceneKey={key}
-            unbuilt={!Screen && !row.load}
-            failed={failed || crashed}
-            onRetry={this.retry}
+            onRetry={failed || crashed ? this.retry : undefined}
             onBack={'isTab' in row && row.isTab ? undefined : this.goBack}
           />
         )}
@@ -150,4 +144,4 @@ export class SceneHost extends PureComponent<Props, State> {
   }
 }
 
-const styles = StyleSheet.create({ scene: { flex: 1 } })
+const styles = StyleSheet.create({ scene: { flex: 1 }, page: { backgroundColor: Colors.white } })

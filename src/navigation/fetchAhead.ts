@@ -1,0 +1,37 @@
+import { modalScenes } from './modalScenes'
+import { Routes } from './Routes'
+import type { SceneKey } from './SceneParams'
+import { fetchScreen } from './screens'
+
+const rows = new Map([...Routes, ...modalScenes].map((row) => [row.key, row]))
+
+/** What users open first, the likeliest first. */
+const likelyNext: SceneKey[] = [
+  'campaignDetails',
+  'userProfile',
+  'dashboard',
+  'chat',
+  'store',
+  'searchView',
+  'modalauthentication',
+  'campaignFeedSection',
+  'otherProfile',
+  'actionsheetmenu',
+]
+
+// Safari has none.
+const whenIdle = globalThis.requestIdleCallback ?? ((callback: () => void) => setTimeout(callback, 200))
+
+/** Fetches a scene's script before the scene is opened. Where that fails, it is fetched again with the scene. */
+export async function fetchScene(key: SceneKey) {
+  const row = rows.get(key)
+  if (row) await fetchScreen(row).catch(() => {})
+}
+
+/** Fetches what is likely needed next, bit by bit while there is nothing else to do. */
+export async function fetchLikelyScenes() {
+  for (const key of likelyNext) {
+    await new Promise<unknown>((resolve) => whenIdle(resolve))
+    await fetchScene(key)
+  }
+}

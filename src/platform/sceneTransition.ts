@@ -1,0 +1,4 @@
+import type { SceneTransition } from './sceneTransition.types'
+
+/** The system's own. */
+export const sceneTransition: SceneTransition = {}

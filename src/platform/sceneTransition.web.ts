@@ -1,0 +1,19 @@
+import { Easing } from 'react-native'
+import type { SceneTransition } from './sceneTransition.types'
+
+const timing = { animation: 'timing', config: { duration: 200, easing: Easing.out(Easing.cubic) } } as const
+
+const slide: SceneTransition = {
+  animation: 'slide_from_right',
+  transitionSpec: { open: timing, close: timing },
+  cardOverlayEnabled: false,
+  cardShadowEnabled: false,
+  cardStyleInterpolator: ({ current, layouts }) => {
+    const translateX = current.progress.interpolate({ inputRange: [0, 1], outputRange: [layouts.screen.width, 0] })
+    return { cardStyle: { transform: [{ translateX }] } }
+  },
+}
+
+const isCalm = window.matchMedia('(prefers-reduced-motion: reduce)').matches
+
+export const sceneTransition: SceneTransition = isCalm ? { animation: 'none' } : slide
