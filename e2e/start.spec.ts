@@ -6,6 +6,8 @@ import { expect, test } from './fixtures.ts'
 
 test('the app starts with its tour, in its own type, and remembers that it was seen', async ({ app, page }) => {
   await app.open()
+  await page.locator('#splash').waitFor({ state: 'detached' })
+  expect(await page.getByText('Choose a creative challenge').isVisible()).toBe(true)
   await expect(page.getByText('Choose a creative challenge')).toHaveCSS('font-family', /^"?Geomanist/)
   const faces = () => page.evaluate(() => [...document.fonts].map(({ family, status }) => `${family} ${status}`))
   await expect.poll(faces).toEqual(expect.arrayContaining(['icomoon loaded', 'Geomanist loaded']))

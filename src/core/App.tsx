@@ -17,6 +17,7 @@ import {
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { openAppLink } from '@/core/links'
 import { setLightStatusBar } from '@/core/statusBar'
+import { fetchScene } from '@/navigation/fetchAhead'
 import { RouterComponent } from '@/navigation/RouterComponent'
 import { appState } from '@/platform/appState'
 import { links } from '@/platform/links'
@@ -35,6 +36,9 @@ import {
 import { store } from '@/store/store'
 import type { UploadContentEntry } from '@/store/uploadContent'
 import { loadFonts } from '@/theme/loadFonts'
+
+const TOUR_MS = 2000
+const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration))
 
 Api.setAnswerHandler(handleAccountAnswer)
 
@@ -78,19 +82,20 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
     store.dispatch(getSocialInfo())
     setLightStatusBar()
     this.subscriptions.push(links.subscribe(openAppLink))
-    this.handleAppStateChange(appState.current())
+    const status = this.handleAppStateChange(appState.current())
     this.subscriptions.push(appState.subscribe(this.handleAppStateChange))
     this.uploadTimer = setTimeout(checkUploadContents, 1000)
     await fonts
+    // The very first start goes straight to the tour, if the service says so in time.
+    if (!session) await Promise.race([Promise.all([status, fetchScene('boarding')]), pause(TOUR_MS)])
     if (this.isThere) this.setState({ finishedInitialization: true })
   }
 
   private handleAppStateChange = (state: string) => {
     const isActive = state === 'active'
-    if (isActive) checkAppStatus()
     if (VideoIsInViewport) ActualVideoRef?.simplePlay(isActive)
     setPushNotificationEnabled(isActive)
-    if (isActive) return
+    if (isActive) return checkAppStatus()
     store.dispatch(resetUploadedContents())
     if (hidePushOnAppStateChange) store.dispatch(hidePushNotification())
     else setHidePushOnAppStateChange(true)

@@ -31,17 +31,19 @@ interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'res
   /** Changes parameters of the scene that is shown. */
   refresh(params: Partial<NonNullable<SceneParams[SceneKey]>>): void
   popTo(key: SceneKey): void
-  setNavigator(next: Navigator | null): void
+  /** Answers whether anything was waiting for it. */
+  setNavigator(next: Navigator | null): boolean
 }
 
 /** Opens and leaves scenes by key, from anywhere in the app. */
 export const Router: TypedRouter = {
   setNavigator(next) {
     navigator = next
-    if (!next) return
+    if (!next) return false
     const operations = waiting
     waiting = []
     for (const operation of operations) operation(next)
+    return operations.length > 0
   },
   push: (key, ...[params]) => run((to) => to.push(key, params)),
   jump: (key, ...[params]) => run((to) => to.jump(key, params)),

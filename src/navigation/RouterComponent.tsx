@@ -11,6 +11,7 @@ import { browserHistory } from '@/platform/browserHistory'
 import { hostApp } from '@/platform/hostApp'
 import { sceneTransition } from '@/platform/sceneTransition'
 import { screen } from '@/platform/screen'
+import { splash } from '@/platform/splash'
 import { TapFilter } from '@/platform/TapFilter'
 import { goToPrevStackKey, setFirstStackKey } from '@/session/tabHistory'
 import { UserDataStorage } from '@/session/UserDataStorage'
@@ -77,6 +78,8 @@ const overlay = (row: ModalRoute) => (
   </Stack.Screen>
 )
 
+/** As long as a scene takes to come in, at most. */
+const SLIDE = 500
 /** Until then it loads its pictures. */
 const FIRST_SCREEN = 2000
 
@@ -118,7 +121,9 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
       // Only now: the library listens to the back key too, and who comes last is asked first.
       this.unsubscribeFromBack = hostApp.onBack(this.handleBackPress)
       // The browser's history takes note of the first tab before a waiting scene opens above it.
-      Router.setNavigator(sceneNavigator)
+      const hasOpened = Router.setNavigator(sceneNavigator)
+      // That scene is the first to be seen, once it has slid in.
+      this.startTimer = setTimeout(splash.hide, hasOpened ? SLIDE : 0)
       this.aheadTimer = setTimeout(fetchLikelyScenes, FIRST_SCREEN)
     }, 0)
   }

@@ -1,0 +1,8 @@
+import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
+import type { Splash } from './splash.types'
+
+preventAutoHideAsync().catch(() => {}) // it then goes with the first view
+
+export const splash: Splash = {
+  hide: () => void hideAsync().catch(() => {}),
+}
