@@ -10,9 +10,18 @@ import type { TourOptions } from '@/components/overlays/Tour'
 import { BaseUrl } from '@/core/AppConstants'
 import { type MessageOptions, showMessage } from '@/core/message'
 import { openUrl } from '@/core/openers'
+import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
-import { animationHideImageZoom, setImageZoom } from '@/store/ActionCreators'
+import {
+  animationHideImageZoom,
+  openFavourites,
+  openRemovedPhoto,
+  openSavedDraft,
+  openTopBanner,
+  setImageZoom,
+} from '@/store/ActionCreators'
 import { store } from '@/store/store'
+import { Colors } from '@/theme/Colors'
 import { WindowWidth } from '@/theme/scale'
 import { Section } from './Section'
 import type { PageProps } from './Widgets'
@@ -120,6 +129,16 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
           template: 'multiple_report_comment',
           buttons: [{ text: 'Report', onPress: answer }],
         } satisfies MultipleChoiceModalOptions),
+    },
+    banners: {
+      'removed photo': () => store.dispatch(openRemovedPhoto()),
+      'saved draft': () => store.dispatch(openSavedDraft(Strings.label_saved_draft)),
+      favourite: () => store.dispatch(openFavourites(Strings.label_added_to_favourites, true)),
+      'no favourite': () => store.dispatch(openFavourites(Strings.label_removed_to_favourites, false)),
+      notifications: () =>
+        store.dispatch(
+          openTopBanner(Strings.label_result_activated_post_notification, 'generic', 'unmute', Colors.black),
+        ),
     },
     'whole screen': {
       photo: () => Router.push('imageFullScreen', { url: photo } satisfies ImageFullScreenOptions),

@@ -13,7 +13,11 @@ test.each([
   ['yes', { body: { data: { canUserParticipate: true } } }, { canUserParticipate: true }],
   ['a refusal with its reason', { status: 403, body: { data: refusal } }, refusal],
   ['a refusal without one', { status: 403, body: {} }, { canUserParticipate: false, message: 'An error has occured.' }],
-  ['a time-out', 'timeout' as const, { canUserParticipate: false, message: 'An error has occured.' }],
+  [
+    'a time-out',
+    'timeout' as const,
+    { canUserParticipate: false, message: 'An error has occured.', isUnanswered: true },
+  ],
 ])('%s answers whether the user may take part', async (_name, answer, check) => {
   network.plan({ [CHECK]: answer })
   expect(await partecipateCampaign(7)).toEqual(check)

@@ -20,17 +20,22 @@ export type ParticipationCheck = {
   message?: string
   /** The refusal has a "Settings" button; "go_to_settings" makes it lead there. */
   buttonAction?: string
+  /** No answer came. */
+  isUnanswered?: boolean
 }
 
 /** Never fails: whatever goes wrong is a refusal. */
 export async function partecipateCampaign(campaignId: number): Promise<ParticipationCheck> {
   const path = `api/campaigns/${pathSegment(campaignId)}/canUserParticipate`
-  const check = await Api.get<ParticipationCheck | undefined>(path).then(
-    ({ data }) => data,
-    ({ error }: ApiError) =>
-      (error.data as ParticipationCheck | undefined)?.message ? (error.data as ParticipationCheck) : undefined,
-  )
-  return check ?? { canUserParticipate: false, message: Strings.message_general_error }
+  const general = { canUserParticipate: false, message: Strings.message_general_error }
+  try {
+    return (await Api.get<ParticipationCheck | undefined>(path)).data ?? general
+  } catch (failure) {
+    const { error, status } = failure as ApiError
+    if (status === null) return { ...general, isUnanswered: true }
+    const refusal = error.data as ParticipationCheck | undefined
+    return refusal?.message ? refusal : general
+  }
 }
 
 /** Leads to what taking part in the campaign asks for, or tells why the user may not. */

@@ -5,6 +5,7 @@ import { Component } from 'react'
 import { type LayoutChangeEvent, StyleSheet } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { ImageZoom } from '@/components/overlays/ImageZoom'
+import { ProgressUploadContents } from '@/content/ProgressUploadContents'
 import { setFullHeight } from '@/core/AppConstants'
 import { readDeepLinkBranch } from '@/core/links'
 import { browserHistory } from '@/platform/browserHistory'
@@ -154,6 +155,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
           </Stack.Navigator>
         </NavigationContainer>
         <CustomStatusBar />
+        <ProgressUploadContents />
         <ImageZoom />
       </TapFilter>
     )

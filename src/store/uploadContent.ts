@@ -59,6 +59,8 @@ export interface UploadContentState {
   /** The banner's lines, one per campaign. */
   uploadedContents: UploadContentEntry[]
   lastCompleted: CompletedUpload | null
+  /** Another record after every failure, whichever of several uploads it was. */
+  lastFailed: FailedUpload | null
   /** "removed_photo", "saved_draft", "fav" or "generic" */
   template: string | null
   /** Absent when a campaign was archived or restored. */
@@ -218,6 +220,7 @@ const initialState: UploadContentState = {
   errorMessage: null,
   uploadedContents: [],
   lastCompleted: null,
+  lastFailed: null,
   template: null,
   isFavourite: null,
   confirmMessage: null,
@@ -257,6 +260,7 @@ export function uploadContent(state = initialState, action: StoreAction): Upload
         loadingPost: false,
         error: true,
         errorMessage,
+        lastFailed: action.error,
       }
     }
     case ActionTypes.POST_PHOTO_RESET_UPLOADED_CONTENTS:

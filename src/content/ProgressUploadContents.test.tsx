@@ -1,0 +1,69 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { openFavourites, postPhoto } from '@/store/ActionCreators'
+import { createAppStore } from '@/store/store'
+import type { UploadContentEntry } from '@/store/uploadContent'
+import { type Answer, network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { ProgressUploadContents } from './ProgressUploadContents'
+
+const scenes = recordScenes()
+const PATH = 'api/v5/postPhoto'
+
+const anEntry = (campaign_id: number) =>
+  ({ photo: `file:///${campaign_id}.jpg`, campaign_id, title: 'Campaign', isVideo: false }) as UploadContentEntry
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+const popups = () => scenes.calls.filter(([, key]) => key === 'message').map(([, , options]) => options)
+
+test('of several uploads each has its own end, and a refusal is told once', async () => {
+  const store = createAppStore()
+  await render(
+    <Provider store={store}>
+      <ProgressUploadContents />
+    </Provider>,
+  )
+  network.plan({ [PATH]: 'hold' })
+  await act(() => {
+    for (const id of [1, 2, 3]) store.dispatch(postPhoto(anEntry(id)))
+  })
+  await pass(100)
+  const answer = async (campaign: number, answer: Answer) => {
+    const request = network.sent.find(({ query }) => query.join(' ').includes(`campaign_id,${campaign}`))
+    await act(() => request?.answer(answer))
+    await pass(1000)
+  }
+
+  await answer(1, { body: { data: { result: 2, photo_id: 9 } } })
+  await answer(2, { status: 403, body: { data: ['photo_rejected_closed'] } })
+  expect(popups()).toEqual([expect.objectContaining({ message: expect.stringContaining('closed') })])
+  expect(screen.getByText('Upload error, please try again later')).toBeTruthy()
+
+  await act(() => store.dispatch(openFavourites('Added', true)))
+  expect(screen.getByText('Added')).toBeTruthy()
+  await pass(3000)
+  expect(screen.queryByText('Added')).toBeNull()
+  expect(screen.getByText('Upload error, please try again later')).toBeTruthy()
+
+  await answer(3, { status: 403, body: { data: ['no_such_key'] } })
+  expect(popups()).toHaveLength(2)
+})
+
+test('an accepted upload that is to be announced is, once nothing else is on the banner', async () => {
+  const store = createAppStore()
+  await render(
+    <Provider store={store}>
+      <ProgressUploadContents />
+    </Provider>,
+  )
+  const data = { result: 2, photo_id: 9, message_in_approval: 'Wait for it', has_to_show_notification: true }
+  network.plan({ [PATH]: { body: { data } } })
+  await act(() => store.dispatch(postPhoto(anEntry(1))))
+  expect(store.getState().pushNotification).toMatchObject({
+    show: true,
+    data: { message: 'Wait for it', data: { popup: { photo: { id: 9, approved: 0 }, campaign: { id: 1 } } } },
+  })
+})

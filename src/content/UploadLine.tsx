@@ -1,0 +1,60 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import { GlyphButton } from '@/components/GlyphButton'
+import { ImagePH } from '@/components/ImagePH'
+import { navbarHeight } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import type { UploadContentEntry } from '@/store/uploadContent'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { scale } from '@/theme/scale'
+import { ProgressUploadContentsStyle as styles } from '@/theme/sheets/ProgressUploadContentsStyle'
+
+interface Props {
+  line: UploadContentEntry
+  onRetry: (line: UploadContentEntry) => void
+  onClose: () => void
+}
+
+/** One upload on its way, or one that has failed. */
+export class UploadLine extends PureComponent<Props> {
+  private retry = () => this.props.onRetry(this.props.line)
+
+  render() {
+    const { line, onClose } = this.props
+    const { error, percentage = 0 } = line
+    return (
+      <View style={[styles.container, error && styles.failed, { minHeight: navbarHeight }]}>
+        <View style={styles.innerContainer}>
+          <View style={styles.imageContainer}>
+            <ImagePH source={{ uri: line.photo }} style={styles.image} />
+          </View>
+          <View style={styles.containerPercentage}>
+            {error ? (
+              <Text style={FontStyle.text_book_12}>{Strings.label_error_upload_photo}</Text>
+            ) : (
+              <>
+                <Text style={[FontStyle.text_book_12, styles.whiteText]}>{Strings.label_photo_loading}</Text>
+                <View style={styles.barPercentageGray} role="progressbar" aria-valuenow={percentage}>
+                  <View style={[styles.barPercentageColor, { width: `${percentage}%` }]} />
+                </View>
+              </>
+            )}
+          </View>
+          <View style={error ? styles.actionContainerError : styles.actionContainer}>
+            {error && (
+              <GlyphButton
+                name="update"
+                label={Strings.message_retry}
+                size={scale(20)}
+                color={Colors.gray1}
+                onPress={this.retry}
+              />
+            )}
+            <GlyphButton name="exit" size={scale(20)} color={error ? Colors.gray1 : Colors.white} onPress={onClose} />
+          </View>
+        </View>
+      </View>
+    )
+  }
+}
