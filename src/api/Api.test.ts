@@ -96,6 +96,15 @@ test.each([200, 304, 600])('status %i is a success', async (status) => {
   await expect(Api.get('api/x')).resolves.toEqual({ data: 1 })
 })
 
+test('what a reply says for users is text or absent, and "null" is an empty record', async () => {
+  network.plan({
+    'api/null': { body: 'null' },
+    'api/odd': { status: 400, body: { message: { text: 'No' }, title: 7 } },
+  })
+  await expect(Api.get('api/null')).resolves.toEqual({})
+  await expect(Api.get('api/odd')).rejects.toMatchObject({ error: {} })
+})
+
 test('a refusal of a token that is no longer in use only rejects its call', async () => {
   network.plan({ 'api/late': 'hold', 'api/now': { status: 401, body: {} } })
   const late = Api.get('api/late')

@@ -1,3 +1,4 @@
+import { recordOf, textOf } from '@/api/read'
 import { type Progress, type Reply, TransferFailure, transfer } from '@/api/transfer'
 import { BaseUrl, bundleVersion } from '@/core/AppConstants'
 import { device } from '@/platform/device'
@@ -53,17 +54,17 @@ export interface Refusal {
   data: Record<string, unknown>
 }
 
-/** The service's own words for refusing a call, as far as they are texts; null for any other failure. */
+/** The service's own words for refusing a call; null for any other failure. */
 export function refusalOf(failure: unknown): Refusal | null {
   if (!(failure instanceof ApiError) || failure.reason !== REASON_REQUEST_ERROR) return null
   const { title, message, showConfirmButton, confirmText, redirectTo, data } = failure.error
   return {
-    title: textOf(title),
-    message: textOf(message),
+    title: title || undefined,
+    message: message || undefined,
     showConfirmButton: showConfirmButton === true,
-    confirmText: textOf(confirmText),
-    redirectTo: textOf(redirectTo),
-    data: isRecord(data) ? data : {},
+    confirmText: confirmText || undefined,
+    redirectTo: redirectTo || undefined,
+    data: recordOf(data),
   }
 }
 
@@ -90,16 +91,15 @@ const APP_VERSION = [
 let answerHandler: (answer: AccountAnswer) => void = () => {}
 const waitingForService: (() => void)[] = []
 
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
-const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
 
 function pairs(name: string, value: unknown): string[] {
   if (value === null || value === undefined) return []
   if (Array.isArray(value)) {
-    const flat = !value.some(isRecord)
+    const flat = !value.some(isObject)
     return value.flatMap((item, i) => pairs(flat ? `${name}[]` : `${name}[${i}]`, item))
   }
-  if (isRecord(value)) return Object.entries(value).flatMap(([key, item]) => pairs(`${name}[${key}]`, item))
+  if (isObject(value)) return Object.entries(value).flatMap(([key, item]) => pairs(`${name}[${key}]`, item))
   return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`]
 }
 
@@ -109,9 +109,20 @@ function addressOf(path: string, params: ApiParams) {
   return query.length ? `${address}${address.includes('?') ? '&' : '?'}${query.join('&')}` : address
 }
 
+const bodyFields = {
+  message: textOf,
+  title: textOf,
+  confirmText: textOf,
+  redirectTo: textOf,
+  type: textOf,
+  request_deleted_at: textOf,
+}
+
+/** Of a record the fields that all replies share have been read; a reply of "null" is an empty record. */
 function bodyOf({ text }: Reply): unknown {
   try {
-    return JSON.parse(text)
+    const body: unknown = JSON.parse(text)
+    return typeof body === 'object' && !Array.isArray(body) ? recordOf<Partial<ApiResponse>>(body, bodyFields) : body
   } catch {
     return text
   }
@@ -189,7 +200,7 @@ export const Api = {
         return answer as ApiResponse<T>
       }
 
-      const error: Partial<ApiResponse> = isRecord(answer) ? answer : {}
+      const error = recordOf<Partial<ApiResponse>>(answer)
       // A late refusal of an earlier session's token must not end the present one.
       if (status !== 401 || token === Api.API_TOKEN) answerHandler({ status, body: error })
       throw new ApiError(status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR, error, status)

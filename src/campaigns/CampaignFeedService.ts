@@ -1,9 +1,10 @@
 import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
+import { recordOf, recordsOf, textOf } from '@/api/read'
 import { withData } from '@/api/withData'
 import { deviceLocale } from '@/core/deviceFacts'
-import type { CampaignRecord } from './records'
+import type { CampaignRecord, CampaignUpgrade, UserUpgrade } from './records'
 
 type Id = number | string
 
@@ -35,17 +36,40 @@ export type SectionPage = { campaigns: CampaignPage }
 
 const FEED = 'api/campaigns/feed'
 
-const fetchData = async <T>(path: string) => (await withData(Api.get<T>(path, { requestLocale: deviceLocale }))).data
+const fetchData = async (path: string) => (await withData(Api.get(path, { requestLocale: deviceLocale }))).data
+
+const titleOf = (value: unknown) => textOf(value) ?? ''
+
+const campaignFields = {
+  title: titleOf,
+  detailPicture: textOf,
+  availableAt: textOf,
+  participationEndAt: textOf,
+  enableRankingAt: textOf,
+  upgrades: (value: unknown) => recordsOf<CampaignUpgrade>(value),
+  userUpgrades: (value: unknown) => recordsOf<UserUpgrade>(value),
+}
+
+const templateFields = {
+  headerCampaign: (value: unknown) => (value ? recordOf<CampaignRecord>(value, campaignFields) : null),
+  sections: (value: unknown) => recordsOf<CampaignFeedSection>(value, { name: titleOf, description: textOf }),
+}
 
 const listOf = (path: string) => new Paginator<SectionPage>(path, 0, [{ requestLocale: deviceLocale }], 'campaigns')
 
 /** The explore tab's content, and the lists behind it. */
 export const CampaignFeedService = {
-  requestTemplate: () => fetchData<CampaignFeedTemplate>(FEED),
+  requestTemplate: async () =>
+    recordOf<CampaignFeedTemplate>(await fetchData(FEED), {
+      template: (value) => (value ? recordOf(value, templateFields) : undefined),
+    }),
 
   async requestTemplateSection(templateId: Id | null | undefined, sectionId: Id | null | undefined) {
     if (!templateId || !sectionId) throw 'Missing parameters'
-    return fetchData<SectionContent>(`${FEED}/${pathSegment(templateId)}/${pathSegment(sectionId)}`)
+    return recordOf<SectionContent>(await fetchData(`${FEED}/${pathSegment(templateId)}/${pathSegment(sectionId)}`), {
+      title: textOf,
+      campaigns: (campaigns) => recordsOf<CampaignRecord>(campaigns, campaignFields),
+    })
   },
 
   buildSectionPaginator(feedId: Id | null | undefined, sectionId: Id | null | undefined) {

@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native'
 import { Colors } from '@/theme/Colors'
 import {
+  dateFormatLocale,
   diffBetweenDates,
   fromNowFormatLocale,
   getLevelInfo,
@@ -26,6 +27,13 @@ test('the service’s times are local times', () => {
   expect(fromNowFormatLocale('2024-05-01 09:00:00')).toBe('2 hours ago')
   jest.useRealTimers()
 })
+
+test('a date that can’t be read is left out', () =>
+  expect([dateFormatLocale('soon'), fromNowFormatLocale('soon'), diffBetweenDates('soon', 'now')]).toEqual([
+    '',
+    '',
+    '',
+  ]))
 
 test.each([
   [0, ''],

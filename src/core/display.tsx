@@ -42,10 +42,16 @@ dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
 dayjs.locale(deviceLocale) // stays English for a language that isn't loaded
 
-// Dates and times. `dayjs` reads the service's date-times ("YYYY-MM-DD HH:mm:ss") as local times.
+// Dates and times. `dayjs` reads the service's date-times ("YYYY-MM-DD HH:mm:ss") as local times. One that can't be
+// read gives the empty text.
 
-export const dateFormatLocale = (date: Date | string) => dayjs(date).format('L')
-export const timeFormatLocale = (date: Date | string) => dayjs(date).format('LT')
+function formatted(date: Date | string, format: string) {
+  const read = dayjs(date)
+  return read.isValid() ? read.format(format) : ''
+}
+
+export const dateFormatLocale = (date: Date | string) => formatted(date, 'L')
+export const timeFormatLocale = (date: Date | string) => formatted(date, 'LT')
 export const dateFromDb = (text: string) => dayjs(text).toDate()
 /** When an account is deleted whose deletion is asked for now. */
 export const getAccountDeleteDate = () => dayjs().add(15, 'day').format('L')
@@ -55,8 +61,8 @@ export const getCurrentDate = () => {
   return `${dateFormatLocale(now)} ${Strings.label_at_hour} ${timeFormatLocale(now)}`
 }
 /** "2 hours ago" */
-export const fromNowFormatLocale = (text: string) => dayjs(text).fromNow()
-export const getMonthNameLocalized = (date: Date | string) => capitalize(dayjs(date).format('MMMM'))
+export const fromNowFormatLocale = (text: string) => (dayjs(text).isValid() ? dayjs(text).fromNow() : '')
+export const getMonthNameLocalized = (date: Date | string) => capitalize(formatted(date, 'MMMM'))
 
 /**
  * The time from `b` to `a`, two date-times of the service: as a countdown shows it ("2 days 03:00:00"), or as a number
@@ -67,6 +73,7 @@ export function diffBetweenDates(a: string, b: string, unit: 'seconds' | 'millis
 export function diffBetweenDates(a: string, b: string, unit?: 'seconds' | 'milliseconds') {
   const difference = dayjs(a).diff(dayjs(b))
   if (unit) return unit === 'seconds' ? difference / 1000 : difference
+  if (Number.isNaN(difference)) return ''
   const days = Math.floor(difference / 86_400_000)
   const time = dayjs(difference).toISOString().slice(11, 19)
   if (days < 1) return time

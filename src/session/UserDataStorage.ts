@@ -1,3 +1,4 @@
+import { numberOf, recordOf, textOf, textsOf } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { inOrder } from '@/core/keyedQueue'
 import { secrets } from '@/platform/secrets'
@@ -71,6 +72,26 @@ export interface SessionRecord {
   /** Only on the list of fields that a sign-out keeps. */
   skipNumber?: unknown
 }
+
+/** What the service tells of its user. */
+export const sessionOf = <Session extends SessionRecord>(value: unknown): Session =>
+  recordOf<SessionRecord>(value, {
+    internal_token: textOf,
+    user_id: numberOf,
+    user_name: textOf,
+    user_email: textOf,
+    gender: textOf,
+    birthday: textOf,
+    city: textOf,
+    username: textOf,
+    type: numberOf,
+    locales: (locales) => (locales ? textsOf(locales) : undefined), // absent, it leaves those that are known
+    user_code: textOf,
+    social: textOf,
+    user_level: numberOf,
+    user_quality: numberOf,
+    user_picture: textOf,
+  }) as Session
 
 const TOKEN_KEY = 'internal_token'
 

@@ -9,7 +9,7 @@ const scenes = recordScenes()
 const PATH = 'api/v5/checkApplicationStatus'
 const known = { onBoardingVersion: 0, user_name: 'old', user_picture: 'old' }
 
-const news = { badges: [{ id: 1 }], unreadedNotificationsNew: 4, has_fcm_token: '0' }
+const news = { badges: [{ id: 1 }], unreadedNotificationsNew: '4', has_fcm_token: '0' }
 
 test.each([
   ['a first start', null, { ...news, is_beta: false }, ['boarding']],
@@ -26,6 +26,14 @@ test.each([
   expect(UserDataStorage.getData()?.user_picture).toBeUndefined()
   expect(network.sent).toMatchObject([{ path: PATH, timeout: 0 }]) // and no push token
   if (opened[0] === 'badgeSlider') expect(store.getState().chat.unreadedNotifications).toBe(4)
+})
+
+test('what can’t be read of a user is absent', async () => {
+  UserDataStorage.setData({ ...known })
+  const odd = { is_beta: true, badges: null, user_name: { first: 'ada' }, user_picture: 5, user_level: '2' }
+  network.plan({ [PATH]: { body: { data: odd } } })
+  await checkAppStatus()
+  expect(UserDataStorage.getData()).toEqual({ onBoardingVersion: 0, user_level: 2 })
 })
 
 test('an answer about somebody else, or none, changes nothing', async () => {

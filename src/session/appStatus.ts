@@ -1,31 +1,23 @@
 import { Api } from '@/api/Api'
+import { numberOf, recordOf, recordsOf } from '@/api/read'
 import { onBoardingVersion } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
 import { Router } from '@/navigation/Router'
 import type { TrophyRecord } from '@/profiles/records'
-import { UserDataStorage } from '@/session/UserDataStorage'
+import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
 import { setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 
 /** What the service tells about the user whenever the app comes to the foreground. */
-export type AppStatus = {
+export type AppStatus = SessionRecord & {
   /** Trophies newly won. */
-  badges?: TrophyRecord[]
+  badges: TrophyRecord[]
   /** 0 when the service has no push token of this device. */
   has_fcm_token?: number
   /** Its presence alone counts. */
   is_beta?: boolean
   unreadedNotificationsNew?: number
-  user_name?: string
-  user_level?: number
-  user_quality?: number
-  user_picture?: string
-  is_quelvor?: boolean
-  isAppModerator?: boolean
   login_streak?: number
-  quelvor_photo_permission?: boolean
-  canCreateCampaigns?: boolean
-  canCreateMatchCampaigns?: boolean
 }
 
 /** Where a guest types: the tour would lead away from it. It comes with the next return to the app. */
@@ -35,10 +27,14 @@ const TYPING = ['modalauthentication', 'registration', 'resetPassword']
 export async function checkAppStatus() {
   const token = Api.API_TOKEN
   const query = { deviceinfo: getDeviceInfo() }
-  const reply = await Api.get<AppStatus | undefined>('api/v5/checkApplicationStatus', query, 0).catch(() => null)
-  const status = reply?.data
+  const reply = await Api.get('api/v5/checkApplicationStatus', query, 0).catch(() => null)
   // Signed in or out meanwhile: the answer is about somebody else.
-  if (!status || token !== Api.API_TOKEN) return
+  if (!reply?.data || token !== Api.API_TOKEN) return
+  const status = recordOf<AppStatus>(sessionOf(reply.data), {
+    badges: recordsOf,
+    login_streak: numberOf,
+    unreadedNotificationsNew: numberOf,
+  })
 
   const isKnown = UserDataStorage.getData() !== null
   const seenOnBoarding = UserDataStorage.getData()?.onBoardingVersion
@@ -61,7 +57,7 @@ export async function checkAppStatus() {
     return
   }
   if (status.has_fcm_token === 0) store.dispatch(setFCMToken())
-  if (status.badges?.length) Router.push('badgeSlider', { badges: status.badges })
+  if (status.badges.length) Router.push('badgeSlider', { badges: status.badges })
   const unread = status.unreadedNotificationsNew ?? 0
   if (unread > 0) store.dispatch(setUnreadNotifications(unread))
 }

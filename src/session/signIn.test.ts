@@ -26,7 +26,13 @@ test('the sign-in sheet offers what the service allows, and stays away without i
   network.plan({ 'api/users/socialToLogin': 'offline' })
   modalauthentication()
   await new Promise(setImmediate)
-  expect(scenes.calls).toEqual([['push', 'modalauthentication', { social: ['APPLE'] }]])
+  network.plan({ 'api/users/socialToLogin': { body: { data: null } } })
+  modalauthentication()
+  await new Promise(setImmediate)
+  expect(scenes.calls).toEqual([
+    ['push', 'modalauthentication', { social: ['APPLE'] }],
+    ['push', 'modalauthentication', { social: [] }],
+  ])
 })
 
 test('however often a guest taps while the service is slow, one sheet opens', async () => {

@@ -1,4 +1,5 @@
 import { Api, type ApiParams } from '@/api/Api'
+import { textsOf } from '@/api/read'
 import { getDeviceCountryAndLocale, getDeviceInfo } from '@/core/deviceFacts'
 import { branchCampaigns } from '@/core/links'
 import { Router } from '@/navigation/Router'
@@ -63,11 +64,11 @@ let sheets = 0
 /** Opens the sign-in sheet: what a guest gets who tries something that needs an account. */
 export function modalauthentication() {
   const before = sheets
-  Api.get<string[]>('api/users/socialToLogin').then(
+  Api.get('api/users/socialToLogin').then(
     ({ data }) => {
       if (before !== sheets) return
       sheets++
-      Router.push('modalauthentication', { social: data })
+      Router.push('modalauthentication', { social: textsOf(data) })
     },
     () => {}, // the guest stays where he is
   )

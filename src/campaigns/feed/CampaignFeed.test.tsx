@@ -58,3 +58,16 @@ test('without a header campaign, and with a row that fails, the rest is drawn', 
   await waitFor(() => expect(screen.getByText('A campaign')).toBeTruthy())
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Explore', 'Full'])
 })
+
+test('odd parts of a feed leave the rest to be seen', async () => {
+  const sections = [null, { id: 1, size: 'small', name: 7, description: {} }, { id: 2, size: 'small' }]
+  const campaigns = [null, { id: 5, title: 'A campaign', upgrades: {}, userUpgrades: 'none' }, { id: 6, title: {} }]
+  network.plan({
+    [FEED]: { body: { data: { id: 7, template: { headerCampaign: { title: [] }, sections } } } },
+    [`${FEED}/7/1`]: { body: { data: { title: 'Full', campaigns } } },
+    [`${FEED}/7/2`]: { body: { data: { title: 'Empty', campaigns: 'none' } } },
+  })
+  await render(<CampaignFeed />)
+  await waitFor(() => expect(screen.getByText('A campaign')).toBeTruthy())
+  expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Explore', 'Full'])
+})

@@ -12,7 +12,7 @@ test('a row is asked for once per feed, and shows its old campaigns until the ne
 
   network.plan({ [ROW]: 'offline' })
   const reload = rows.request(1, 1)
-  expect(rows.shown(1)).toEqual({ title: 'Calm', list: campaigns })
+  expect(rows.shown(1)).toMatchObject({ title: 'Calm', list: campaigns })
   await reload
   expect(rows.shown(1)).toEqual({ title: 'Calm', list: [] })
   expect(network.sent).toHaveLength(2)

@@ -1,0 +1,16 @@
+import { numberOf, recordOf, recordsOf, textOf, textsOf } from './read'
+
+test('what is sent is read as what it is meant to be, or is absent', () => {
+  const readers = { name: textOf, likes: numberOf, tags: textsOf, photos: recordsOf }
+  const read = (value: unknown) => recordOf(value, readers)
+  expect(read({ id: 7, name: 'Ann', likes: '3', tags: ['a', 5], photos: [{ id: 1 }, null] })).toEqual({
+    id: 7,
+    name: 'Ann',
+    likes: 3,
+    tags: ['a'],
+    photos: [{ id: 1 }],
+  })
+  const nothing = { tags: [], photos: [] }
+  for (const odd of [null, 'text', [1], { name: {}, likes: 'many', tags: null, photos: {} }])
+    expect(read(odd)).toEqual(nothing)
+})

@@ -1,0 +1,37 @@
+// Readers for what comes from outside: a reply, a link or a push message can be of any shape. Read it where it enters.
+
+type Readers<Fields> = { [Name in keyof Fields]?: (value: unknown) => Fields[Name] }
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Anything but a text counts as absent. */
+export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+/** Also of a number sent as text; anything else counts as absent. */
+export function numberOf(value: unknown) {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined
+}
+
+/** The texts of a list; anything but a list counts as an empty one. */
+export const textsOf = (value: unknown): string[] =>
+  Array.isArray(value) ? value.filter((item) => typeof item === 'string') : []
+
+/**
+ * A copy of the record; anything else counts as an empty one. Fields that have a reader are what it makes of them, the
+ * others stay as they came: `recordOf<Reply>(data, { title: textOf, likes: numberOf, photos: recordsOf })`.
+ */
+export function recordOf<Fields extends object>(value: unknown, readers: Readers<Fields> = {}): Fields {
+  const record = isRecord(value) ? { ...value } : {}
+  for (const [name, read] of Object.entries<((value: unknown) => unknown) | undefined>(readers)) {
+    const field = read?.(record[name])
+    if (field === undefined) delete record[name]
+    else record[name] = field
+  }
+  return record as Fields
+}
+
+/** The records of a list, each read as `recordOf` does; anything but a list counts as an empty one. */
+export const recordsOf = <Fields extends object>(value: unknown, readers?: Readers<Fields>): Fields[] =>
+  Array.isArray(value) ? value.filter(isRecord).map((item) => recordOf(item, readers)) : []
