@@ -24,17 +24,15 @@ import { links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { handleAccountAnswer } from '@/session/accountAnswers'
 import { checkAppStatus } from '@/session/appStatus'
-import { JsonStorage } from '@/session/PersistedStorage'
 import { SeenStoriesStorage, UserDataStorage } from '@/session/UserDataStorage'
 import {
   getOffsetNotifications,
   getSocialInfo,
   hidePushNotification,
-  postPhoto,
+  postWaitingUploads,
   resetUploadedContents,
 } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import type { UploadContentEntry } from '@/store/uploadContent'
 import { loadFonts } from '@/theme/loadFonts'
 
 const TOUR_MS = 2000
@@ -84,7 +82,7 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
     this.subscriptions.push(links.subscribe(openAppLink))
     const status = this.handleAppStateChange(appState.current())
     this.subscriptions.push(appState.subscribe(this.handleAppStateChange))
-    this.uploadTimer = setTimeout(checkUploadContents, 1000)
+    this.uploadTimer = setTimeout(() => store.dispatch(postWaitingUploads()), 1000)
     await fonts
     // The very first start goes straight to the tour, if the service says so in time.
     if (!session) await Promise.race([Promise.all([status, fetchScene('boarding')]), pause(TOUR_MS)])
@@ -113,12 +111,6 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
       </Provider>
     )
   }
-}
-
-/** Sends again what the end of the last run has cut off. */
-async function checkUploadContents() {
-  const entries = await JsonStorage.getData('uploadContents')
-  if (Array.isArray(entries)) for (const entry of entries as UploadContentEntry[]) store.dispatch(postPhoto(entry))
 }
 
 const styles = StyleSheet.create({ window: { flex: 1 } })

@@ -11,7 +11,7 @@ test.each([
     refused({ title: 'Sorry', message: 'Votes are closed.' }),
     ['Sorry', 'Votes are closed.'],
   ],
-  ['words that are no texts', refused({ title: null, message: { en: 'No' } }), ['Oops!', 'Not sent.']],
+  ['no words', refused({ title: '', message: '' }), ['Oops!', 'Not sent.']],
   ['no reply', refused({ message: 'No reply from the service.' }, null), ['Oops!', 'Not sent.']],
   ['an answer for the whole app', refused({ message: 'Be more careful.' }, 409), null],
 ])('a failure is told once, in words that are meant for users: %s', (_, failure, told) => {

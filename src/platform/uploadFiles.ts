@@ -2,6 +2,7 @@ import type { UploadFiles } from './uploadFiles.types'
 
 // A phone's files stay where they are.
 export const uploadFiles: UploadFiles = {
-  keep: async (uri) => ({ kept: uri, shown: uri }),
+  addressOfCopy: (uri) => uri,
+  copy: async (uri) => uri,
   release: async () => {},
 }

@@ -12,14 +12,15 @@ export async function fileAt(uri: string): Promise<Blob> {
 }
 
 export const uploadFiles: UploadFiles = {
-  async keep(uri) {
-    const file = await fileAt(uri)
-    if (uri.startsWith(PREFIX)) return { kept: uri, shown: URL.createObjectURL(file) }
-    const kept = `${PREFIX}${crypto.randomUUID()}.${file.type.split('/')[1] || 'jpg'}`
-    await (await caches.open(CACHE)).put(kept, new Response(file))
-    return { kept, shown: uri }
+  addressOfCopy: (uri, extension) => (uri.startsWith(PREFIX) ? uri : `${PREFIX}${crypto.randomUUID()}.${extension}`),
+  async copy(uri, to) {
+    // Once "put" has begun, the browser finishes it even when the page goes.
+    const [file, cache] = await Promise.all([fileAt(uri), caches.open(CACHE)])
+    if (uri === to) return URL.createObjectURL(file)
+    await cache.put(to, new Response(file))
+    return uri
   },
-  async release(kept) {
-    await (await caches.open(CACHE)).delete(kept)
+  async release(copy) {
+    await (await caches.open(CACHE)).delete(copy)
   },
 }

@@ -9,9 +9,20 @@ import { setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 
 /** What the service tells about the user whenever the app comes to the foreground. */
-export type AppStatus = SessionRecord & {
+export type AppStatus = Pick<
+  SessionRecord,
+  | 'user_name'
+  | 'user_level'
+  | 'user_quality'
+  | 'user_picture'
+  | 'is_quelvor'
+  | 'isAppModerator'
+  | 'quelvor_photo_permission'
+  | 'canCreateCampaigns'
+  | 'canCreateMatchCampaigns'
+> & {
   /** Trophies newly won. */
-  badges: TrophyRecord[]
+  badges?: TrophyRecord[]
   /** 0 when the service has no push token of this device. */
   has_fcm_token?: number
   /** Its presence alone counts. */
@@ -57,7 +68,7 @@ export async function checkAppStatus() {
     return
   }
   if (status.has_fcm_token === 0) store.dispatch(setFCMToken())
-  if (status.badges.length) Router.push('badgeSlider', { badges: status.badges })
+  if (status.badges?.length) Router.push('badgeSlider', { badges: status.badges })
   const unread = status.unreadedNotificationsNew ?? 0
   if (unread > 0) store.dispatch(setUnreadNotifications(unread))
 }

@@ -1,3 +1,4 @@
+import { recordsOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
 import { inOrder } from '@/core/keyedQueue'
 import { storage } from '@/platform/storage'
@@ -31,13 +32,18 @@ export const addToLastResearch = (kind: ResearchKind, item: Researched) =>
 /** The list's JSON text, newest first. */
 export const getLastResearchByKey = (kind: ResearchKind) => storage.getItem(researchKey(kind))
 
+const UPLOADS = 'uploadContents'
+
+/** The uploads that no answer has come to. */
+export const getUploadContents = async <T extends object>() => recordsOf<T>(await JsonStorage.getData(UPLOADS))
+
 /**
  * Keeps an upload until the service has answered, so that it outlives the app; one per campaign. Resolves once the
  * queue is stored and never fails: the upload itself goes on.
  */
 export function updateUploadContents<T extends { campaign_id: number }>(entry: T, keep: boolean) {
   const isSameUpload = (other: T) => other.campaign_id === entry.campaign_id
-  return changeList<T>('uploadContents', (queue) => {
+  return changeList<T>(UPLOADS, (queue) => {
     if (!keep) return queue.filter((other) => !isSameUpload(other))
     return queue.some(isSameUpload) ? queue.map((other) => (isSameUpload(other) ? entry : other)) : [...queue, entry]
   }).catch(() => {})

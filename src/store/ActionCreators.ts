@@ -26,6 +26,7 @@ export {
   openTopBanner,
   postPhoto,
   postVideoSuccess,
+  postWaitingUploads,
   resetRemovedPhoto,
   resetUploadedContents,
 } from './uploadContent'

@@ -1,10 +1,12 @@
+import { Api } from '@/api/Api'
 import { storage } from '@/platform/storage'
+import { uploadFiles } from '@/platform/uploadFiles'
 import { JsonStorage } from '@/session/PersistedStorage'
 import { updateUploadContents } from '@/session/storedLists'
 import { type Answer, network } from '../../scripts/jest/network'
 import { userLogout } from './ActionCreators'
 import { createAppStore } from './store'
-import { postPhoto, resetUploadedContents, type UploadContentEntry } from './uploadContent'
+import { postPhoto, postWaitingUploads, resetUploadedContents, type UploadContentEntry } from './uploadContent'
 
 const PATH = 'api/v5/postPhoto'
 const ACCEPTED = {
@@ -134,6 +136,65 @@ test("the answer to an earlier upload doesn't take a later one to the same campa
   expect(await settledQueue()).toMatchObject([{ photo: 'file:///cache/later.jpg' }])
   answer(1, ACCEPTED)
   await later
+  expect(await settledQueue()).toEqual([])
+})
+
+test.each<[string, Answer]>([
+  ['accepted', ACCEPTED],
+  ['cut off', 'offline'],
+])('an earlier upload that is %s leaves the line of a later one alone', async (_name, outcome) => {
+  network.plan({ [PATH]: 'hold' })
+  const earlier = store.dispatch(postPhoto(anEntry()))
+  await untilSent(1)
+  const later = store.dispatch(postPhoto(anEntry({ photo: 'file:///cache/later.jpg' })))
+  await untilSent(2)
+  answer(1, 'offline')
+  await later
+  answer(0, outcome)
+  await earlier
+  expect(slice().uploadedContents).toMatchObject([{ photo: 'file:///cache/later.jpg', error: true }])
+})
+
+test('a user who leaves the app to switch the network on finds the upload still there to retry', async () => {
+  network.plan({ [PATH]: 'hold' })
+  const uploads = [1, 2].map((campaign_id) => store.dispatch(postPhoto(anEntry({ campaign_id }))))
+  await untilSent(2)
+  answer(0, 'offline')
+  answer(1, { status: 400 })
+  await Promise.all(uploads)
+  store.dispatch(resetUploadedContents())
+  expect(slice().uploadedContents).toMatchObject([{ campaign_id: 1, error: true }])
+
+  network.plan({ [PATH]: ACCEPTED })
+  await store.dispatch(postPhoto(slice().uploadedContents[0] as UploadContentEntry))
+  expect(slice()).toMatchObject({ uploadedContents: [], lastCompleted: { campaign_id: 1 } })
+})
+
+test('an upload is in the queue while its file is still copied, and leaves it when there is no copy', async () => {
+  jest.spyOn(uploadFiles, 'addressOfCopy').mockReturnValueOnce('/copies/1.jpg')
+  let fail = (_reason: Error) => {}
+  jest.spyOn(uploadFiles, 'copy').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+  network.plan({ [PATH]: 'hold' })
+  const entry = anEntry()
+  const done = store.dispatch(postPhoto(entry))
+  expect(await settledQueue()).toEqual([{ ...entry, photo: '/copies/1.jpg' }])
+  fail(new Error('no room'))
+  await untilSent(1)
+  expect(await queue()).toEqual([])
+  expect(sentUploads()[0]?.query).toContainEqual(['photo', entry.photo])
+  answer(0, ACCEPTED)
+  await done
+})
+
+test('the queue of a user whose token can’t be read waits for a start at which it can', async () => {
+  const entry = anEntry()
+  await updateUploadContents(entry, true)
+  Api.API_TOKEN = null
+  await store.dispatch(postWaitingUploads())
+  expect([sentUploads(), await queue()]).toEqual([[], [entry]])
+  Api.API_TOKEN = 'token'
+  await store.dispatch(postWaitingUploads())
+  await untilSent(1)
   expect(await settledQueue()).toEqual([])
 })
 

@@ -1,10 +1,13 @@
-import { Api, errorKey } from '@/api/Api'
+import { Api, ApiError, errorKey } from '@/api/Api'
+import { recordOf } from '@/api/read'
+
 import { analyticsLogEvent } from '@/core/analytics'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import { files } from '@/platform/files'
 import { uploadFiles } from '@/platform/uploadFiles'
-import { updateUploadContents } from '@/session/storedLists'
+import { checkLoggedUser } from '@/session/session'
+import { getUploadContents, updateUploadContents } from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
 
@@ -23,9 +26,11 @@ export type UploadContentEntry = {
   /** Milliseconds. */
   timeout?: number
   isVideo: boolean
-  /** The last two on the upload banner's lines only. */
+  /** From here on only on the upload banner's lines. */
   percentage?: number
   error?: boolean
+  /** No answer came: the user may leave the app to switch the network on, and try again. */
+  isUnanswered?: boolean
 }
 
 /** An accepted upload; one that wasn't posted here may lack what the entry tells. */
@@ -73,8 +78,9 @@ export interface UploadContentState {
 export type UploadContentAction =
   | ActionOf<'POST_PHOTO_LOADING', { data?: UploadContentEntry }>
   | ActionOf<'POST_PHOTO_UPDATE', { percentCompleted: UploadContentEntry }>
-  | ActionOf<'POST_PHOTO_SUCCESS', { success: CompletedUpload }>
-  | ActionOf<'POST_PHOTO_ERROR', { error: FailedUpload }>
+  // `isReplaced`: the campaign's line is that of a later upload.
+  | ActionOf<'POST_PHOTO_SUCCESS', { success: CompletedUpload; isReplaced?: boolean }>
+  | ActionOf<'POST_PHOTO_ERROR', { error: FailedUpload; isReplaced: boolean }>
   | ActionOf<'OPEN_REMOVED_PHOTO_SUCCESS' | 'RESET_REMOVED_PHOTO' | 'POST_PHOTO_RESET_UPLOADED_CONTENTS'>
   | ActionOf<'OPEN_SAVED_DRAFT_SUCCESS', { message: string }>
   | ActionOf<
@@ -107,53 +113,61 @@ function removeTemporaryVideos(path: string) {
  * app was closed before. The service may have taken it already: what is sent again is therefore the same to the letter.
  */
 export const postPhoto =
-  (entry: UploadContentEntry): Thunk<Promise<void>> =>
+  ({ isUnanswered: _, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
   async (dispatch) => {
     const campaignId = entry.campaign_id
     // The start's look into the queue also finds what the user has sent since.
     if (underWay.get(campaignId)?.includes(entry.photo)) return
-    const addresses = [entry.photo]
+    const copy = uploadFiles.addressOfCopy(entry.photo, entry.isVideo ? 'mp4' : 'jpg')
+    const addresses = [entry.photo, copy]
     underWay.set(campaignId, addresses)
     const isLatest = () => underWay.get(campaignId) === addresses
     dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
 
-    // Where the file can't be kept the upload still has this one try.
-    const { kept, shown } = await uploadFiles.keep(entry.photo).catch(() => ({ kept: entry.photo, shown: entry.photo }))
-    addresses.push(kept, shown)
-    const sent = { ...entry, photo: kept }
-    const line = { ...entry, photo: shown }
-    if (isLatest()) await updateUploadContents(sent, true)
+    const sent = { ...entry, photo: copy }
+    const line = { ...entry }
+    // Before the file is copied, which takes its time: the page may be reloaded right after the press.
+    await updateUploadContents(sent, true)
+    try {
+      line.photo = await uploadFiles.copy(entry.photo, copy)
+      addresses.push(line.photo)
+    } catch {
+      // The upload still has this one try.
+      sent.photo = entry.photo
+      if (isLatest()) await updateUploadContents(sent, false)
+    }
 
+    /** Whether a later upload to the same campaign has taken this one's place, in the queue and on the banner. */
     const settle = () => {
-      // A later upload to the same campaign has taken this one's place in the queue.
-      if (isLatest()) {
-        underWay.delete(campaignId)
-        updateUploadContents(sent, false)
-      }
-      uploadFiles.release(kept).catch(() => {})
+      uploadFiles.release(copy).catch(() => {})
+      if (!isLatest()) return true
+      underWay.delete(campaignId)
+      updateUploadContents(sent, false)
+      return false
     }
 
     let reply: UploadReply
     try {
-      const answer = await Api.post<UploadReply | null>('api/v5/postPhoto', sent, entry.timeout || undefined, {
+      const answer = await Api.post('api/v5/postPhoto', sent, entry.timeout || undefined, {
         onUploadProgress({ loaded, total }) {
           if (!isLatest()) return
           const percentage = total ? Math.round((loaded * 100) / total) : 0
           dispatch({ type: ActionTypes.POST_PHOTO_UPDATE, percentCompleted: { ...line, percentage } })
         },
       })
-      reply = answer?.data ?? {}
+      reply = recordOf<UploadReply>(answer.data)
     } catch (failure) {
-      settle()
-      const errorMessage = errorKey(failure)
-      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: errorMessage ? { ...line, errorMessage } : line })
+      const errorMessage = errorKey(failure) ?? undefined
+      const isUnanswered = failure instanceof ApiError && failure.status === null
+      const error = { ...line, errorMessage, isUnanswered }
+      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: settle() })
       return
     }
 
-    settle()
+    const isReplaced = settle()
     removeTemporaryVideos(entry.photo)
     if (reply.result !== 2) {
-      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: line })
+      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: line, isReplaced })
       return
     }
     if (reply.isFirstUpload) attribution.logEvent('FIRST_CAMPAIGN')
@@ -163,18 +177,27 @@ export const postPhoto =
       messageInApproval: reply.message_in_approval,
       hasToShowNotification: reply.has_to_show_notification,
       isVideo: reply.isVideo,
-      photo: reply.isVideo ? reply.preview_url : shown,
+      photo: reply.isVideo ? reply.preview_url : line.photo,
     }
-    dispatch(postVideoSuccess(success))
+    dispatch(postVideoSuccess(success, isReplaced))
     analyticsLogEvent('photo_uploaded')
   }
 
+/**
+ * Sends again what the end of the last run has cut off. Without a token it waits: the user's may be readable at the next
+ * start, and the refusal of a guest's upload would empty the queue.
+ */
+export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) => {
+  if (!checkLoggedUser()) return
+  for (const entry of await getUploadContents<UploadContentEntry>()) dispatch(postPhoto(entry))
+}
+
 /** Shows an upload as accepted that was not posted here, such as a video given by its link. */
 export const postVideoSuccess =
-  (success: CompletedUpload): Thunk =>
+  (success: CompletedUpload, isReplaced = false): Thunk =>
   (dispatch) => {
     markScenesForRefresh()
-    dispatch({ type: ActionTypes.POST_PHOTO_SUCCESS, success })
+    dispatch({ type: ActionTypes.POST_PHOTO_SUCCESS, success, isReplaced })
   }
 
 /** Shows the banner while something is sent that has no line of its own. */
@@ -247,7 +270,9 @@ export function uploadContent(state = initialState, action: StoreAction): Upload
     case ActionTypes.POST_PHOTO_SUCCESS:
       return {
         ...state,
-        uploadedContents: lines.filter(({ campaign_id }) => campaign_id !== action.success.campaign_id),
+        uploadedContents: action.isReplaced
+          ? lines
+          : lines.filter(({ campaign_id }) => campaign_id !== action.success.campaign_id),
         loadingPost: false,
         error: false,
         lastCompleted: action.success,
@@ -256,7 +281,7 @@ export function uploadContent(state = initialState, action: StoreAction): Upload
       const { errorMessage = null, ...line } = action.error
       return {
         ...state,
-        uploadedContents: withLine(lines, { ...line, error: true }),
+        uploadedContents: action.isReplaced ? lines : withLine(lines, { ...line, error: true }),
         loadingPost: false,
         error: true,
         errorMessage,
@@ -264,7 +289,7 @@ export function uploadContent(state = initialState, action: StoreAction): Upload
       }
     }
     case ActionTypes.POST_PHOTO_RESET_UPLOADED_CONTENTS:
-      return { ...state, uploadedContents: [] }
+      return { ...state, uploadedContents: lines.filter(({ error, isUnanswered }) => error && isUnanswered) }
     case ActionTypes.OPEN_REMOVED_PHOTO_SUCCESS:
       return { ...state, loadingPost: true, lastCompleted: null, template: 'removed_photo' }
     case ActionTypes.OPEN_SAVED_DRAFT_SUCCESS:

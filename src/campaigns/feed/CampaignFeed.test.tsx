@@ -67,7 +67,7 @@ test('odd parts of a feed leave the rest to be seen', async () => {
     [`${FEED}/7/1`]: { body: { data: { title: 'Full', campaigns } } },
     [`${FEED}/7/2`]: { body: { data: { title: 'Empty', campaigns: 'none' } } },
   })
-  await render(<CampaignFeed />)
+  await render(<CampaignFeed scene={aScene()} />)
   await waitFor(() => expect(screen.getByText('A campaign')).toBeTruthy())
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Explore', 'Full'])
 })
