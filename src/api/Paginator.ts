@@ -15,7 +15,7 @@ export interface PaginatedPage<Item = unknown> {
 export type ItemOf<Data> =
   Data extends PaginatedPage<infer Item>
     ? Item
-    : { [Field in keyof Data]: Data[Field] extends PaginatedPage<infer Item> ? Item : never }[keyof Data]
+    : { [Field in keyof Data]-?: Data[Field] extends PaginatedPage<infer Item> ? Item : never }[keyof Data]
 
 /**
  * Reads a list page by page. `Data` is the whole `data` of a reply: the page itself, or a record that holds it in the

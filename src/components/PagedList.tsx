@@ -15,6 +15,8 @@ type Own = 'data' | 'keyExtractor' | 'onEndReached' | 'ListEmptyComponent' | 'Li
 
 export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, Own> {
   items: PagedItems<Item>
+  /** Those of the items that are shown. Null: none for now, so that no more are asked for. */
+  rows?: Item[] | null
   /** In place of the rows until the first page is there; a spinner when absent. */
   placeholder?: ReactElement
   /** What a list without items shows, or just says. */
@@ -89,15 +91,16 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
 
   // What stands in place of the rows has an end too.
   private endReached = () => {
-    if (this.state.paged.items?.length) this.loadMore()
+    if (this.state.paged.items?.length && this.props.rows !== null) this.loadMore()
   }
 
   private keyOf = (item: Item, index: number) => String(this.props.items.keyOf(item) ?? index)
 
   private renderEmpty() {
     const { hasMore, failure } = this.state.paged
-    const { placeholder = spinner, empty } = this.props
-    if (!hasMore) return typeof empty === 'string' ? <Placeholder text={empty} contentStyle={styles.clear} /> : empty
+    const { placeholder = spinner, empty, rows } = this.props
+    if (!hasMore || rows === null)
+      return typeof empty === 'string' ? <Placeholder text={empty} contentStyle={styles.clear} /> : empty
     if (!failure) return placeholder
     return (
       <Placeholder
@@ -117,7 +120,7 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
    */
   private renderFooter() {
     const { items, hasMore, failure } = this.state.paged
-    if (!hasMore) return this.props.end
+    if (!hasMore || this.props.rows === null) return this.props.end
     if (!items?.length) return
     return (
       <View style={[styles.foot, this.state.isHigher && styles.higher]}>
@@ -133,8 +136,18 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
   }
 
   render() {
-    const { items: _, placeholder, empty, end, onRefresh = this.reload, onFailure, listRef, ...list } = this.props
     const { items, failure } = this.state.paged
+    const {
+      items: _,
+      rows = items,
+      placeholder,
+      empty,
+      end,
+      onRefresh = this.reload,
+      onFailure,
+      listRef,
+      ...list
+    } = this.props
     return (
       <FlatList
         initialNumToRender={4}
@@ -144,13 +157,13 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
         refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
         {...list}
         ref={listRef}
-        data={items ?? none}
+        data={rows ?? none}
         keyExtractor={this.keyOf}
         onEndReached={this.endReached}
         // A page that has failed ahead of time is asked for again where the list really ends.
         onEndReachedThreshold={failure ? 0.1 : (list.onEndReachedThreshold ?? 1)}
         // Content that fills the window anyway would hide how high it is.
-        contentContainerStyle={[list.contentContainerStyle, items?.length ? styles.rows : styles.noRows]}
+        contentContainerStyle={[list.contentContainerStyle, rows?.length ? styles.rows : styles.noRows]}
         ListEmptyComponent={this.renderEmpty()}
         ListFooterComponent={this.renderFooter()}
       />
