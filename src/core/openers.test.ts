@@ -54,11 +54,10 @@ test('profiles, photos and galleries open in their scenes', () => {
   goToOtherProfile(2)
   goToSinglePhoto(5, null, false)
   const photos = [{ photo: { id: 5 } } as PhotoItemRecord]
-  const open = (type?: string, paginated?: boolean) =>
-    showGallery('T', 3, null, 'offset', 'list', null, null, photos, null, null, false, type, paginated)
-  open()
-  open('photo', true)
-  open('video', true)
+  const list = { title: 'T', selectedIndex: 3, photos }
+  showGallery(list)
+  showGallery(list, 'photo', true)
+  showGallery(list, 'video', true)
   expect(scenes.calls).toEqual([
     ['push', 'userProfile'],
     ['push', 'otherProfile', { id: 2 }],

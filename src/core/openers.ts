@@ -1,6 +1,7 @@
 import type { PagedItems } from '@/api/PagedItems'
 import swipeUp from '@/assets/swipe-up.webp'
 import vote from '@/assets/Vote.webp'
+import type { CampaignRecord } from '@/campaigns/records'
 import { ActualVideoRef } from '@/core/AppConstants'
 import { isLoggedIn, isLoggedInUser } from '@/core/GlobalState'
 import { showError, showMessage } from '@/core/message'
@@ -19,26 +20,20 @@ export function goToOtherProfile(id: number) {
   else Router.push('otherProfile', { id })
 }
 
-/** What a gallery is opened with. */
-export type GalleryParams = {
-  /** A gallery of this one item. */
-  photoId?: number
-  title: string | null
+/** What a gallery shows: a list from one of its items on, one photo, or a campaign's photos, which it asks for itself. */
+export interface GalleryParams {
+  title?: string | null
   /** Where in the list it opens. */
   selectedIndex?: number
-  onEndReached?: (() => void) | null
-  /** Names the list whose scroll position the gallery shares. */
-  listOffsetKey?: string | null
-  /** The lists of `GlobalState` that hold the gallery's photos and their order. */
-  listKey?: string | null
-  listIndicesKey?: string | null
-  /** The opener's own list, in place of `photos`: the gallery shows all of it and loads on for both. */
-  paginator?: PagedItems<PhotoItemRecord> | null
-  /** What is loaded already. */
-  photos?: PhotoItemRecord[] | null
-  customProps?: Record<string, unknown> | null
-  /** Told the items of every further page, and its dynamic ranking. */
-  onPagination?: ((items: PhotoItemRecord[], dynamicRanking: unknown[]) => void) | null
+  /** The opener's own list: the gallery loads on for both. */
+  paginator?: PagedItems<PhotoItemRecord>
+  /** In its place, a list that stays as it is. */
+  photos?: PhotoItemRecord[]
+  /** In place of a list. */
+  photoId?: number
+  /** That of all photos; alone it stands in place of a list. */
+  campaign?: CampaignRecord
+  /** Opened from the campaign's detail, which also shows photos without an author. */
   isDetailCampaign?: boolean
   /** Sets one open gallery apart from the next. */
   id?: number
@@ -49,36 +44,10 @@ export function goToSinglePhoto(photoId: number, title: string | null = null, is
   else Router.push('videoGallery', { photoId, title: title ?? Strings.label_user_profile_videos_gallery })
 }
 
-export function showGallery(
-  title: GalleryParams['title'],
-  selectedIndex: number,
-  onEndReached: GalleryParams['onEndReached'],
-  listOffsetKey: GalleryParams['listOffsetKey'],
-  listKey: GalleryParams['listKey'],
-  listIndicesKey: GalleryParams['listIndicesKey'] = null,
-  paginator: GalleryParams['paginator'] = null,
-  photos: GalleryParams['photos'] = null,
-  customProps: GalleryParams['customProps'] = null,
-  onPagination: GalleryParams['onPagination'] = null,
-  isDetailCampaign = false,
-  type = 'photo',
-  paginated = false,
-) {
-  const params: GalleryParams = {
-    title,
-    selectedIndex,
-    onEndReached,
-    listOffsetKey,
-    listKey,
-    listIndicesKey,
-    paginator,
-    photos,
-    customProps,
-    onPagination,
-    isDetailCampaign,
-  }
-  if (type !== 'photo') Router.push('videoGallery', { ...params, id: Math.random() })
-  else if (paginated) Router.push('paginatedPhotoGallery', { ...params, id: Math.random() })
+/** `isVoted`: the photos are shown one by one, to be voted. */
+export function showGallery(params: GalleryParams, mediaType: CampaignRecord['mediaType'] = 'photo', isVoted = false) {
+  if (mediaType !== 'photo') Router.push('videoGallery', { ...params, id: Math.random() })
+  else if (isVoted) Router.push('paginatedPhotoGallery', { ...params, id: Math.random() })
   else Router.push('photoGallery', params)
 }
 

@@ -6,8 +6,8 @@ import type { SceneRoute } from '@/navigation/SceneRoute'
 export interface VotingScenes {
   /** `data` is what the paginator has brought so far. */
   challengesFeed: { selectedIndex: number; paginator: Paginator; data: unknown[] }
-  videoGallery: GalleryParams | { campaign: CampaignRecord }
-  paginatedPhotoGallery: GalleryParams | { campaign: CampaignRecord }
+  videoGallery: GalleryParams
+  paginatedPhotoGallery: GalleryParams
   matchVoting: { campaign: CampaignRecord }
   matchVotingTour: { campaign: CampaignRecord }
 }

@@ -124,11 +124,8 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
       })
     })
 
-  private openPhoto = ({ index }: PhotoPress) => {
-    const { label } = this.props
-    const offsetKey = `labels.list.${label}.${TAB_INDEX_PHOTOS}`
-    showGallery(label, index, null, offsetKey, null, null, this.state.lists?.photos)
-  }
+  private openPhoto = ({ index }: PhotoPress) =>
+    showGallery({ title: this.props.label, selectedIndex: index, paginator: this.state.lists?.photos })
 
   private showTitle = () => this.setState({ renderHeaderTitle: true })
   private hideTitle = () => this.setState({ renderHeaderTitle: false })
