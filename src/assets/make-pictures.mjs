@@ -129,6 +129,8 @@ const pictures = {
   'badge-top-10': [160, 174, rosette(sun, '#f42757', label('TOP', 28, 32, 104, 22) + label('10', 28, 52, 104, 44))],
   'badge-top-100': [160, 174, rosette(sky, '#007fff', label('TOP', 28, 34, 104, 22) + label('100', 28, 55, 104, 38))],
   'badge-stelline': [160, 174, rosette(violet, '#5e16cc', emoji('2b50', 42, 24, 76))],
+  No_campaign_photo: [210, 210, emoji('1f5bc', 25, 25, 160, { filter: shadow }) + emoji('23f3', 120, 112, 84, { turn: 10, filter: shadow })],
+  No_campaign_video: [210, 210, emoji('1f3ac', 25, 25, 160, { filter: shadow }) + emoji('23f3', 120, 112, 84, { turn: 10, filter: shadow })],
   rank: [256, 256, emoji('1f3c6', 0, 0, 256)],
 
   anonymous: [96, 96, disc(0, 0, 96, `background:linear-gradient(135deg,#9caaff,#8383ff);`) + outline('mask-happy', 16, 16, 64, '#fff')],

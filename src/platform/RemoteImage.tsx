@@ -36,4 +36,7 @@ export function RemoteImage(props: RemoteImageProps) {
   )
 }
 
+/** Fetches pictures before they are shown. */
+export const preloadImages = (addresses: string[]) => void Image.prefetch(addresses, 'memory-disk')
+
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } })

@@ -55,6 +55,11 @@ export function RemoteImage(props: RemoteImageProps) {
   )
 }
 
+/** Fetches pictures before they are shown. */
+export function preloadImages(addresses: string[]) {
+  for (const src of addresses) Object.assign(new Image(), { src })
+}
+
 const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
   // What the toolkit gives its views.

@@ -1,3 +1,3 @@
 import type { StatusBarControl } from './statusBar.types'
 
-export const statusBar: StatusBarControl = { setStyle() {} }
+export const statusBar: StatusBarControl = { setStyle() {}, setHidden() {} }
