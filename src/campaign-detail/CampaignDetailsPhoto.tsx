@@ -21,6 +21,8 @@ export interface PhotoPress {
 
 interface Props {
   item: PhotoItemRecord
+  /** The list's, where the photos come without it. */
+  campaign?: CampaignRecord
   /** The cell's width. */
   size: number
   /** Ends its row. */
@@ -46,7 +48,7 @@ class PhotoCell extends Component<Props> {
 
   render() {
     const { item, size, isLastItem, hasResponsed } = this.props
-    const { photo, campaign } = item
+    const { photo, campaign = this.props.campaign } = item
     const height = campaign?.mediaType === 'video' ? size * VIDEO_RATIO : size
     return (
       <TouchableOpacityDebounced

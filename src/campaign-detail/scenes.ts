@@ -1,17 +1,16 @@
-import type { CampaignRecord, StoryRecord } from '@/campaigns/records'
 import type { SceneRoute } from '@/navigation/SceneRoute'
+import type { CampaignDetailsParams } from './CampaignDetails'
+import type { CampaignRulesParams } from './rules/CampaignRules'
+import type { CampaignStoriesParams } from './stories/Story'
 
 export interface CampaignDetailScenes {
-  campaignRules: { campaign: CampaignRecord; isVisibleParticipation?: boolean }
-  campaignDetails: { id: number; isWizard?: boolean }
-  /** `deleteCallback` is told the index of the story to delete. */
-  campaignStories:
-    | { campaign: CampaignRecord; initialIndex?: number }
-    | { stories: StoryRecord[]; initialIndex?: number; deleteCallback?: (index: number) => void }
+  campaignRules: CampaignRulesParams
+  campaignDetails: CampaignDetailsParams
+  campaignStories: CampaignStoriesParams
 }
 
 export const campaignDetailScenes: SceneRoute[] = [
-  { key: 'campaignRules' },
-  { key: 'campaignDetails' },
-  { key: 'campaignStories' },
+  { key: 'campaignRules', load: () => import('./rules/CampaignRules').then((m) => m.CampaignRules) },
+  { key: 'campaignDetails', load: () => import('./CampaignDetails').then((m) => m.CampaignDetails) },
+  { key: 'campaignStories', load: () => import('./stories/CampaignStories').then((m) => m.CampaignStories) },
 ]

@@ -2,7 +2,7 @@ import { Component } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
-import { generalRuleStorage } from '@/campaign-detail/generalRuleStorage'
+import { generalRuleStorage } from '@/campaign-detail/rules/generalRuleStorage'
 import { requestFirstFeed } from '@/campaigns/feed/firstFeed'
 import {
   ActualVideoRef,

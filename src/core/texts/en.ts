@@ -579,6 +579,7 @@ export const en = {
   label_video_found: "Here you are! We've found your video!",
   label_video_loaded: 'Video uploaded',
   label_video_rejected: 'Video rejected!',
+  label_videos: 'Videos',
   label_view_all_comment_reports: 'See reports',
   label_vote: 'Vote',
   label_vote2: 'Vote',

@@ -579,6 +579,7 @@ export const es: Texts = {
   label_video_found: '¡Aquí está! ¡Hemos encontrado tu vídeo!',
   label_video_loaded: 'Vídeo subido',
   label_video_rejected: '¡Vídeo rechazado!',
+  label_videos: 'Vídeos',
   label_view_all_comment_reports: 'Ver denuncias',
   label_vote: 'Votar',
   label_vote2: 'Votar',

@@ -581,6 +581,7 @@ export const it: Texts = {
   label_video_found: 'Eccolo! Abbiamo trovato il tuo video!',
   label_video_loaded: 'Video caricato',
   label_video_rejected: 'Video rifiutato!',
+  label_videos: 'Video',
   label_view_all_comment_reports: 'Vedi segnalazioni',
   label_vote: 'Vota',
   label_vote2: 'Vota',

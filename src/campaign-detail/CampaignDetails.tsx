@@ -1,0 +1,389 @@
+import { createRef, PureComponent } from 'react'
+import type { LayoutChangeEvent, ListRenderItemInfo, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+import { View } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
+import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
+import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
+import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
+import { SceneHeader } from '@/components/SceneHeader'
+import { PhotoEntrySize } from '@/core/AppConstants'
+import { GLOBAL_REFRESH_CAMPAIGN_DETAILS, GlobalState, withGlobal } from '@/core/GlobalState'
+import { showMessage } from '@/core/message'
+import { showGallery } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { setDarkStatusBar } from '@/core/statusBar'
+import { Router } from '@/navigation/Router'
+import { takeRefresh } from '@/navigation/refreshWishes'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import type { PhotoItemRecord } from '@/photos/records'
+import { preloadImages } from '@/platform/RemoteImage'
+import { UserDataStorage } from '@/session/UserDataStorage'
+import { scale } from '@/theme/scale'
+import { CampaignDetailsStyle as looks } from '@/theme/sheets/CampaignDetailsStyle'
+import { CampaignDetailService } from './CampaignDetailService'
+import { CampaignDetailsPhoto, type PhotoPress } from './CampaignDetailsPhoto'
+import { type CampaignTab, CampaignTabs, TAB_INDEX_PHOTOS, TAB_INDEX_RANKING } from './CampaignTabs'
+import { CampaignDetailsHeader } from './header/CampaignDetailsHeader'
+import { NoPhotos } from './NoPhotos'
+import { openFrozenRankingModalDetail, openFrozenRankingModalList } from './notices'
+import { isBeingVoted } from './phases'
+import { RankingCircleItem } from './RankingCircleItem'
+import type { CampaignPhotosPage } from './records'
+import { StickyButton } from './StickyButton'
+import { StickyTimerButton } from './StickyTimerButton'
+
+export interface CampaignDetailsParams {
+  id: number
+  /** Opened from an administrator's list of drafts. */
+  isWizard?: boolean
+}
+
+interface Props extends CampaignDetailsParams, SceneProps {
+  /** A message has told that this campaign has changed. */
+  shouldRefresh: boolean
+}
+
+interface State {
+  /** Both null until the campaign is there. */
+  campaign: CampaignRecord | null
+  owner: CampaignOwnerRecord | null
+  topPhotos: PhotoItemRecord[]
+  hotPhotos: PhotoItemRecord[]
+  /** The top ones, then the others; null until the first page is there. */
+  photos: PhotoItemRecord[] | null
+  noMorePhotos: boolean
+  selectedTab: CampaignTab
+  /** The votes have ended under the user's eyes. */
+  votesAreOver: boolean
+}
+
+const START_SHOW_STICKY = 100
+
+const nothing = {
+  campaign: null,
+  owner: null,
+  topPhotos: [],
+  hotPhotos: [],
+  photos: null,
+  noMorePhotos: false,
+  votesAreOver: false,
+}
+
+const columns = ['first', 'middle', 'last'] as const
+
+const tellFailure = () => showMessage({ title: Strings.label_error, message: Strings.label_request_error })
+
+/** One campaign from the inside: what it asks, how it stands, and who takes part. */
+class Details extends PureComponent<Props, State> {
+  state: State = { ...nothing, selectedTab: TAB_INDEX_PHOTOS }
+  private items = this.itemsOf(this.props.id)
+  private unfollow?: () => void
+  private turn = 0
+  private sticky = createRef<StickyButton>()
+  private isStickyShown = false
+  private offset = 0
+  /** Heights and places inside the list's header, as they were measured. */
+  private headerHeight = 0
+  private buttonsHeight = 0
+  private sectionsHeight = 0
+  private tabsTop = 0
+
+  componentDidMount() {
+    setDarkStatusBar()
+    this.props.scene.onEnter(this.enter)
+    this.start()
+  }
+
+  componentDidUpdate(before: Props) {
+    if (before.id !== this.props.id) this.restart(TAB_INDEX_PHOTOS)
+    else if (this.props.shouldRefresh && !before.shouldRefresh) {
+      GlobalState.setCampaignDetailsRefresh(false, this.props.id)
+      this.reload()
+    }
+  }
+
+  componentWillUnmount() {
+    this.leaveCampaign()
+  }
+
+  private enter = () => {
+    setDarkStatusBar()
+    if (takeRefresh('campaignDetails')) this.restart()
+  }
+
+  /** All pages show the campaign's photos as they were when the first one was asked for. */
+  private itemsOf(id: number) {
+    let paginator = CampaignDetailService.buildDetailPaginator(id)
+    let hasBegun = false
+    const requestPage = async (page: number) => {
+      if (page === 1 && hasBegun) paginator = CampaignDetailService.buildDetailPaginator(id)
+      hasBegun = true
+      const reply = await paginator.requestPage(page)
+      const top = (page === 1 && reply.data.top) || []
+      return { ...reply, items: [...top, ...reply.items] }
+    }
+    return new PagedItems<PhotoItemRecord, CampaignPhotosPage>(
+      { requestPage },
+      { keyOf: ({ photo }) => photo.id, onPage: this.takePage },
+    )
+  }
+
+  private takePage = (page: { items: PhotoItemRecord[]; data: CampaignPhotosPage; isFirst: boolean }) => {
+    const { top = [], hot = [] } = page.data
+    GlobalState.updatePhotoFooters(page.isFirst ? [...page.items, ...hot] : page.items)
+    if (!page.isFirst) return
+    this.setState({ topPhotos: top, hotPhotos: hot })
+    if (this.state.campaign) openFrozenRankingModalDetail(this.state.campaign)
+  }
+
+  private showPhotos = () => {
+    const { items, hasMore } = this.items.state
+    this.setState({ photos: items, noMorePhotos: !hasMore })
+  }
+
+  private start() {
+    this.unfollow = this.items.subscribe(this.showPhotos)
+    this.loadCampaignDetail()
+  }
+
+  private restart(selectedTab = this.state.selectedTab) {
+    this.leaveCampaign()
+    this.isStickyShown = false
+    this.items = this.itemsOf(this.props.id)
+    this.setState({ ...nothing, selectedTab })
+    this.start()
+  }
+
+  private leaveCampaign() {
+    this.turn++
+    this.unfollow?.()
+    this.items.stop()
+    if (this.state.campaign) GlobalState.deleteCampaignSocialInfo(this.state.campaign.id)
+  }
+
+  private async loadCampaignDetail() {
+    const turn = ++this.turn
+    const { id, isWizard } = this.props
+    const { campaign, owner } = await CampaignDetailService.requestCampaign(id, isWizard).catch(() => ({}) as never)
+    if (turn !== this.turn) return false
+    if (!campaign || !owner) {
+      tellFailure()
+      return false
+    }
+    preloadImages((campaign.stories ?? []).filter(({ isVideo }) => !isVideo).map(({ url }) => url))
+    this.setState({ campaign: { ...campaign, ownerId: owner.id }, owner })
+    return true
+  }
+
+  // The old photos stay until the new ones are there.
+  private reload = async () => {
+    if (await this.loadCampaignDetail()) this.items.reload()
+  }
+
+  private changeCampaign = (fields: Partial<CampaignRecord>) =>
+    this.setState(({ campaign }) => ({ campaign: campaign && { ...campaign, ...fields } }))
+
+  private endVotes = () => this.setState({ votesAreOver: true })
+
+  private openTag = (label: string) => Router.jump('tag', { label })
+
+  private goToVoting = () => {
+    const { campaign } = this.state
+    if (!campaign) return
+    if (campaign.isMatch) {
+      Router.push(UserDataStorage.getData()?.notShowMatchTour ? 'matchVoting' : 'matchVotingTour', { campaign })
+    } else showGallery({ campaign }, campaign.mediaType, true)
+  }
+
+  private openPhoto = ({ index }: PhotoPress) => {
+    const { campaign } = this.state
+    if (!campaign) return
+    const isVoted = !!campaign.isChallengeVersion2 && !campaign.hasStartedRanking
+    const params = {
+      title: Strings.title_ranking,
+      selectedIndex: index,
+      items: this.items,
+      campaign,
+      isDetailCampaign: true,
+    }
+    showGallery(params, campaign.mediaType, isVoted)
+    openFrozenRankingModalList(campaign)
+  }
+
+  // While entries are voted, nobody sees who leads; a match and a second-generation challenge hide the photos as well.
+  private get hasGrid() {
+    const { campaign, selectedTab } = this.state
+    if (!campaign) return false
+    const { isMatch, isChallengeVersion2, hasStartedRandomRanking, hasStartedRanking } = campaign
+    if (selectedTab === TAB_INDEX_RANKING) return !hasStartedRandomRanking
+    return !(isMatch && hasStartedRandomRanking) && !(isChallengeVersion2 && !hasStartedRanking)
+  }
+
+  private get rows() {
+    const { photos, topPhotos, selectedTab } = this.state
+    if (!this.hasGrid) return null
+    return (selectedTab === TAB_INDEX_RANKING ? photos : photos?.slice(topPhotos.length)) ?? []
+  }
+
+  private selectTab = (selectedTab: CampaignTab) => this.setState({ selectedTab })
+
+  private renderTabs = () => {
+    const { campaign, photos, selectedTab } = this.state
+    if (!campaign?.hasStartedRanking && !campaign?.hasStartedRandomRanking) return null
+    if (!photos?.length && !campaign.isChallengeVersion2) return null
+    return <CampaignTabs mediaType={campaign.mediaType} selected={selectedTab} onSelect={this.selectTab} />
+  }
+
+  private renderTabsInPlace = () => (
+    <View onLayout={({ nativeEvent }) => this.measure({ tabsTop: nativeEvent.layout.y })}>{this.renderTabs()}</View>
+  )
+
+  private measure(sizes: Partial<Record<'headerHeight' | 'buttonsHeight' | 'sectionsHeight' | 'tabsTop', number>>) {
+    const before = this.pinnedFrom
+    Object.assign(this, sizes)
+    if (before !== this.pinnedFrom) this.forceUpdate()
+  }
+
+  private measureHeader = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.measure({ headerHeight: nativeEvent.layout.height })
+  private measureButtons = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.measure({ buttonsHeight: nativeEvent.layout.height })
+  private measureSections = ({ nativeEvent }: LayoutChangeEvent) =>
+    this.measure({ sectionsHeight: nativeEvent.layout.height })
+
+  /** Scrolled beyond this, the tabs stay at the top. The sections end the header. */
+  private get pinnedFrom() {
+    return this.headerHeight - this.sectionsHeight + this.tabsTop
+  }
+
+  private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset
+    const isDown = y > this.offset
+    // The browser repeats the last position when the scroll ends.
+    if (y === this.offset) return
+    this.offset = y
+    const showFrom = START_SHOW_STICKY + this.pinnedFrom - 2 * this.buttonsHeight - this.sectionsHeight + scale(25)
+    if (isDown && y > showFrom && !this.isStickyShown && this.state.selectedTab === TAB_INDEX_RANKING) {
+      this.isStickyShown = true
+      this.sticky.current?.show()
+    } else if (!isDown && this.isStickyShown) {
+      this.isStickyShown = false
+      this.sticky.current?.hide()
+    }
+  }
+
+  private renderItem = ({ item, index }: ListRenderItemInfo<PhotoItemRecord>) => {
+    const { campaign, topPhotos, selectedTab } = this.state
+    if (!campaign) return null
+    if (selectedTab === TAB_INDEX_PHOTOS) {
+      return (
+        <CampaignDetailsPhoto
+          item={item}
+          campaign={campaign}
+          size={PhotoEntrySize}
+          isLastItem={index % 3 === 2}
+          onPress={this.openPhoto}
+          onPressProps={{ index: index + topPhotos.length }}
+        />
+      )
+    }
+    const { photo, user } = item
+    if (!user) return null
+    return (
+      <RankingCircleItem
+        id={user.id}
+        picture={user.picture}
+        name={user.name}
+        full_name={`${user.firstname ?? ''} ${user.lastname ?? ''}`.trim()}
+        challengeRanking={photo.challengeRanking}
+        challengeStars={photo.challengeStars}
+        isChallenge={campaign.isChallenge}
+        type={columns[index % 3] ?? 'last'}
+        isFirstRow={index < 3}
+      />
+    )
+  }
+
+  private renderBottom(campaign: CampaignRecord) {
+    if (!campaign.isChallengeVersion2) {
+      return <StickyButton ref={this.sticky} campaign={campaign} onPressVote={this.goToVoting} />
+    }
+    if (!isBeingVoted(campaign)) return null
+    return <StickyTimerButton timer={campaign.enableRankingAt} text={Strings.label_vote} onPress={this.goToVoting} />
+  }
+
+  render() {
+    const { campaign, owner, topPhotos, hotPhotos, noMorePhotos, selectedTab, votesAreOver } = this.state
+    if (!campaign || !owner) {
+      return (
+        <View style={looks.mainContainer}>
+          <PlaceholderAnimated style={looks.placeholderHeader} />
+          <PlaceholderAnimated style={looks.placeholderMainContainerInfo} />
+          <SceneHeader overPicture onBack={this.props.scene.leave} />
+        </View>
+      )
+    }
+    const { rows } = this
+    return (
+      <View style={looks.mainContainer}>
+        <RetractableHeaderScrollable
+          scrollableType={RetractableHeaderScrollable.TYPE_PAGEDLIST}
+          navHeaderHeight={0}
+          headerHeight={this.pinnedFrom}
+          stickyHeaderComponent={this.renderTabs}
+          maintainStickyHeaderOnTabChange
+          addShadow={campaign.hasStartedRanking}
+          onScroll={this.handleScroll}
+          headerComponent={
+            <View onLayout={this.measureHeader}>
+              <CampaignDetailsHeader
+                campaign={campaign}
+                owner={owner}
+                hasPhotos={!!rows?.length}
+                noMorePhotos={noMorePhotos}
+                topPhotos={topPhotos}
+                hotPhotos={hotPhotos}
+                onPressTopItem={this.openPhoto}
+                onTagPress={this.openTag}
+                onPressVote={this.goToVoting}
+                reloadCallback={this.reload}
+                renderFlatListHeader={this.renderTabsInPlace}
+                hasFlatListHeader={selectedTab === TAB_INDEX_PHOTOS}
+                onLayoutCustomButtonHeight={this.measureButtons}
+                onLayoutCampaignDetailsHeaderHeight={this.measureSections}
+                hideEmptyComponent={this.endVotes}
+                changeCampaign={this.changeCampaign}
+                leave={this.props.scene.leave}
+              />
+            </View>
+          }
+          scrollableProps={{
+            items: this.items,
+            rows,
+            numColumns: 3,
+            renderItem: this.renderItem,
+            extraData: campaign,
+            initialNumToRender: 6,
+            maxToRenderPerBatch: 15,
+            scrollEventThrottle: 16,
+            onRefresh: this.reload,
+            onFailure: tellFailure,
+            empty: (
+              <NoPhotos
+                campaign={campaign}
+                isRanking={selectedTab === TAB_INDEX_RANKING}
+                votesAreOver={votesAreOver}
+                onPressVote={this.goToVoting}
+              />
+            ),
+          }}
+        />
+        {this.renderBottom(campaign)}
+      </View>
+    )
+  }
+}
+
+export const CampaignDetails = withGlobal((get, { id }: { id: number }) => ({
+  shouldRefresh: !!get(GLOBAL_REFRESH_CAMPAIGN_DETAILS)[id],
+}))(Details)

@@ -1,0 +1,29 @@
+import { useMemo, useState } from 'react'
+import { Pressable, Text, View } from 'react-native'
+import { HtmlText } from '@/components/html/HtmlText'
+import { truncateHtml } from '@/components/html/truncateHtml'
+import { LENGTH_CAMPAIGN_HTML_SHORT_DESCRIPTION } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+/** What a campaign is about. A long text is cut until it is pressed. */
+export function CampaignDescription({ html }: { html?: string }) {
+  const [isOpen, setOpen] = useState(false)
+  const short = useMemo(() => truncateHtml(html ?? '', LENGTH_CAMPAIGN_HTML_SHORT_DESCRIPTION), [html])
+  if (!html) {
+    return <Text style={[FontStyle.text_normal_14_l18, styles.box]}>{Strings.label_no_description}</Text>
+  }
+  const text = <HtmlText html={isOpen ? html : short.html} style={FontStyle.text_normal_14_l18} />
+  if (!short.isCut) return <View style={styles.box}>{text}</View>
+  return (
+    <Pressable aria-expanded={isOpen} style={styles.box} onPress={() => setOpen(!isOpen)}>
+      {text}
+      {!isOpen && <Icon name="dots" size={scale(30)} color={Colors.black} />}
+    </Pressable>
+  )
+}
+
+const styles = ScaledSheet.create({ box: { paddingHorizontal: '15@s', marginVertical: '20@s' } })

@@ -1,0 +1,146 @@
+import { Api } from '@/api/Api'
+import { pathSegment } from '@/api/pathSegment'
+import type { CampaignRecord } from '@/campaigns/records'
+import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
+import { showError } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { checkLoggedUser, updateNoShowPopUpHideCampaign } from '@/session/session'
+import { modalauthentication } from '@/session/signIn'
+import { UserDataStorage } from '@/session/UserDataStorage'
+import { openFavourites } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { Colors } from '@/theme/Colors'
+
+/** Sheets and popups run a chosen entry before they have gone: what opens next waits for that. */
+const SCENE_WAIT = 100
+const POPUP_WAIT = 200
+
+let isUnderWay = false
+
+/** For signed-in users, and one at a time. */
+async function change(request: () => Promise<unknown>) {
+  if (!checkLoggedUser()) {
+    setTimeout(modalauthentication, SCENE_WAIT)
+    return false
+  }
+  if (isUnderWay) return false
+  isUnderWay = true
+  try {
+    await request()
+    return true
+  } catch {
+    showError(Strings.message_general_error)
+    return false
+  } finally {
+    isUnderWay = false
+  }
+}
+
+/** Adds the campaign to the user's favourites or takes it out; answers whether it is one now, null when nothing changed. */
+export async function toggleFavourite({ id, isFavourited }: CampaignRecord): Promise<boolean | null> {
+  const verb = isFavourited ? 'remove' : 'add'
+  if (!(await change(() => Api.post(`api/campaigns/favourites/${pathSegment(id)}/${verb}`)))) return null
+  setRefreshOnEnterScene('campaignsList', true)
+  if (isFavourited) setRefreshOnEnterScene('campaignsFeedList', true, id)
+  store.dispatch(
+    openFavourites(
+      isFavourited ? Strings.label_removed_to_favourites : Strings.label_added_to_favourites,
+      !isFavourited,
+    ),
+  )
+  return !isFavourited
+}
+
+/** Hides the campaign from the user's lists, or shows it there again, and leaves its detail. */
+async function toggleHidden({ id, isArchived, isChallenge }: CampaignRecord, leave: () => void, dontAskAgain = false) {
+  if (!(await change(() => Api.get('api/v5/archiveAndRestoreCampaign', { campaign_id: id })))) return
+  setRefreshOnEnterScene('campaignsList', true)
+  setRefreshOnEnterScene('campaignsFeedList', true, id)
+  leave()
+  const [hidden, shown] = isChallenge
+    ? [Strings.label_removed_challenge_to_archived, Strings.label_added_challenge_to_archived]
+    : [Strings.label_removed_to_archived, Strings.label_added_to_archived]
+  store.dispatch(openFavourites(isArchived ? shown : hidden))
+  if (dontAskAgain) updateNoShowPopUpHideCampaign(true)
+}
+
+function askToHide(campaign: CampaignRecord, leave: () => void) {
+  if (UserDataStorage.getData()?.noShowAgainPopupHideCampaign) return toggleHidden(campaign, leave)
+  let dontAskAgain = false
+  const ask = () =>
+    Router.push('modalNoLongerDisplay', {
+      title: campaign.isChallenge ? Strings.message_hide_challenge_title : Strings.message_hide_campaign_title,
+      message: Strings.message_hide_campaign_text,
+      showCancelButton: true,
+      cancelText: Strings.label_cancel_button_hidephoto,
+      showConfirmButton: true,
+      confirmText: Strings.label_following_hide,
+      confirmColor: Colors.blue,
+      closable: false,
+      checkBoxAction: (checked: boolean) => {
+        dontAskAgain = checked
+      },
+      onConfirm: () => toggleHidden(campaign, leave, dontAskAgain),
+    })
+  setTimeout(ask, POPUP_WAIT)
+}
+
+interface Actions {
+  isOwner: boolean
+  /** Closes the campaign's detail. */
+  leave: () => void
+  onPressFavourites: () => void
+}
+
+/** The sheet behind the three dots of a campaign. */
+export function openCampaignActions(campaign: CampaignRecord, { isOwner, leave, onPressFavourites }: Actions) {
+  const { isChallenge, isArchived, isFavourited } = campaign
+  const edit = () => Router.push('campaignCreationEditor', { campaign, isCampaign: true })
+  const [hide, show] = isChallenge
+    ? [Strings.message_hide_challenge_title, Strings.message_show_challenge_title]
+    : [Strings.message_hide_campaign_title, Strings.message_show_campaign_title]
+  const entries: ActionSheetEntry[] = [
+    isArchived
+      ? {
+          type: 1,
+          name: show,
+          icon: 'visible',
+          iconColor: Colors.blue,
+          callback: () => toggleHidden(campaign, leave),
+        }
+      : {
+          type: 1,
+          name: hide,
+          icon: 'not-visible',
+          iconColor: Colors.blue,
+          callback: () => askToHide(campaign, leave),
+        },
+    isFavourited
+      ? {
+          type: 1,
+          name: Strings.label_remove_from_favourites,
+          icon: 'preferiti_noactive',
+          iconColor: Colors.red,
+          callback: onPressFavourites,
+        }
+      : {
+          type: 1,
+          name: Strings.label_add_to_favourites,
+          icon: 'preferiti_active',
+          iconColor: Colors.blue,
+          callback: onPressFavourites,
+        },
+    { type: 1, name: Strings.label_cancel_button_searchbar },
+  ]
+  if (isOwner && UserDataStorage.getData()?.canCreateCampaigns) {
+    entries.unshift({
+      type: 1,
+      name: Strings.label_edit,
+      iconColor: Colors.blue,
+      callback: () => setTimeout(edit, SCENE_WAIT),
+    })
+  }
+  Router.push('actionsheetmenu', { blocks: entries.map((entry) => [entry]) })
+}

@@ -1,0 +1,67 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import { HtmlText } from '@/components/html/HtmlText'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { Strings } from '@/core/Strings'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+import { CampaignRulesStyle as looks } from '@/theme/sheets/CampaignRulesStyle'
+
+interface Props {
+  /** HTML */
+  generalRule: string
+  /** Told after each opening and closing. */
+  scrollToRules?: (shown: boolean) => void
+}
+
+/** The rules that hold for every campaign of the kind, to be unfolded. */
+export class CampaignRulesFooter extends PureComponent<Props, { showRules: boolean }> {
+  state = { showRules: false }
+
+  private toggle = () =>
+    this.setState(
+      ({ showRules }) => ({ showRules: !showRules }),
+      () => this.props.scrollToRules?.(this.state.showRules),
+    )
+
+  render() {
+    const { showRules } = this.state
+    return (
+      <View style={styles.footer}>
+        <View style={looks.containerGeneralRules}>
+          <Text style={[FontStyle.text_normal_14_l20, looks.generalRulesContainerText]}>
+            {Strings.label_general_rules_needed}
+          </Text>
+          <View style={looks.generalRulesContainerButton}>
+            <TouchableOpacityDebounced aria-expanded={showRules} style={styles.pill} onPress={this.toggle}>
+              <Text style={[FontStyle.text_book_14, looks.generalRulesButtonText]}>{Strings.label_general_rules}</Text>
+            </TouchableOpacityDebounced>
+          </View>
+        </View>
+        {showRules && (
+          <View style={styles.rules}>
+            <Text accessibilityRole="header" style={[FontStyle.text_medium_17, styles.title]}>
+              {Strings.label_general_rules}
+            </Text>
+            <HtmlText html={this.props.generalRule} style={FontStyle.text_book_14_l18} />
+          </View>
+        )}
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  footer: { paddingHorizontal: '15@s', paddingVertical: '25@s', backgroundColor: Colors.gray7 },
+  pill: {
+    height: '32@s',
+    justifyContent: 'center',
+    paddingHorizontal: '12@s',
+    borderWidth: 1,
+    borderColor: Colors.blue,
+    borderRadius: '30@s',
+  },
+  rules: { marginTop: '30@s' },
+  title: { marginBottom: '5@s', textAlign: 'center' },
+})

@@ -1,0 +1,53 @@
+import { PureComponent } from 'react'
+import { FlatList, type ListRenderItemInfo, View } from 'react-native'
+import { PhotoEntrySize } from '@/core/AppConstants'
+import { showGallery } from '@/core/openers'
+import type { PhotoItemRecord } from '@/photos/records'
+import { CampaignDetailsPhoto, type PhotoPress } from '../CampaignDetailsPhoto'
+import { type PhotoSectionProps, SectionTitle } from './TopPhotosGrid'
+
+const pairsOf = (photos: PhotoItemRecord[]) =>
+  Array.from({ length: Math.ceil(photos.length / 2) }, (_, column) => photos.slice(2 * column, 2 * column + 2))
+
+const keyOf = (pair: PhotoItemRecord[]) => String(pair[0]?.photo.id)
+
+/** The photos of the hour, in columns of two that are swiped sideways. */
+export class HotPhotosStrip extends PureComponent<PhotoSectionProps> {
+  private open = ({ index }: PhotoPress) => {
+    const { title, campaign, photos } = this.props
+    showGallery({ title, selectedIndex: index, photos }, campaign.mediaType)
+  }
+
+  private renderPair = ({ item: pair, index: column }: ListRenderItemInfo<PhotoItemRecord[]>) => (
+    <View>
+      {pair.map((item, row) => (
+        <CampaignDetailsPhoto
+          key={item.photo.id}
+          item={item}
+          size={PhotoEntrySize}
+          onPress={this.open}
+          onPressProps={{ index: 2 * column + row }}
+        />
+      ))}
+    </View>
+  )
+
+  render() {
+    const { title, titleStyle, photos } = this.props
+    if (!photos.length) return null
+    return (
+      <View>
+        <SectionTitle title={title} titleStyle={titleStyle} />
+        <FlatList
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          data={pairsOf(photos)}
+          keyExtractor={keyOf}
+          renderItem={this.renderPair}
+          initialNumToRender={4}
+          windowSize={3}
+        />
+      </View>
+    )
+  }
+}
