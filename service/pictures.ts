@@ -40,7 +40,8 @@ export async function sendPicture(path: string, incoming: IncomingMessage, respo
   const start = Number(range?.[1] ?? 0)
   if (range && start < content.length) {
     const end = Math.min(Number(range[2] || content.length - 1), content.length - 1)
-    response.writeHead(206, { ...headers, 'Content-Range': `bytes ${start}-${end}/${content.length}` })
+    const place = { 'Content-Range': `bytes ${start}-${end}/${content.length}`, 'Content-Length': end - start + 1 }
+    response.writeHead(206, { ...headers, ...place })
     response.end(content.subarray(start, end + 1))
   } else {
     response.writeHead(200, { ...headers, 'Content-Length': content.length })
