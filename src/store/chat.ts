@@ -4,6 +4,7 @@ import { inOrder } from '@/core/keyedQueue'
 import type { ChatCategory, ChatMessage } from '@/notifications/records'
 import { getNotificationOffset, setNotificationOffset } from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
+import { joinPage } from './joinPage'
 import type { StoreAction, Thunk } from './RootState'
 
 /** A category's id, or the tab that lists them all. */
@@ -116,15 +117,9 @@ export const updateChatCategories = (
   data: { newChatCategories, notificationsReaded },
 })
 
-function messagesWith(held: ChatMessages | undefined, page: PaginatedPage<ChatMessage>): ChatMessages {
-  const earlier = page.current_page > 1 ? held : undefined
-  // Asked for before the list began anew, or twice: it would leave a gap or double its messages.
-  if (earlier && page.current_page !== earlier.nextPage) return earlier
-  return {
-    hasNextPage: page.next_page_url !== null,
-    nextPage: page.current_page + 1,
-    data: [...(earlier?.data ?? []), ...page.data],
-  }
+function messagesWith(held: ChatMessages | undefined, page: PaginatedPage<ChatMessage>) {
+  const data = joinPage(page, held?.data, held && held.nextPage - 1)
+  return data ? { hasNextPage: page.next_page_url !== null, nextPage: page.current_page + 1, data } : held
 }
 
 const initialState: ChatState = {

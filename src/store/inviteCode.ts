@@ -6,6 +6,7 @@ import type {
   ItemFriendRecord,
 } from '@/invitations/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
+import { joinPage } from './joinPage'
 import type { StoreAction, Thunk } from './RootState'
 
 export interface InvitedUsers {
@@ -95,15 +96,9 @@ export const getUserInviteFriends =
     }
   }
 
-function usersWith(held: InvitedUsers | null, { records }: InvitedFriendsPageRecord): InvitedUsers {
-  const earlier = records.current_page > 1 ? held : null
-  // Asked for before the list began anew, or twice: it would leave a gap or double its users.
-  if (earlier && records.current_page !== earlier.currentPage + 1) return earlier
-  return {
-    currentPage: records.current_page,
-    hasNextPage: records.next_page_url !== null,
-    list: [...(earlier?.list ?? []), ...records.data],
-  }
+function usersWith(held: InvitedUsers | null, { records: page }: InvitedFriendsPageRecord) {
+  const list = joinPage(page, held?.list, held?.currentPage)
+  return list ? { currentPage: page.current_page, hasNextPage: page.next_page_url !== null, list } : held
 }
 
 const countsOf = ({

@@ -3,6 +3,7 @@ import type { PaginatedPage } from '@/api/Paginator'
 import { getDeviceCountryAndLocale } from '@/core/deviceFacts'
 import type { StoreHistoryItemRecord, StoreListRecord, UpgradeInfoRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
+import { joinPage } from './joinPage'
 import type { StoreAction, Thunk } from './RootState'
 
 type HistoryReply = ApiResponse<PaginatedPage<StoreHistoryItemRecord>>
@@ -96,14 +97,9 @@ export const loadUpgrades =
     }
   }
 
-function historyOf({ data: page }: HistoryReply, held?: StoreHistory): StoreHistory {
-  // Asked for before the list began anew, or twice: it would leave a gap or double its purchases.
-  if (held && page.current_page !== held.currentPage + 1) return held
-  return {
-    currentPage: page.current_page,
-    lastPage: page.last_page ?? page.current_page,
-    list: [...(held?.list ?? []), ...page.data],
-  }
+function historyWith(held: StoreHistory | undefined, { data: page }: HistoryReply) {
+  const list = joinPage(page, held?.list, held?.currentPage)
+  return list ? { currentPage: page.current_page, lastPage: page.last_page ?? page.current_page, list } : held
 }
 
 const initialState: StoreState = {
@@ -127,13 +123,13 @@ export function prizeStore(state = initialState, action: StoreAction): StoreStat
     case ActionTypes.STORE_LOADING_HISTORY:
       return { ...state, loadingHistory: true, errorHistory: false }
     case ActionTypes.STORE_LOADED_HISTORY:
-      return { ...state, loadingHistory: false, errorHistory: false, history: historyOf(action.payload) }
+      return { ...state, loadingHistory: false, errorHistory: false, history: historyWith(undefined, action.payload) }
     case ActionTypes.STORE_HISTORY_FAIL:
       return { ...state, loadingHistory: false, errorHistory: true }
     case ActionTypes.STORE_UPDATING_HISTROY:
       return { ...state, updatingHistory: true }
     case ActionTypes.STORE_UPDATED_HISTROY: {
-      const history = action.payload ? historyOf(action.payload, state.history) : state.history
+      const history = action.payload ? historyWith(state.history, action.payload) : state.history
       return { ...state, updatingHistory: false, history }
     }
     case ActionTypes.STORE_LOADING_UPGRADES:
