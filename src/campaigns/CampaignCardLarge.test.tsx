@@ -97,6 +97,14 @@ test('a guest’s countdown takes the service’s time as UTC', async () => {
   expect(screen.getByText('1 day 02:00:05')).toBeTruthy()
 })
 
+test('a challenge’s phase ends by the phone’s time, for guests too', async () => {
+  signIn(null)
+  await render(card({ ...challenge, participationEndAt: '2024-05-01 12:00:03' }))
+  expect(screen.getByText(masks.participation)).toBeTruthy()
+  await act(async () => jest.advanceTimersByTime(5_000))
+  expect(screen.getByText(masks.between)).toBeTruthy()
+})
+
 test.each([
   ['a member to the campaign', 1, 'campaignDetails'],
   ['a guest to the sign-in', null, 'modalauthentication'],

@@ -55,6 +55,13 @@ test('a confirmed upgrade is bought, and the campaign’s new upgrades are hande
   expect(onBought).toHaveBeenCalledWith(bought)
 })
 
+test.each([[null], [{ data: null }], [{}], ['']])('a purchase answered with %j has gone through', async (body) => {
+  network.plan({ [BUY]: { body } })
+  await choose(campaign())
+  await confirm()
+  expect(popup()).toMatchObject({ title: 'Terrific!!', message: 'Early entry' })
+})
+
 test('a price that has changed is asked for again', async () => {
   network.plan({ [BUY]: { status: 400, body: { data: { newPrice: 11 } } } })
   const record = campaign()

@@ -61,14 +61,15 @@ export interface Bought {
 
 async function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
   const path = `api/upgrades/${pathSegment(upgrade.id)}/${pathSegment(campaign.id)}`
-  const reply = await Api.post<Bought>(path, { price: upgrade.price }).catch((failure: ApiError) => {
-    showRefusal(failure, campaign, upgrade, onBought)
-    return null
-  })
-  if (reply) showBought(reply.data, onBought)
+  try {
+    const reply = await Api.post<Bought | null>(path, { price: upgrade.price })
+    showBought({ message: upgrade.name, ...reply?.data }, onBought)
+  } catch (failure) {
+    showRefusal(failure as ApiError, campaign, upgrade, onBought)
+  }
 }
 
-function showBought({ message, campaign }: Bought, onBought: OnBought) {
+function showBought({ message, campaign }: Pick<Bought, 'message'> & Partial<Bought>, onBought: OnBought) {
   showMessage({
     title: Strings.label_very_great,
     titleColor: Colors.black,

@@ -19,7 +19,8 @@ export function Countdown({ to, isMedium }: Props) {
     update()
     return everySecond(update)
   }, [to])
-  const isLong = isMedium && text && text.length > '9 days 00:00:00'.length
+  if (!text) return null
+  const isLong = isMedium && text.length > '9 days 00:00:00'.length
   return <Text style={[styles.time, isLong && styles.long]}>{text}</Text>
 }
 

@@ -3,9 +3,9 @@ import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { everySecond } from '../everySecond'
+import { isToCome } from '../isToCome'
 import type { DateTimeText } from '../records'
 import { Countdown } from './Countdown'
-import { isCountingTo } from './countdownTo'
 import { fromTopRight, Mask, MaskText } from './Mask'
 
 interface Props {
@@ -18,12 +18,12 @@ const colors = [Colors.maskYellow_o, Colors.maskOrange_o]
 
 /** The campaign hasn't begun. */
 export class TimerMask extends PureComponent<Props, { isCounting: boolean }> {
-  state = { isCounting: isCountingTo(this.props.dueTime) }
+  state = { isCounting: isToCome(this.props.dueTime) }
   private stop = () => {}
 
   componentDidMount() {
     this.stop = everySecond(() => {
-      if (isCountingTo(this.props.dueTime)) return
+      if (isToCome(this.props.dueTime)) return
       this.stop()
       this.setState({ isCounting: false })
     })

@@ -15,7 +15,6 @@ import { everySecond } from '../everySecond'
 import { isToCome } from '../isToCome'
 import type { CampaignRecord, DateTimeText, LastPhotoInfo } from '../records'
 import { Countdown } from './Countdown'
-import { isCountingTo } from './countdownTo'
 import { fromBottomLeft, Mask, MaskText } from './Mask'
 import { MaskButton } from './MaskButton'
 
@@ -63,7 +62,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
 
   private start(): State {
     const isBetweenPhases = this.props.shouldShowRedGradientCondition
-    return { isBetweenPhases, isCounting: !isBetweenPhases && isCountingTo(this.target) }
+    return { isBetweenPhases, isCounting: !isBetweenPhases && isToCome(this.target) }
   }
 
   private get hasStartedRanking() {
@@ -79,7 +78,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
   }
 
   private tick = () => {
-    if (isCountingTo(this.target)) return
+    if (isToCome(this.target)) return
     this.stop()
     this.setState({ isCounting: false, isBetweenPhases: this.state.isBetweenPhases || !this.hasStartedRanking })
     const { votingTime, onEndParticipation, removePlaceholderFromDetail, hideEmptyComponent, reloadCallback } =
@@ -116,8 +115,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
     const { isCounting, isBetweenPhases } = this.state
     if (!isCounting && !(campaign.isChallengeVersion2 && isToCome(votingTime))) return null
 
-    // A guest's countdown may end before the device's own time comes.
-    const canParticipate = this.canParticipate && !isBetweenPhases
+    const { canParticipate } = this
     const isModerated = !!photo_id && approved === 0 && !approvedByModerator && canParticipate
 
     let label = Strings.label_end_voting_challenge_v2

@@ -9,8 +9,8 @@ function now() {
   return isLoggedIn() ? DateUtils.formatDateYMDHis(date) : DateUtils.formatDateYMDHisUTC(date)
 }
 
-export const isCountingTo = (time?: DateTimeText | null) => !!time && time > now()
-
 /** "1 day 02:00:05", or null once the time has come. */
-export const countdownTo = (time?: DateTimeText | null) =>
-  time && isCountingTo(time) ? diffBetweenDates(time, now()) : null
+export function countdownTo(time?: DateTimeText | null) {
+  const start = now()
+  return time && time > start ? diffBetweenDates(time, start) : null
+}
