@@ -97,7 +97,7 @@ export function CampaignInfoBar(props: Props) {
 
 const styles = ScaledSheet.create({
   bar: { height: '30@s' },
-  strip: { height: '3@s', backgroundColor: Colors.black },
+  strip: { height: '3@s', overflow: 'hidden', backgroundColor: Colors.black },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
