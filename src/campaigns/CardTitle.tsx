@@ -11,28 +11,26 @@ interface Props {
   likes: ReactNode
 }
 
-/** The lower line of a card: its title, and at the other end the counters. */
+/** The lower line of a card: its title, and at the other end the counters, one above the other where it is narrow. */
 export const CardTitle = ({ title, style, maxLines, votes, likes }: Props) => (
   <View style={styles.row}>
     <Text numberOfLines={maxLines} style={[style, styles.title]}>
       {title}
     </Text>
-    {votes && <View style={styles.count}>{votes}</View>}
-    {likes && <View style={styles.count}>{likes}</View>}
+    {(votes || likes) && (
+      <View style={votes && likes ? styles.both : styles.one}>
+        {votes && <View style={styles.count}>{votes}</View>}
+        {likes && <View style={styles.count}>{likes}</View>}
+      </View>
+    )}
   </View>
 )
 
 const styles = ScaledSheet.create({
-  // A counter that leaves the title less than half of the row goes below it.
-  row: {
-    flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'flex-end',
-    alignContent: 'flex-end',
-    justifyContent: 'flex-end',
-  },
-  title: { flexGrow: 1, flexShrink: 1, flexBasis: '50%', color: Colors.white },
-  // A fifth of the row, or what a large number needs.
-  count: { minWidth: '20%', marginLeft: '5@s' },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
+  title: { flex: 1, color: Colors.white },
+  // A fifth of the row for each, or what a large number needs.
+  one: { minWidth: '20%' },
+  both: { width: '44%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  count: { minWidth: '45%', paddingLeft: '5@s' },
 })
