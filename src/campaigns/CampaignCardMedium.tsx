@@ -9,6 +9,7 @@ import { CampaignCredits } from './CampaignCredits'
 import { CampaignOwner, OwnerBoxHeight } from './CampaignOwner'
 import { CampaignSocialIcons } from './CampaignSocialIcons'
 import { CardCorner } from './CardCorner'
+import { isInModeration } from './masks/isInModeration'
 
 const shade = [Colors.totalBlack_o1, Colors.transparent]
 
@@ -23,7 +24,19 @@ export class CampaignCardMedium extends BaseCampaignCard {
     return <View style={styles.owner}>{owner && <CampaignOwner {...owner} size={scale(25)} />}</View>
   }
 
+  /** The countdown to the votes, below two lines of text and above its button, takes the whole height. */
+  private get isCovered() {
+    const { isSingleCampaign, lastPhotoInfo } = this.props
+    return (
+      !isSingleCampaign &&
+      this.renderTimerChallengeVersion2() &&
+      this.hasParticipationEndAtTimer &&
+      isInModeration(lastPhotoInfo)
+    )
+  }
+
   renderInner() {
+    if (this.isCovered) return this.renderMask(true)
     const { credits = 0, isSingleCampaign } = this.props
     const hasMaskButton = this.hasPendingPhoto() || this.renderTimerChallengeVersion2()
     return (

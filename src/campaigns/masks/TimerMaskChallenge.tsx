@@ -15,6 +15,7 @@ import { everySecond } from '../everySecond'
 import { isToCome } from '../isToCome'
 import type { CampaignRecord, DateTimeText, LastPhotoInfo } from '../records'
 import { Countdown } from './Countdown'
+import { isInModeration } from './isInModeration'
 import { fromBottomLeft, Mask, MaskText } from './Mask'
 import { MaskButton } from './MaskButton'
 
@@ -110,13 +111,12 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
   }
 
   render() {
-    const { campaign, photo_id, thumbnail, approved, approvedByModerator, votingTime, hidePendingButton, isMedium } =
-      this.props
+    const { campaign, photo_id, thumbnail, votingTime, hidePendingButton, isMedium } = this.props
     const { isCounting, isBetweenPhases } = this.state
     if (!isCounting && !(campaign.isChallengeVersion2 && isToCome(votingTime))) return null
 
     const { canParticipate } = this
-    const isModerated = !!photo_id && approved === 0 && !approvedByModerator && canParticipate
+    const isModerated = isInModeration(this.props) && canParticipate
 
     let label = Strings.label_end_voting_challenge_v2
     if (isBetweenPhases) label = Strings.label_participate_to_challenge_social_score_v2
