@@ -23,6 +23,9 @@ function run(operation: (navigator: Navigator) => void) {
   else waiting.push(operation)
 }
 
+/** Whether a scene opens as soon as the shell has mounted. */
+export const hasWaitingScenes = () => waiting.length > 0
+
 interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'reset' | 'refresh' | 'popTo'> {
   push: Open
   jump: Open
@@ -31,19 +34,17 @@ interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'res
   /** Changes parameters of the scene that is shown. */
   refresh(params: Partial<NonNullable<SceneParams[SceneKey]>>): void
   popTo(key: SceneKey): void
-  /** Answers whether anything was waiting for it. */
-  setNavigator(next: Navigator | null): boolean
+  setNavigator(next: Navigator | null): void
 }
 
 /** Opens and leaves scenes by key, from anywhere in the app. */
 export const Router: TypedRouter = {
   setNavigator(next) {
     navigator = next
-    if (!next) return false
+    if (!next) return
     const operations = waiting
     waiting = []
     for (const operation of operations) operation(next)
-    return operations.length > 0
   },
   push: (key, ...[params]) => run((to) => to.push(key, params)),
   jump: (key, ...[params]) => run((to) => to.jump(key, params)),

@@ -23,7 +23,7 @@ import { CustomStatusBar } from './CustomStatusBar'
 import { fetchLikelyScenes } from './fetchAhead'
 import { historyRouter } from './historyRouter'
 import { modalScenes, rootScenes } from './modalScenes'
-import { Router } from './Router'
+import { hasWaitingScenes, Router } from './Router'
 import { getFirstTabbedScene, getScenes } from './Routes'
 import { SceneHost } from './SceneHost'
 import type { ModalRoute, SceneRoute } from './SceneRoute'
@@ -91,6 +91,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
   private unsubscribeFromBranch: (() => void) | null = null
   private unsubscribeFromBack: (() => void) | null = null
   private startTimer?: ReturnType<typeof setTimeout>
+  private splashTimer?: ReturnType<typeof setTimeout>
   private aheadTimer?: ReturnType<typeof setTimeout>
   private largestHeight = 0
 
@@ -103,6 +104,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
 
   componentWillUnmount() {
     clearTimeout(this.startTimer)
+    clearTimeout(this.splashTimer)
     clearTimeout(this.aheadTimer)
     Router.setNavigator(null)
     this.unsubscribeFromBranch?.()
@@ -118,13 +120,14 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
 
   private handleReady = () => {
     reportShownScene()
+    // A scene that waits is the first to be seen, once it has slid in.
+    if (hasWaitingScenes()) this.splashTimer = setTimeout(splash.hide, SLIDE)
+    else splash.hide()
     this.startTimer = setTimeout(() => {
       // Only now: the library listens to the back key too, and who comes last is asked first.
       this.unsubscribeFromBack = hostApp.onBack(this.handleBackPress)
       // The browser's history takes note of the first tab before a waiting scene opens above it.
-      const hasOpened = Router.setNavigator(sceneNavigator)
-      // That scene is the first to be seen, once it has slid in.
-      this.startTimer = setTimeout(splash.hide, hasOpened ? SLIDE : 0)
+      Router.setNavigator(sceneNavigator)
       this.aheadTimer = setTimeout(fetchLikelyScenes, FIRST_SCREEN)
     }, 0)
   }
