@@ -1,11 +1,14 @@
 import { ScrollView, View } from 'react-native'
 import { BaseUrl } from '@/core/AppConstants'
+import { ConfirmFollowerButtons } from '@/profiles/ConfirmFollowerButtons'
 import { FollowButton } from '@/profiles/FollowButton'
 import type { FollowStatusRecord } from '@/profiles/records'
 import { StarCount } from '@/profiles/StarCount'
 import { UserInfoBlock } from '@/profiles/UserInfoBlock'
 import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { FollowButtonStyle } from '@/theme/sheets/FollowButtonStyle'
 import { Section } from './Section'
 
 const picture = `${BaseUrl}photos/boats.webp`
@@ -87,6 +90,15 @@ export const People = () => (
         ))}
       </Section>
     ))}
+    <Section title="answers in the notification centre" row>
+      <ConfirmFollowerButtons
+        id={30}
+        acceptStyle={FollowButtonStyle.followAcceptButton}
+        acceptTextStyle={FontStyle.text_book_13}
+        rejectStyle={FollowButtonStyle.chatHideButton}
+        rejectTextStyle={FontStyle.text_book_13}
+      />
+    </Section>
     <Section title="stars" row>
       <StarCount amount={0} />
       <StarCount amount={12} isColoredIcon creator_campaign_user_picture={picture} />

@@ -15,20 +15,16 @@ interface Props {
 }
 
 function looksOf({ template, isFavourite, iconName, backgroundColorBanner }: UploadContentState) {
-  if (template === 'saved_draft')
-    return { glyph: 'complete', backgroundColor: Colors.green, link: Strings.label_following_hide } as const
+  if (template === 'saved_draft') return { glyph: 'complete', backgroundColor: Colors.green } as const
   if (template === 'fav')
-    return {
-      glyph: isFavourite ? 'preferiti_active' : 'preferiti_noactive',
-      backgroundColor: Colors.black,
-      link: isFavourite ? Strings.label_go_to_favourites : null,
-    } as const
-  return { glyph: glyphByName(iconName), backgroundColor: backgroundColorBanner ?? Colors.black, link: null }
+    return { glyph: isFavourite ? 'preferiti_active' : 'preferiti_noactive', backgroundColor: Colors.black } as const
+  return { glyph: glyphByName(iconName), backgroundColor: backgroundColorBanner ?? Colors.black }
 }
 
 /** A short confirmation, which a touch sends away. */
 export function Notice({ notice, onClose }: Props) {
-  if (notice.template === 'removed_photo')
+  const { template, confirmMessage, isFavourite } = notice
+  if (template === 'removed_photo')
     return (
       <Pressable style={[styles.notice, { height: navbarHeight, backgroundColor: Colors.blue }]} onPress={onClose}>
         <Text style={[FontStyle.text_book_13_ls02, styles.whiteText, styles.textRemovedPhoto]}>
@@ -37,26 +33,24 @@ export function Notice({ notice, onClose }: Props) {
       </Pressable>
     )
 
-  const { glyph, backgroundColor, link } = looksOf(notice)
-  const follow = () => {
+  const { glyph, backgroundColor } = looksOf(notice)
+  const openFavourites = () => {
     onClose()
-    if (notice.template === 'fav')
-      Router.push('campaignFeedSection', {
-        title: Strings.label_favourites,
-        forcedApiUrl: '/api/campaigns/feed/favourites',
-      })
+    const forcedApiUrl = '/api/campaigns/feed/favourites'
+    Router.push('campaignFeedSection', { title: Strings.label_favourites, forcedApiUrl })
   }
   return (
     <Pressable style={[styles.notice, { backgroundColor }]} onPress={onClose}>
       {glyph && <Icon name={glyph} size={scale(15)} color={Colors.white} />}
       <Text numberOfLines={2} style={[FontStyle.text_normal_14_ls16, styles.whiteText, styles.textSavedDraft]}>
-        {notice.confirmMessage}
+        {confirmMessage}
       </Text>
-      {link && (
-        <Pressable accessibilityRole="link" hitSlop={15} onPress={follow}>
-          <Text style={[FontStyle.text_book_16, notice.template === 'fav' ? styles.textHide : styles.whiteText]}>
-            {link}
-          </Text>
+      {template === 'saved_draft' && (
+        <Text style={[FontStyle.text_book_16, styles.whiteText]}>{Strings.label_following_hide}</Text>
+      )}
+      {template === 'fav' && isFavourite && (
+        <Pressable accessibilityRole="link" hitSlop={15} onPress={openFavourites}>
+          <Text style={[FontStyle.text_book_16, styles.linkText]}>{Strings.label_go_to_favourites}</Text>
         </Pressable>
       )}
     </Pressable>

@@ -37,12 +37,12 @@ class ConfirmFollower extends PureComponent<Props> {
     return (
       <View style={containerButtons}>
         <TouchableOpacityDebounced style={acceptStyle} onPress={this.accept}>
-          <Text style={[FontStyle.text_book_12, whiteText, acceptTextStyle]}>
+          <Text style={[FontStyle.text_book_12, acceptTextStyle, whiteText]}>
             {Strings.label_following_accept_short}
           </Text>
         </TouchableOpacityDebounced>
         <TouchableOpacityDebounced style={rejectStyle} onPress={this.reject}>
-          <Text style={[FontStyle.text_book_12, grayText, rejectTextStyle]}>{Strings.label_following_reject}</Text>
+          <Text style={[FontStyle.text_book_12, rejectTextStyle, grayText]}>{Strings.label_following_reject}</Text>
         </TouchableOpacityDebounced>
       </View>
     )

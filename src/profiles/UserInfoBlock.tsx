@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native'
+import { type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import { Badge } from '@/components/Badge'
 import { ImageRounded } from '@/components/ImageRounded'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -37,14 +37,13 @@ type Props =
 interface NameProps {
   name: string
   isQuelvor?: boolean
-  font?: TextStyle
   color?: string
 }
 
 /** With the app's own mark for those who carry it. */
-const Name = ({ name, isQuelvor, font = FontStyle.text_medium_14, color }: NameProps) => (
+const Name = ({ name, isQuelvor, color }: NameProps) => (
   <>
-    <Text numberOfLines={1} style={[font, styles.name, !!color && { color }]}>
+    <Text numberOfLines={1} style={[FontStyle.text_medium_14, styles.name, !!color && { color }]}>
       {name}
     </Text>
     {isQuelvor && <Icon name="quelvor-logo" size={scale(11)} color={color ?? Colors.black_o1} style={styles.mark} />}

@@ -40,5 +40,5 @@ export const ProgressUploadContentsStyle = ScaledSheet.create({
   whiteText: { color: Colors.white },
   textRemovedPhoto: { flex: 1, textAlign: 'center' },
   textSavedDraft: { flex: 1 },
-  textHide: { color: '#219FF4' },
+  linkText: { color: '#219FF4' },
 })
