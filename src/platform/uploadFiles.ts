@@ -1,8 +1,31 @@
+import { Directory, File, Paths } from 'expo-file-system'
+import { randomId } from './randomId'
 import type { UploadFiles } from './uploadFiles.types'
 
-// A phone's files stay where they are.
+const PREFIX = '/kept-uploads/'
+// Not among the caches, which the system may clear.
+const folder = new Directory(Paths.document, 'uploads')
+
+/** Where a kept file lies now: an update of the app can move its folder. Other addresses stay as they are. */
+export const presentAddress = (uri: string) =>
+  uri.startsWith(PREFIX) ? new File(folder, uri.slice(PREFIX.length)).uri : uri
+
 export const uploadFiles: UploadFiles = {
-  addressOfCopy: (uri) => uri,
-  copy: async (uri) => uri,
-  release: async () => {},
+  async keep(uri) {
+    const source = new File(uri)
+    const name = randomId() + source.extension
+    folder.create({ idempotent: true })
+    await source.copy(new File(folder, name))
+    return PREFIX + name
+  },
+  addressToDraw: async (kept) => presentAddress(kept),
+  async release(kept) {
+    try {
+      new File(presentAddress(kept)).delete()
+    } catch {}
+  },
+  async releaseOthers(kept) {
+    if (!folder.exists) return
+    for (const file of folder.list()) if (!kept.includes(PREFIX + file.name)) file.delete()
+  },
 }

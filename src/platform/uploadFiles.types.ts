@@ -1,8 +1,11 @@
-/** Files that an upload sends. In the browser the address of a picked file ends with the page. */
+/** The app's own copies of files that are to be sent: what else happens to the files is none of an upload's matter. */
 export interface UploadFiles {
-  /** Where a file's copy will lie: an address that leads to it also after a restart, until it is released. */
-  addressOfCopy(uri: string, extension: string): string
-  /** Makes the copy; the answer is an address that can be drawn now. */
-  copy(uri: string, to: string): Promise<string>
-  release(copy: string): Promise<void>
+  /** Resolves with the copy's address, which leads to it until it is released, also after a restart. */
+  keep(uri: string): Promise<string>
+  /** An address at which the copy can be drawn until the app ends. */
+  addressToDraw(kept: string): Promise<string>
+  /** Never fails: what it can't delete goes with `releaseOthers`. */
+  release(kept: string): Promise<void>
+  /** When the app starts: releases what earlier runs have left, but for these. */
+  releaseOthers(kept: string[]): Promise<void>
 }

@@ -1,7 +1,9 @@
+import { randomId } from './randomId'
 import type { UploadFiles } from './uploadFiles.types'
 
 const CACHE = 'uploadFiles'
 const PREFIX = '/kept-uploads/'
+const DAY = 24 * 60 * 60 * 1000
 
 /** The content of a picked or kept file; fails when it is gone. */
 export async function fileAt(uri: string): Promise<Blob> {
@@ -12,15 +14,29 @@ export async function fileAt(uri: string): Promise<Blob> {
 }
 
 export const uploadFiles: UploadFiles = {
-  addressOfCopy: (uri, extension) => (uri.startsWith(PREFIX) ? uri : `${PREFIX}${crypto.randomUUID()}.${extension}`),
-  async copy(uri, to) {
-    // Once "put" has begun, the browser finishes it even when the page goes.
-    const [file, cache] = await Promise.all([fileAt(uri), caches.open(CACHE)])
-    if (uri === to) return URL.createObjectURL(file)
-    await cache.put(to, new Response(file))
-    return uri
+  async keep(uri) {
+    const file = await fileAt(uri)
+    const kept = `${PREFIX}${Date.now()}.${randomId()}.${file.type.startsWith('video') ? 'mp4' : 'jpg'}`
+    try {
+      await (await caches.open(CACHE)).put(kept, new Response(file))
+      return kept
+    } catch {
+      return URL.createObjectURL(file) // no room, or a page that may store nothing: it serves as long as the page is open
+    }
   },
-  async release(copy) {
-    await (await caches.open(CACHE)).delete(copy)
+  addressToDraw: async (kept) => (kept.startsWith(PREFIX) ? URL.createObjectURL(await fileAt(kept)) : kept),
+  async release(kept) {
+    if (!kept.startsWith(PREFIX)) return URL.revokeObjectURL(kept)
+    const cache = await caches.open(CACHE).catch(() => null)
+    await cache?.delete(kept)
+  },
+  async releaseOthers(kept) {
+    const cache = await caches.open(CACHE)
+    for (const { url } of await cache.keys()) {
+      const address = new URL(url).pathname
+      // Younger ones may be another tab's, which is about to send them.
+      const age = Date.now() - Number.parseInt(address.slice(PREFIX.length), 10)
+      if (!kept.includes(address) && age > DAY) cache.delete(url)
+    }
   },
 }

@@ -1,6 +1,5 @@
 import { Api } from '@/api/Api'
 import { storage } from '@/platform/storage'
-import { uploadFiles } from '@/platform/uploadFiles'
 import { JsonStorage } from '@/session/PersistedStorage'
 import { updateUploadContents } from '@/session/storedLists'
 import { type Answer, network } from '../../scripts/jest/network'
@@ -168,22 +167,6 @@ test('a user who leaves the app to switch the network on finds the upload still 
   network.plan({ [PATH]: ACCEPTED })
   await store.dispatch(postPhoto(slice().uploadedContents[0] as UploadContentEntry))
   expect(slice()).toMatchObject({ uploadedContents: [], lastCompleted: { campaign_id: 1 } })
-})
-
-test('an upload is in the queue while its file is still copied, and leaves it when there is no copy', async () => {
-  jest.spyOn(uploadFiles, 'addressOfCopy').mockReturnValueOnce('/copies/1.jpg')
-  let fail = (_reason: Error) => {}
-  jest.spyOn(uploadFiles, 'copy').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
-  network.plan({ [PATH]: 'hold' })
-  const entry = anEntry()
-  const done = store.dispatch(postPhoto(entry))
-  expect(await settledQueue()).toEqual([{ ...entry, photo: '/copies/1.jpg' }])
-  fail(new Error('no room'))
-  await untilSent(1)
-  expect(await queue()).toEqual([])
-  expect(sentUploads()[0]?.query).toContainEqual(['photo', entry.photo])
-  answer(0, ACCEPTED)
-  await done
 })
 
 test('the queue of a user whose token can’t be read waits for a start at which it can', async () => {

@@ -4,7 +4,6 @@ import { recordOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
-import { files } from '@/platform/files'
 import { uploadFiles } from '@/platform/uploadFiles'
 import { checkLoggedUser } from '@/session/session'
 import { getUploadContents, updateUploadContents } from '@/session/storedLists'
@@ -13,7 +12,7 @@ import type { StoreAction, Thunk } from './RootState'
 
 /** One photo or video for one campaign. */
 export type UploadContentEntry = {
-  /** The local file. */
+  /** The file's copy: `uploadFiles.keep`. */
   photo: string
   /** The caption. */
   message: string
@@ -31,6 +30,8 @@ export type UploadContentEntry = {
   error?: boolean
   /** No answer came: the user may leave the app to switch the network on, and try again. */
   isUnanswered?: boolean
+  /** The address at which the file can be drawn. */
+  thumbnail?: string
 }
 
 /** An accepted upload; one that wasn't posted here may lack what the entry tells. */
@@ -89,8 +90,11 @@ export type UploadContentAction =
     >
   | ActionOf<'OPEN_FAV', { message: string; isFavourite?: boolean }>
 
-/** The latest upload under way to each campaign: the addresses that its file goes by. */
-const underWay = new Map<number, string[]>()
+/** The file of the latest upload under way to each campaign. */
+const underWay = new Map<number, string>()
+
+/** The file last accepted. Whatever tells the user of it still draws it. */
+let accepted: string | null = null
 
 function markScenesForRefresh() {
   setRefreshOnEnterScene('userProfile', true)
@@ -101,54 +105,33 @@ function markScenesForRefresh() {
   setRefreshOnEnterScene('campaignDetails', true)
 }
 
-/** Deletes what cropping and rewriting the video has left beside each other. */
-function removeTemporaryVideos(path: string) {
-  const [, folder, name] = /^(.*\/)video\.(?:cropped|compressed)\.([^/]+)$/.exec(path) ?? []
-  if (folder === undefined) return
-  for (const step of ['cropped', 'compressed']) files.remove(`${folder}video.${step}.${name}`).catch(() => {})
-}
-
 /**
  * Sends an upload. It waits in the stored queue until it is answered, so that the next start sends it again when the
  * app was closed before. The service may have taken it already: what is sent again is therefore the same to the letter.
  */
 export const postPhoto =
-  ({ isUnanswered: _, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
+  ({ percentage, error, isUnanswered, thumbnail, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
   async (dispatch) => {
-    const campaignId = entry.campaign_id
+    const { campaign_id: campaignId, photo } = entry
     // The start's look into the queue also finds what the user has sent since.
-    if (underWay.get(campaignId)?.includes(entry.photo)) return
-    const copy = uploadFiles.addressOfCopy(entry.photo, entry.isVideo ? 'mp4' : 'jpg')
-    const addresses = [entry.photo, copy]
-    underWay.set(campaignId, addresses)
-    const isLatest = () => underWay.get(campaignId) === addresses
+    if (underWay.get(campaignId) === photo) return
+    underWay.set(campaignId, photo)
+    const isLatest = () => underWay.get(campaignId) === photo
     dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
-
-    const sent = { ...entry, photo: copy }
-    const line = { ...entry }
-    // Before the file is copied, which takes its time: the page may be reloaded right after the press.
-    await updateUploadContents(sent, true)
-    try {
-      line.photo = await uploadFiles.copy(entry.photo, copy)
-      addresses.push(line.photo)
-    } catch {
-      // The upload still has this one try.
-      sent.photo = entry.photo
-      if (isLatest()) await updateUploadContents(sent, false)
-    }
+    await updateUploadContents(entry, true)
+    const line = { ...entry, thumbnail: await uploadFiles.addressToDraw(photo).catch(() => undefined) }
 
     /** Whether a later upload to the same campaign has taken this one's place, in the queue and on the banner. */
     const settle = () => {
-      uploadFiles.release(copy).catch(() => {})
       if (!isLatest()) return true
       underWay.delete(campaignId)
-      updateUploadContents(sent, false)
+      updateUploadContents(entry, false)
       return false
     }
 
     let reply: UploadReply
     try {
-      const answer = await Api.post('api/v5/postPhoto', sent, entry.timeout || undefined, {
+      const answer = await Api.post('api/v5/postPhoto', entry, entry.timeout || undefined, {
         onUploadProgress({ loaded, total }) {
           if (!isLatest()) return
           const percentage = total ? Math.round((loaded * 100) / total) : 0
@@ -158,18 +141,21 @@ export const postPhoto =
       reply = recordOf<UploadReply>(answer.data)
     } catch (failure) {
       const errorMessage = errorKey(failure) ?? undefined
-      const isUnanswered = failure instanceof ApiError && failure.status === null
-      const error = { ...line, errorMessage, isUnanswered }
-      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: settle() })
+      dispatch({
+        type: ActionTypes.POST_PHOTO_ERROR,
+        error: { ...line, errorMessage, isUnanswered: failure instanceof ApiError && failure.status === null },
+        isReplaced: settle(),
+      })
       return
     }
 
     const isReplaced = settle()
-    removeTemporaryVideos(entry.photo)
     if (reply.result !== 2) {
       dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: line, isReplaced })
       return
     }
+    if (accepted) uploadFiles.release(accepted)
+    accepted = photo
     if (reply.isFirstUpload) attribution.logEvent('FIRST_CAMPAIGN')
     const success: CompletedUpload = {
       ...line,
@@ -177,7 +163,7 @@ export const postPhoto =
       messageInApproval: reply.message_in_approval,
       hasToShowNotification: reply.has_to_show_notification,
       isVideo: reply.isVideo,
-      photo: reply.isVideo ? reply.preview_url : line.photo,
+      photo: reply.isVideo ? reply.preview_url : line.thumbnail,
     }
     dispatch(postVideoSuccess(success, isReplaced))
     analyticsLogEvent('photo_uploaded')
@@ -189,7 +175,9 @@ export const postPhoto =
  */
 export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) => {
   if (!checkLoggedUser()) return
-  for (const entry of await getUploadContents<UploadContentEntry>()) dispatch(postPhoto(entry))
+  const entries = await getUploadContents<UploadContentEntry>()
+  uploadFiles.releaseOthers(entries.map(({ photo }) => photo)).catch(() => {}) // the next start tries again
+  for (const entry of entries) dispatch(postPhoto(entry))
 }
 
 /** Shows an upload as accepted that was not posted here, such as a video given by its link. */
