@@ -11,14 +11,14 @@ async function informationOf(uri: string) {
 }
 
 /**
- * The phones' builds hold no x264, so a video that isn't copied goes through the system's own encoder. That one knows
- * no presets, and spoils the picture unless it is told how many bits there are to spend.
+ * The phones' builds hold no x264: they know no presets, and a video that isn't copied goes through the system's own
+ * encoder. That one spoils the picture unless it is told how many bits there are to spend.
  */
 function forSystemEncoder(options: string[], bitrate: string) {
-  if (options.includes('-vcodec')) return options
   const preset = options.indexOf('-preset')
-  const encoder = Platform.OS === 'ios' ? 'h264_videotoolbox' : 'h264_mediacodec'
-  return [...options.toSpliced(preset, preset < 0 ? 0 : 2), '-vcodec', encoder, '-b:v', bitrate]
+  const known = preset < 0 ? options : options.toSpliced(preset, 2)
+  if (known.includes('-vcodec')) return known
+  return [...known, '-vcodec', Platform.OS === 'ios' ? 'h264_videotoolbox' : 'h264_mediacodec', '-b:v', bitrate]
 }
 
 export const ffmpeg: FFmpeg = {

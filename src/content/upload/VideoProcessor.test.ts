@@ -1,0 +1,58 @@
+import { device } from '@/platform/device'
+import { VideoProcessor } from './VideoProcessor'
+
+const mockRuns: string[][] = []
+let mockReturnCode = 0
+const mockPicture = {
+  codec_type: 'video',
+  codec_name: 'hevc',
+  color_primaries: 'bt2020',
+  color_space: 'bt2020nc',
+  color_transfer: 'arib-std-b67',
+}
+
+jest.mock('@wokcito/ffmpeg-kit-react-native', () => ({
+  FFmpegKit: {
+    async executeWithArgumentsAsync(options: string[], end: (session: object) => void) {
+      mockRuns.push(options)
+      end({ getReturnCode: async () => ({ getValue: () => mockReturnCode }) })
+    },
+  },
+  FFprobeKit: {
+    getMediaInformation: async () => ({
+      getMediaInformation: () => ({
+        getDuration: () => '2.5',
+        getBitrate: () => '900000',
+        getAllProperties: () => ({ streams: [{ codec_type: 'audio' }, mockPicture] }),
+      }),
+    }),
+  },
+}))
+
+beforeEach(() => {
+  mockRuns.length = 0
+  mockReturnCode = 0
+})
+
+const area = { width: 607.5, height: 1080, x: 656.25, y: 0 }
+
+test('a phone cuts the video with its own encoder, then writes the sound anew', async () => {
+  const uri = await VideoProcessor.compressAndCropVideo('file:///cache/my%20clip.MOV', area, () => {})
+  expect(uri).toMatch(/video\.compressed\.\d+\.MOV$/)
+  const [crop = [], compress = []] = mockRuns
+  const isIos = device.os === 'ios'
+  const colors = ['-color_primaries', 'bt2020', '-colorspace', 'bt2020nc', '-color_trc', 'arib-std-b67']
+  expect(crop.slice(0, -1)).toEqual([
+    ...['-y', '-i', '/cache/my clip.MOV', '-vf', 'crop=607.5:1080:656.25:0'],
+    ...(isIos ? colors : []),
+    ...['-vcodec', isIos ? 'h264_videotoolbox' : 'h264_mediacodec', '-b:v', '900000'],
+  ])
+  expect(compress.slice(0, -1)).toEqual(['-y', '-i', crop.at(-1), '-vcodec', 'copy', '-acodec', 'aac'])
+})
+
+test('a run that fails says so', async () => {
+  mockReturnCode = 1
+  await expect(VideoProcessor.compressVideo('file:///cache/a.mp4')).rejects.toThrow(
+    'FFmpeg process failed with returnCode=1.',
+  )
+})

@@ -1,0 +1,49 @@
+import { device } from '@/platform/device'
+import { ffmpeg } from '@/platform/ffmpeg'
+import type { FFmpegCommand } from '@/platform/ffmpeg.types'
+import { files } from '@/platform/files'
+import type { Area } from '@/platform/pictures.types'
+
+async function execute(command: FFmpegCommand) {
+  const { returnCode, uri } = await ffmpeg.run(command)
+  if (returnCode !== 0) throw new Error(`FFmpeg process failed with returnCode=${returnCode}.`)
+  return uri
+}
+
+/** iPhones film in colours that the new file has to name, or it looks pale. */
+async function colorOptions(uri: string) {
+  if (device.os !== 'ios') return []
+  const { streams } = await ffmpeg.probe(uri)
+  const { codec_name, color_primaries, color_space, color_transfer } =
+    streams?.find(({ codec_type }) => codec_type === 'video') ?? {}
+  if (codec_name !== 'hevc' || !color_primaries || !color_space || !color_transfer) return []
+  return ['-color_primaries', color_primaries, '-colorspace', color_space, '-color_trc', color_transfer]
+}
+
+/** Makes a campaign's video of a picked one. Each step writes a new file and resolves with its address. */
+export const VideoProcessor = {
+  async cropVideo(uri: string, { width, height, x, y }: Area, onProgress?: (part: number) => void) {
+    const crop = ['-vf', `crop=${width}:${height}:${x}:${y}`]
+    return execute({
+      input: uri,
+      options: [...crop, ...(await colorOptions(uri)), '-preset', 'ultrafast'],
+      output: `video.cropped.${Date.now()}`,
+      onProgress,
+    })
+  },
+
+  /** Leaves the picture as it is and writes the sound anew. */
+  compressVideo: (uri: string) =>
+    execute({
+      input: uri,
+      options: ['-vcodec', 'copy', '-preset', 'ultrafast', '-acodec', 'aac'],
+      output: `video.compressed.${Date.now()}`,
+    }),
+
+  async compressAndCropVideo(uri: string, area: Area, onProgress: (part: number) => void) {
+    const cropped = await VideoProcessor.cropVideo(uri, area, onProgress)
+    return VideoProcessor.compressVideo(cropped).finally(() => files.remove(cropped))
+  },
+
+  stopAllFFmpegExecutions: () => ffmpeg.cancelAll(),
+}
