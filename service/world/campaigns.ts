@@ -86,7 +86,7 @@ const video: Fields = {
   mediaFormat: '9:16',
   mediaDuration: 30,
   mediaSize: 50 * 1024 * 1024,
-  mediaSizeTxt: '50 MB',
+  mediaSizeTxt: '50',
 }
 
 type Row = [title: string, cover: string, owner: number, tags: string, text: string, ...more: Fields[]]

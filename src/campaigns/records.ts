@@ -152,7 +152,7 @@ export interface CampaignRecord {
   mediaDuration?: number
   /** Bytes. */
   mediaSize?: number
-  /** `mediaSize` as users read it. */
+  /** `mediaSize` in megabytes, for users to read. */
   mediaSizeTxt?: string
   /** Videos are cropped without being compressed first. */
   highQuality?: boolean

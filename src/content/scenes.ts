@@ -11,11 +11,6 @@ export interface ContentScenes {
     campaign: CampaignRecord
     /** The local file to send. */
     url: string
-    typeContent: 'image' | 'video'
-    /** The picture is made smaller before it is sent. */
-    toResize: boolean
-    imageWidth: number
-    imageHeight: number
   }
   deletedPhotoScan: { link: NotificationLink }
   /** A new `random` makes a workflow already open load again; `openPopupWorkflow` sees to it. */
@@ -26,10 +21,22 @@ export interface ContentScenes {
 }
 
 export const contentScenes: SceneRoute[] = [
-  { key: 'uploadContentCampaign', ...standardBar, title: Strings.label_select_option, colorNavbar: ['gray7', 'gray7'] },
-  { key: 'postContentCampaign', ...standardBar, title: Strings.label_photo_publication },
+  {
+    key: 'uploadContentCampaign',
+    ...standardBar,
+    title: Strings.label_select_option,
+    colorNavbar: ['gray7', 'gray7'],
+    load: () => import('./upload/UploadContentCampaign').then((m) => m.UploadContentCampaign),
+  },
+  {
+    key: 'postContentCampaign',
+    ...standardBar,
+    title: Strings.label_photo_publication,
+    load: () => import('./post/PostContentCampaign').then((m) => m.PostContentCampaign),
+  },
   { key: 'deletedPhotoScan' },
   { key: 'workflowPhoto' },
   { key: 'campaignApproved' },
-  { key: 'cropper' },
+  // A swipe moves the frame.
+  { key: 'cropper', swipeBack: false, load: () => import('./cropper/Cropper').then((m) => m.Cropper) },
 ]

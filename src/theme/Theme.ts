@@ -18,6 +18,7 @@ import { MessageStyle } from './sheets/MessageStyle'
 import { ModalAuthenticationStyle } from './sheets/ModalAuthenticationStyle'
 import { PhotoCardStyle } from './sheets/PhotoCardStyle'
 import { PlaceholderStyle } from './sheets/PlaceholderStyle'
+import { PostContentCampaignStyle } from './sheets/PostContentCampaignStyle'
 import { RadioButtonStyle } from './sheets/RadioButtonStyle'
 import { SearchInputStyle } from './sheets/SearchInputStyle'
 import { SettingsStyle } from './sheets/SettingsStyle'
@@ -53,6 +54,7 @@ export const Theme = {
   ModalAuthenticationStyle,
   PhotoCardStyle,
   PlaceholderStyle,
+  PostContentCampaignStyle,
   RadioButtonStyle,
   SearchInputStyle,
   SettingsStyle,

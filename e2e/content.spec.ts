@@ -1,0 +1,214 @@
+import type { Page } from '@playwright/test'
+import type { CampaignRecord } from '../src/campaigns/records.ts'
+import { expect, test } from './fixtures.ts'
+
+type File = { name: string; mimeType: string; buffer: Buffer }
+
+/** A JPEG, red above and blue below. */
+async function makePhoto(page: Page, width: number, height: number): Promise<File> {
+  const picture = await page.evaluate(
+    ([w, h]) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: w, height: h })
+      const context = canvas.getContext('2d') as CanvasRenderingContext2D
+      context.fillStyle = 'red'
+      context.fillRect(0, 0, w, h)
+      context.fillStyle = 'blue'
+      context.fillRect(0, h / 2, w, h)
+      return canvas.toDataURL('image/jpeg')
+    },
+    [width, height] as const,
+  )
+  return { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(picture.replace(/.*,/, ''), 'base64') }
+}
+
+/** The photo as a phone stores it that was turned: the file says that it is to be looked at from the side. */
+const lying = ({ buffer, ...photo }: File): File => {
+  const exif = Buffer.from('ffe100224578696600004d4d002a00000008000101120003000000010006000000000000', 'hex')
+  return { ...photo, buffer: Buffer.concat([buffer.subarray(0, 2), exif, buffer.subarray(2)]) }
+}
+
+/** Two seconds of a square video with sound: blue, with a red band from top to bottom in its middle. */
+async function makeClip(page: Page): Promise<File> {
+  const bytes = await page.evaluate(async () => {
+    const script = Object.assign(document.createElement('script'), { src: '/ffmpeg/ffmpeg.js' })
+    await new Promise((resolve) => {
+      script.onload = resolve
+      document.head.append(script)
+    })
+    const { FFmpeg } = window.FFmpegWASM as typeof import('@ffmpeg/ffmpeg')
+    const program = new FFmpeg()
+    await program.load({ coreURL: new URL('/ffmpeg/ffmpeg-core.js', window.location.href).href })
+    const picture = 'color=blue:s=320x320:r=10:d=2,drawbox=x=70:w=180:h=320:c=red:t=fill,format=yuv420p'
+    await program.exec([
+      '-f',
+      'lavfi',
+      '-i',
+      picture,
+      '-f',
+      'lavfi',
+      '-i',
+      'sine=d=2',
+      '-preset',
+      'ultrafast',
+      'clip.mp4',
+    ])
+    const clip = await program.readFile('clip.mp4')
+    program.terminate()
+    return [...(clip as Uint8Array)]
+  })
+  return { name: 'clip.mp4', mimeType: 'video/mp4', buffer: Buffer.from(bytes) }
+}
+
+/** What a sent file shows: its size, and the colours of its top left and bottom right corners. */
+const look = (page: Page, content: Buffer, type: string) =>
+  page.evaluate(
+    async ([base64, mimeType]) => {
+      const uri = `data:${mimeType};base64,${base64}`
+      const media = Object.assign(document.createElement(mimeType.startsWith('video') ? 'video' : 'img'), { src: uri })
+      if (media instanceof HTMLVideoElement) {
+        media.muted = true
+        await Promise.all([new Promise((resolve) => media.requestVideoFrameCallback(resolve)), media.play()])
+      } else await media.decode()
+      const [width, height, seconds] =
+        media instanceof HTMLVideoElement
+          ? [media.videoWidth, media.videoHeight, Math.round(media.duration)]
+          : [media.naturalWidth, media.naturalHeight, 0]
+      const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')
+      context?.drawImage(media, 0, 0)
+      const colorAt = (x: number, y: number) => {
+        const [red = 0, , blue = 0] = context?.getImageData(x, y, 1, 1).data ?? []
+        return red > blue ? 'red' : 'blue'
+      }
+      return { width, height, seconds, corners: [colorAt(2, 2), colorAt(width - 3, height - 3)] }
+    },
+    [content.toString('base64'), type] as const,
+  )
+
+async function choose(page: Page, file: File, button = 'Gallery') {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: button }).click()
+  await (await chooser).setFiles(file)
+}
+
+/** The demo campaign that this user may take part in, with other rules. */
+const campaignWith = (campaigns: CampaignRecord[], rules: Partial<CampaignRecord>) => ({
+  ...(campaigns.find(({ title }) => title === 'Autumn Underfoot') as CampaignRecord),
+  ...rules,
+})
+
+test('a photo is cropped, gets its caption and is sent', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  const campaign = campaignWith(service.world.campaigns, { hashtags: ['#Sun', '#sea'] })
+  await app.openScene('uploadContentCampaign', { campaign })
+  await choose(page, await makePhoto(page, 600, 800), 'Camera')
+
+  // Down to the lower edge, and beyond.
+  await page.getByRole('radio', { name: '16:9' }).click()
+  const area = await page.getByTestId('crop-area').boundingBox()
+  const middle = { x: (area?.x ?? 0) + 100, y: (area?.y ?? 0) + 200 }
+  await page.mouse.move(middle.x, middle.y)
+  await page.mouse.down()
+  await page.mouse.move(middle.x, middle.y + 400, { steps: 4 })
+  await page.mouse.up()
+  await page.getByText('Confirm').click()
+
+  const caption = page.getByPlaceholder('Insert a caption')
+  await expect(caption).toHaveValue('#Sun #sea')
+  await caption.fill('My day at the #sea')
+  await page.getByRole('button', { name: 'Send now' }).click()
+  await expect(page.getByText("The campaign's hashtags are missing")).toContainText('#Sun #sea')
+  await page.mouse.click(5, 5)
+  await caption.fill('My day at the #sea #sun')
+  await page.getByRole('button', { name: 'Send now' }).click()
+
+  await expect.poll(() => service.world.uploads.size).toBe(1)
+  await expect(page.getByText('Explore')).toBeVisible()
+  const [upload] = service.world.uploads.values()
+  expect(upload && (await look(page, upload.content, upload.type))).toEqual({
+    width: 600,
+    height: 338,
+    seconds: 0,
+    corners: ['blue', 'blue'],
+  })
+  expect(service.world.photos[0]?.message).toBe('My day at the #sea #sun')
+})
+
+test('a photo that lies on its side in its file arrives upright', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  const typology = { name: 'POD', colors: [], icon: '' }
+  const campaign = campaignWith(service.world.campaigns, { isSearchable: false, typology })
+  await app.openScene('uploadContentCampaign', { campaign })
+  await choose(page, lying(await makePhoto(page, 2400, 1600)))
+  await page.getByRole('button', { name: 'Send now' }).click()
+  await expect.poll(() => service.world.uploads.size).toBe(1)
+  const [upload] = service.world.uploads.values()
+  expect(upload?.content.includes('Exif')).toBe(false)
+  expect(upload && (await look(page, upload.content, upload.type))).toEqual({
+    width: 1600,
+    height: 2400,
+    seconds: 0,
+    corners: ['blue', 'red'],
+  })
+})
+
+test('a large photo sent in the moment in which the page goes arrives with the next start', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  const typology = { name: 'POD', colors: [], icon: '' }
+  const campaign = campaignWith(service.world.campaigns, { isSearchable: false, typology })
+  await app.openScene('uploadContentCampaign', { campaign })
+  const photo = await makePhoto(page, 600, 800)
+  await choose(page, { ...photo, buffer: Buffer.concat([photo.buffer, Buffer.alloc(5_000_000)]) })
+  await page.getByPlaceholder('Insert a caption').fill('In time')
+  await expect(page.getByRole('button', { name: 'Send now' })).toBeEnabled()
+  await page.getByRole('button', { name: 'Send now' }).evaluate((button: HTMLElement) => {
+    button.click()
+    window.location.reload()
+  })
+  await expect.poll(() => app.stored('uploadContents')).toBe('[]')
+  expect(service.world.photos.filter(({ message }) => message === 'In time')).toHaveLength(1)
+})
+
+test('a video is refused for its length or size, and cropped for its shape', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  const clip = await makeClip(page)
+  const video = { mediaType: 'video', mediaFormat: '9:16' } as const
+
+  const refusals: [Partial<CampaignRecord>, string][] = [
+    [{ mediaDuration: 1 }, 'It can last 1 seconds at most!'],
+    [{ mediaSize: clip.buffer.length - 1, mediaSizeTxt: '0.01' }, 'a maximum size of 0.01 MB'],
+  ]
+  for (const [rules, text] of refusals) {
+    const campaign = campaignWith(service.world.campaigns, { ...video, ...rules })
+    await app.openScene('uploadContentCampaign', { campaign })
+    await choose(page, clip)
+    await expect(page.getByText(text)).toBeVisible()
+    await page.mouse.click(5, 5)
+    await expect(page.getByText(text)).toBeHidden()
+    await page.getByRole('button', { name: 'Back' }).click()
+  }
+
+  const campaign = campaignWith(service.world.campaigns, {
+    ...video,
+    mediaDuration: 2,
+    mediaSize: clip.buffer.length,
+  })
+  await app.openScene('uploadContentCampaign', { campaign })
+  await choose(page, clip)
+  await expect(page.getByText('Your video isn’t in 9:16 format')).toBeVisible()
+  await page.getByRole('button', { name: 'Got it' }).click()
+  await expect(page.getByText('Processing your content')).toBeVisible()
+  await page.getByText('Confirm').click({ timeout: 40_000 })
+  await page.getByRole('button', { name: 'Send now' }).click()
+  await expect.poll(() => service.world.uploads.size).toBe(1)
+  const [upload] = service.world.uploads.values()
+  expect(upload && (await look(page, upload.content, upload.type))).toEqual({
+    width: 180,
+    height: 320,
+    seconds: 2,
+    corners: ['red', 'red'],
+  })
+})
