@@ -164,15 +164,19 @@ test('a large photo sent in the moment in which the page goes arrives with the n
   await choose(page, { ...photo, buffer: Buffer.concat([photo.buffer, Buffer.alloc(5_000_000)]) })
   await page.getByPlaceholder('Insert a caption').fill('In time')
   await expect(page.getByRole('button', { name: 'Send now' })).toBeEnabled()
-  await page.getByRole('button', { name: 'Send now' }).evaluate((button: HTMLElement) => {
+  const sendAndGo = (button: HTMLElement) => {
     button.click()
     window.location.reload()
-  })
+  }
+  const next = page.waitForEvent('load')
+  await page.getByRole('button', { name: 'Send now' }).evaluate(sendAndGo)
+  await next
   await expect.poll(() => app.stored('uploadContents')).toBe('[]')
   expect(service.world.photos.filter(({ message }) => message === 'In time')).toHaveLength(1)
 })
 
 test('a video is refused for its length or size, and cropped for its shape', async ({ app, page, service }) => {
+  test.slow() // three runs of FFmpeg
   await app.open({ user: 'demo@example.com' })
   const clip = await makeClip(page)
   const video = { mediaType: 'video', mediaFormat: '9:16' } as const
@@ -201,7 +205,7 @@ test('a video is refused for its length or size, and cropped for its shape', asy
   await expect(page.getByText('Your video isn’t in 9:16 format')).toBeVisible()
   await page.getByRole('button', { name: 'Got it' }).click()
   await expect(page.getByText('Processing your content')).toBeVisible()
-  await page.getByText('Confirm').click({ timeout: 40_000 })
+  await page.getByText('Confirm').click()
   await page.getByRole('button', { name: 'Send now' }).click()
   await expect.poll(() => service.world.uploads.size).toBe(1)
   const [upload] = service.world.uploads.values()

@@ -27,7 +27,7 @@ export class UploadLine extends PureComponent<Props> {
       <View style={[styles.container, error && styles.failed, { minHeight: navbarHeight }]}>
         <View style={styles.innerContainer}>
           <View style={styles.imageContainer}>
-            <ImagePH source={{ uri: line.photo }} style={styles.image} />
+            <ImagePH source={{ uri: line.thumbnail }} style={styles.image} />
           </View>
           <View style={styles.containerPercentage}>
             {error ? (
