@@ -8,6 +8,7 @@ import { CampaignSocialIcons } from '@/campaigns/CampaignSocialIcons'
 import { openCampaign } from '@/campaigns/openCampaign'
 import { ReservedPlaceBadge } from '@/campaigns/ReservedPlaceBadge'
 import { UpgradesButton } from '@/campaigns/UpgradesButton'
+import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
 import { MultiFunctionButton } from '@/components/MultiFunctionButton'
 import { RippleButton } from '@/components/RippleButton'
@@ -16,7 +17,6 @@ import { Strings } from '@/core/Strings'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props extends CampaignCardProps {
@@ -62,18 +62,15 @@ export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
             </View>
           )}
           {showFavouritesIcon && (
-            <TouchableOpacityDebounced
-              accessibilityLabel={isFavourited ? Strings.label_remove_from_favourites : Strings.label_add_to_favourites}
+            <GlyphButton
+              name={isFavourited ? 'preferiti_active' : 'preferiti_noactive'}
+              label={isFavourited ? Strings.label_remove_from_favourites : Strings.label_add_to_favourites}
+              size={scale(20)}
+              color={Colors.white}
+              hitSlop={8}
               style={styles.star}
               onPress={onPressFavourites}
-              hitSlop={8}
-            >
-              <Icon
-                name={isFavourited ? 'preferiti_active' : 'preferiti_noactive'}
-                size={scale(20)}
-                color={Colors.white}
-              />
-            </TouchableOpacityDebounced>
+            />
           )}
           <MultiFunctionButton
             size={scale(28)}

@@ -8,12 +8,12 @@ const controls = () => {
 
 test.each<[string, CustomTextInputProps, string, string]>([
   ['clear button, empty', { hasClearButton: true }, '', ''],
-  ['clear button, text', { hasClearButton: true, defaultValue: 'a' }, '', 'Close'],
-  ['clear button, text, countdown', { hasClearButton: true, defaultValue: 'a', timer: 9 }, '9 sec', 'Close'],
-  ['clear button, text, icon', { hasClearButton: true, defaultValue: 'a', rightIcon: 'geoloc' }, '', 'Close'],
+  ['clear button, text', { hasClearButton: true, defaultValue: 'a' }, '', 'Clear'],
+  ['clear button, text, countdown', { hasClearButton: true, defaultValue: 'a', timer: 9 }, '9 sec', 'Clear'],
+  ['clear button, text, icon', { hasClearButton: true, defaultValue: 'a', rightIcon: 'geoloc' }, '', 'Clear'],
   ['clear button, empty, icon', { hasClearButton: true, rightIcon: 'geoloc' }, 'My position', 'My position'],
   ["a caller's text, icon", { children: 'a', rightIcon: 'geoloc' }, 'My position', 'My position'],
-  ["a caller's text, clear button", { children: 'a', hasClearButton: true }, '', 'Close'],
+  ["a caller's text, clear button", { children: 'a', hasClearButton: true }, '', 'Clear'],
   ['password', { secureTextEntry: true, hasClearButton: true, defaultValue: 'a' }, 'Show password', 'Show password'],
   ['loading password', { secureTextEntry: true, loading: true }, '', ''],
 ])('the control at the right, without and with the focus: %s', async (_, props, without, withFocus) => {
@@ -37,7 +37,7 @@ test('clearing is a change; a new first text is none', async () => {
   await rerender(field('two'))
   expect(screen.getByTestId('field').props.value).toBe('two')
   await fireEvent(screen.getByTestId('field'), 'focus')
-  await fireEvent.press(screen.getByLabelText('Close'))
+  await fireEvent.press(screen.getByLabelText('Clear'))
   expect(screen.getByTestId('field').props.value).toBe('')
   expect(heard).toEqual([''])
 })

@@ -10,14 +10,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { type GlyphName, Icon } from '@/theme/Icon'
+import type { GlyphName } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale, verticalScale } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { CustomTextInputStyle as looks } from './CustomTextInputStyle'
-import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+import { GlyphButton } from './GlyphButton'
 
 type Handed =
   | 'keyboardType'
@@ -109,14 +109,15 @@ export class CustomTextInput extends PureComponent<CustomTextInputProps, State> 
     const { value, focused, passwordVisible } = this.state
     const hasText = !!(value || this.props.children)
     const glyph = (name: GlyphName, onPress?: () => void, size = verticalScale(18)) => (
-      <TouchableOpacityDebounced
+      <GlyphButton
+        name={name}
+        label={name === 'exit' ? Strings.label_clear : undefined}
+        size={size}
+        color={Colors.gray3}
+        hitSlop={scale(8)}
         style={styles.glyph}
         onPress={onPress}
-        accessibilityLabel={spokenGlyph(name)}
-        hitSlop={scale(8)}
-      >
-        <Icon name={name} size={size} color={Colors.gray3} />
-      </TouchableOpacityDebounced>
+      />
     )
     if (loading) return <Spinner size="small" color={Colors.gray2} style={styles.spinner} />
     if (secureTextEntry) {

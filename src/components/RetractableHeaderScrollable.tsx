@@ -12,14 +12,11 @@ import {
 } from 'react-native'
 import { PaddingFromTop } from '@/core/AppConstants'
 import { Router } from '@/navigation/Router'
-import { Colors } from '@/theme/Colors'
 import { elevation } from '@/theme/elevation'
-import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { PagedList, type PagedListProps } from './PagedList'
 import { RetractableHeaderList } from './RetractableHeaderList'
-import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+import { SceneHeader } from './SceneHeader'
 
 /** "back" is a button that leaves the scene. */
 type Slot = 'back' | (() => ReactNode) | ReactElement | null
@@ -76,18 +73,9 @@ function firstItem<Item>({ scrollableType, scrollableProps }: Props<Item>) {
   return scrollableType === 'flatList' ? scrollableProps?.data?.[0] : undefined
 }
 
-const BackButton = () => (
-  <View style={styles.back}>
-    <TouchableOpacityDebounced hitSlop={15} accessibilityLabel={spokenGlyph('back')} onPress={() => Router.pop()}>
-      <Icon name="back" size={scale(23)} color={Colors.black} />
-    </TouchableOpacityDebounced>
-  </View>
-)
+const back = () => Router.pop()
 
-function drawSlot(slot: Slot | undefined) {
-  if (slot === 'back') return <BackButton />
-  return typeof slot === 'function' ? slot() : slot
-}
+const drawSlot = (slot: Slot = null) => (typeof slot === 'function' ? slot() : slot)
 
 /** The frame of a screen whose big header scrolls away with its list. */
 export class RetractableHeaderScrollable<Item> extends Component<
@@ -131,11 +119,14 @@ export class RetractableHeaderScrollable<Item> extends Component<
   private renderNavHeader() {
     const { headerLeftComponent, headerCenterComponent, headerRightComponent, addShadow } = this.props
     return (
-      <View style={[styles.navHeader, addShadow && this.state.showShadow && elevation(5)]}>
-        <View style={styles.left}>{drawSlot(headerLeftComponent)}</View>
-        <View style={styles.center}>{drawSlot(headerCenterComponent)}</View>
-        <View style={styles.right}>{drawSlot(headerRightComponent)}</View>
-      </View>
+      <SceneHeader
+        onBack={back}
+        left={headerLeftComponent === 'back' ? undefined : drawSlot(headerLeftComponent)}
+        title={drawSlot(headerCenterComponent)}
+        style={[styles.navHeader, addShadow && this.state.showShadow && elevation(5)]}
+      >
+        {drawSlot(headerRightComponent)}
+      </SceneHeader>
     )
   }
 
@@ -193,16 +184,6 @@ export class RetractableHeaderScrollable<Item> extends Component<
 
 const styles = ScaledSheet.create({
   fill: { flex: 1 },
-  navHeader: {
-    zIndex: 2,
-    flexDirection: 'row',
-    height: NAV_HEADER_HEIGHT,
-    paddingTop: PaddingFromTop,
-    backgroundColor: Colors.white,
-  },
-  left: { flex: 1, justifyContent: 'center' },
-  center: { flex: 2, alignItems: 'center', justifyContent: 'center' },
-  right: { flex: 1.1, justifyContent: 'center' },
+  navHeader: { height: NAV_HEADER_HEIGHT },
   stickyHeader: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
-  back: { flex: 1, justifyContent: 'center', alignItems: 'flex-start', paddingHorizontal: 16 },
 })

@@ -34,7 +34,7 @@ export function SceneHeader({ onBack, isClose, left, title, children, overPictur
     <View style={[styles.bar, overPicture ? styles.over : styles.white, style]}>
       {overPicture && <Gradient pointerEvents="none" colors={shade} style={StyleSheet.absoluteFill} />}
       <View style={!!title && styles.side}>
-        {left ?? (
+        {left === undefined ? (
           <RippleButton
             name={isClose ? 'exit' : 'back'}
             size={scale(isClose ? 18 : 25)}
@@ -42,6 +42,8 @@ export function SceneHeader({ onBack, isClose, left, title, children, overPictur
             color={color}
             onPress={onBack}
           />
+        ) : (
+          left
         )}
       </View>
       {typeof title === 'string' ? (
@@ -49,7 +51,7 @@ export function SceneHeader({ onBack, isClose, left, title, children, overPictur
           {title}
         </Text>
       ) : (
-        title
+        !!title && <View style={styles.title}>{title}</View>
       )}
       <View style={[styles.side, styles.right]}>{children}</View>
       {hasShadow && <ShadowHeader style={styles.shadow} />}

@@ -17,7 +17,6 @@ import { Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { SearchInputStyle } from '@/theme/sheets/SearchInputStyle'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
 interface Props<Item> extends Pick<TextInputProps, 'placeholder' | 'autoCapitalize'> {
@@ -50,7 +49,7 @@ export function SearchInput<Item>({ text, onChangeText, isSearching, data, rende
         {!!text && (
           <TouchableOpacityDebounced
             style={SearchInputStyle.iconContainerStyle}
-            accessibilityLabel={spokenGlyph('exit')}
+            accessibilityLabel={Strings.label_clear}
             onPress={() => onChangeText('')}
           >
             {isSearching ? (

@@ -31,6 +31,13 @@ if (simulator) {
   })
 }
 
+// A button takes no focus from a field, as on a phone: a field's own button would be gone before it is pressed.
+document.addEventListener('mousedown', (event) => {
+  const { target } = event
+  if (isTextField(document.activeElement) && target instanceof Element && target.closest('[role=button]'))
+    event.preventDefault()
+})
+
 export const keyboard: KeyboardWatch = {
   subscribe: (onShow, onHide) => heights.subscribe((next) => (next > 0 ? onShow(next) : onHide())),
   dismiss() {

@@ -1,8 +1,8 @@
 import { PureComponent } from 'react'
-import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Animated, Pressable, ScrollView, StyleSheet } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { ApiError } from '@/api/Api'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { GlyphButton } from '@/components/GlyphButton'
 import { PaddingFromTop, standardRegisterSteps } from '@/core/AppConstants'
 import { showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -16,10 +16,8 @@ import { nativeDriver } from '@/platform/nativeDriver'
 import { userLogin } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
 import { Colors } from '@/theme/Colors'
-import { Icon } from '@/theme/Icon'
 import { scale } from '@/theme/scale'
 import { ModalAuthenticationStyle } from '@/theme/sheets/ModalAuthenticationStyle'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { AppleSignIn } from './AppleSignIn'
 import { LoginCard } from './LoginCard'
 import { RegisterCard } from './RegisterCard'
@@ -183,16 +181,14 @@ class AuthenticationSheet extends PureComponent<Props, State> {
             aria-modal
             style={[ModalAuthenticationStyle.container, styles.card, { transform: [{ translateY }] }]}
           >
-            <TouchableOpacityDebounced
-              accessibilityLabel={spokenGlyph('exit')}
+            <GlyphButton
+              name="exit"
+              size={scale(12)}
+              color={Colors.gray2}
               hitSlop={10}
               style={ModalAuthenticationStyle.closeButton}
               onPress={this.close}
-            >
-              <View style={ModalAuthenticationStyle.closeButtonContainer}>
-                <Icon name="exit" size={scale(12)} color={Colors.gray2} />
-              </View>
-            </TouchableOpacityDebounced>
+            />
             <ScrollView bounces={false} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
               <Pressable accessible={false} tabIndex={-1} style={styles.plainCursor} onPress={keyboard.dismiss}>
                 {this.renderCard()}

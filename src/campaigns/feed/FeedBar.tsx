@@ -1,13 +1,12 @@
 import { Animated } from 'react-native'
+import { GlyphButton } from '@/components/GlyphButton'
 import { ShadowHeader } from '@/components/ShadowHeader'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Column, ContainerRow } from '@/components/typography'
 import { baseNavbarHeight, PaddingFromTop } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { AnimatedIcon, type GlyphName } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props {
@@ -25,19 +24,6 @@ const scrim = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.26)', 'rgba(0, 0, 0, 0.5)']
 const between = (opacity: Animated.Value, from: string, to: string) =>
   opacity.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
 
-interface ButtonProps {
-  name: GlyphName
-  label: string
-  color: ReturnType<typeof between>
-  onPress: () => void
-}
-
-const BarButton = ({ name, label, color, onPress }: ButtonProps) => (
-  <TouchableOpacityDebounced accessibilityLabel={label} hitSlop={15} onPress={onPress}>
-    <AnimatedIcon name={name} size={scale(25)} color={color} />
-  </TouchableOpacityDebounced>
-)
-
 /** The explore tab's bar, above its content. */
 export function FeedBar({ title, opacity, hasShadow, onCreate, onWizard, onSearch }: Props) {
   const color = between(opacity, Colors.white, Colors.black)
@@ -54,10 +40,10 @@ export function FeedBar({ title, opacity, hasShadow, onCreate, onWizard, onSearc
           <ContainerRow deletePadding>
             <Column length={1} first style={styles.left}>
               {onCreate && (
-                <BarButton name="cards" label={Strings.title_campaign_creation} color={color} onPress={onCreate} />
+                <GlyphButton name="cards" label={Strings.title_campaign_creation} color={color} onPress={onCreate} />
               )}
               {onWizard && (
-                <BarButton name="picture-line" label={Strings.label_wizard} color={color} onPress={onWizard} />
+                <GlyphButton name="picture-line" label={Strings.label_wizard} color={color} onPress={onWizard} />
               )}
             </Column>
             <Column length={4} style={styles.middle}>
@@ -66,7 +52,7 @@ export function FeedBar({ title, opacity, hasShadow, onCreate, onWizard, onSearc
               </Animated.Text>
             </Column>
             <Column length={1} last style={styles.right}>
-              <BarButton name="magnify" label={Strings.label_search} color={color} onPress={onSearch} />
+              <GlyphButton name="magnify" color={color} onPress={onSearch} />
             </Column>
           </ContainerRow>
         </Animated.View>

@@ -1,6 +1,8 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
+import { GlyphButton } from '@/components/GlyphButton'
+import { SceneHeader } from '@/components/SceneHeader'
 import { SEARCH_CAMPAIGNS_FILTER } from '@/core/AppConstants'
 import { Router } from '@/navigation/Router'
 import { takeRefresh } from '@/navigation/refreshWishes'
@@ -8,10 +10,10 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import { forMembers } from '@/session/forMembers'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { scale } from '@/theme/scale'
+import { CustomNavbarStyle } from '@/theme/sheets/CustomNavbarStyle'
 import { CampaignFeedService } from '../CampaignFeedService'
 import { openCampaign } from '../openCampaign'
 import { CampaignPages } from './CampaignPages'
-import { ListHeader } from './ListHeader'
 
 export interface CampaignFeedSectionParams {
   title: string
@@ -44,7 +46,9 @@ export class CampaignFeedSectionList extends PureComponent<CampaignFeedSectionPa
   render() {
     return (
       <View style={CommonStyle.flexTotal}>
-        <ListHeader title={this.props.title} onBack={this.props.scene.leave} onSearch={search} />
+        <SceneHeader title={this.props.title} onBack={this.props.scene.leave} style={CustomNavbarStyle.borderBottom}>
+          <GlyphButton name="magnify" onPress={search} />
+        </SceneHeader>
         <CampaignPages campaigns={this.campaigns} onPressCard={openCampaign} gap={scale(10)} />
       </View>
     )

@@ -1,13 +1,13 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
+import { SceneHeader } from '@/components/SceneHeader'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { CommonStyle } from '@/theme/CommonStyle'
 import type { CampaignCardProps } from '../BaseCampaignCard'
 import { CampaignFeedService } from '../CampaignFeedService'
 import { openCampaign } from '../openCampaign'
 import { CampaignPages } from './CampaignPages'
-import { ListHeader } from './ListHeader'
 
 const openWizard = (card: CampaignCardProps) => openCampaign(card, { isWizard: true })
 
@@ -18,7 +18,7 @@ export class CampaignWizardList extends PureComponent<{ locale: string } & Scene
   render() {
     return (
       <View style={CommonStyle.flexTotal}>
-        <ListHeader title={`Wizard ${this.props.locale}`} onBack={this.props.scene.leave} />
+        <SceneHeader title={`Wizard ${this.props.locale}`} onBack={this.props.scene.leave} />
         <CampaignPages
           campaigns={this.campaigns}
           onPressCard={openWizard}

@@ -1,13 +1,9 @@
 import { PureComponent } from 'react'
-import { View } from 'react-native'
 import { CustomTextInput } from '@/components/CustomTextInput'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { PaddingFromTop } from '@/core/AppConstants'
-import { Colors } from '@/theme/Colors'
+import { SceneHeader } from '@/components/SceneHeader'
 import { FontStyle } from '@/theme/FontStyle'
-import { Icon } from '@/theme/Icon'
-import { ScaledSheet, scale } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
+import { ScaledSheet } from '@/theme/scale'
+import { CustomNavbarStyle } from '@/theme/sheets/CustomNavbarStyle'
 
 interface Props {
   placeholder?: string
@@ -37,10 +33,7 @@ export class SearchHeader extends PureComponent<Props> {
   render() {
     const { placeholder, text, loading, onChangeText, onBack } = this.props
     return (
-      <View style={styles.bar}>
-        <TouchableOpacityDebounced accessibilityLabel={spokenGlyph('back')} hitSlop={10} onPress={onBack}>
-          <Icon name="back" size={scale(25)} color={Colors.black} />
-        </TouchableOpacityDebounced>
+      <SceneHeader onBack={onBack} style={CustomNavbarStyle.borderBottom}>
         <CustomTextInput
           ref={this.keepField}
           placeholder={placeholder}
@@ -52,23 +45,13 @@ export class SearchHeader extends PureComponent<Props> {
         >
           {text}
         </CustomTextInput>
-      </View>
+      </SceneHeader>
     )
   }
 }
 
 const styles = ScaledSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    height: PaddingFromTop + scale(45),
-    paddingLeft: '16@s',
-    paddingBottom: '8@s',
-    borderBottomWidth: '2@s',
-    borderBottomColor: Colors.gray7,
-    backgroundColor: Colors.white,
-  },
-  field: { flex: 1, marginLeft: '8@s' },
-  // The margin brings the low field level with its clear button.
+  // The two margins bring the low field level with its clear button, and both into the bar's middle.
+  field: { flex: 1, marginTop: '-22.5@s' },
   input: { height: '25@s', marginTop: '22.5@s', paddingHorizontal: '10@s', borderWidth: 0 },
 })

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native'
+import { Text } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
@@ -15,15 +15,12 @@ export function FollowTagButton({ isFollowing, onPress }: { isFollowing?: boolea
   if (isFollowing === undefined) return null
   const { text, color, backgroundColor } = looks[isFollowing ? 'following' : 'follow']
   return (
-    <View style={styles.cell}>
-      <TouchableOpacityDebounced hitSlop={10} style={[styles.button, { backgroundColor }]} onPress={onPress}>
-        <Text style={[FontStyle.text_book_12, { color }]}>{text}</Text>
-      </TouchableOpacityDebounced>
-    </View>
+    <TouchableOpacityDebounced hitSlop={10} style={[styles.button, { backgroundColor }]} onPress={onPress}>
+      <Text style={[FontStyle.text_book_12, { color }]}>{text}</Text>
+    </TouchableOpacityDebounced>
   )
 }
 
 const styles = ScaledSheet.create({
-  cell: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', paddingRight: 16 },
   button: { paddingHorizontal: 10, paddingVertical: 2, borderRadius: 15 },
 })

@@ -2,7 +2,7 @@ import { type ComponentType, PureComponent } from 'react'
 import { Animated, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import matchReport from '@/assets/match_report.webp'
 import type { CampaignRecord } from '@/campaigns/records'
-import { DebouncedTouchable } from '@/components/DebouncedTouchable'
+import { GlyphButton } from '@/components/GlyphButton'
 import { fullHeight } from '@/core/AppConstants'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -10,9 +10,8 @@ import type { PhotoRecord } from '@/photos/records'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { Colors } from '@/theme/Colors'
-import { Icon, StockIcon } from '@/theme/Icon'
+import { StockIcon } from '@/theme/Icon'
 import { ScaledSheet, scale, WindowHeight, WindowWidth } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
@@ -75,14 +74,14 @@ export class ImageFullScreen extends PureComponent<Props> {
             style={{ width: WindowWidth, height: this.height }}
           />
         )}
-        <DebouncedTouchable
-          accessibilityLabel={spokenGlyph('exit')}
+        <GlyphButton
+          name="exit"
+          size={scale(13)}
+          color={Colors.white}
           hitSlop={20}
           style={styles.close}
           onPress={this.close}
-        >
-          <Icon name="exit" size={scale(13)} color={Colors.white} />
-        </DebouncedTouchable>
+        />
         {reportButtonInfo && ReportButton && (
           <ReportButton {...reportButtonInfo} source={matchReport} style={[styles.beside, { top: reportTop }]} />
         )}

@@ -1,13 +1,12 @@
 import { PureComponent, type ReactNode } from 'react'
-import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { GlyphButton } from '@/components/GlyphButton'
 import { PaddingFromBottom, PaddingFromTop } from '@/core/AppConstants'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale, WindowHeight, WindowWidth } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
@@ -67,15 +66,13 @@ export class Sheet extends PureComponent<Props> {
             {!noHeader && (
               <>
                 <Text style={[FontStyle.text_medium_19, styles.title]}>{title}</Text>
-                <Pressable
-                  accessibilityRole="button"
-                  accessibilityLabel={spokenGlyph('exit')}
-                  hitSlop={15}
+                <GlyphButton
+                  name="exit"
+                  size={scale(13)}
+                  color={Colors.white}
                   style={styles.close}
                   onPress={() => this.close()}
-                >
-                  <Icon name="exit" size={scale(13)} color={Colors.white} />
-                </Pressable>
+                />
               </>
             )}
             {children}

@@ -93,6 +93,7 @@ export const en = {
   label_city: 'City',
   label_click_to_copy_text:
     'Remember that the copy must not be modified. To make sure everything is correct, copy and paste the copy on {0}',
+  label_clear: 'Clear',
   label_close: 'Close',
   label_come_back_soon: 'Soon available',
   label_comment: 'Comment',

@@ -95,6 +95,7 @@ export const es: Texts = {
   label_city: 'Ciudad',
   label_click_to_copy_text:
     'Recuerda que no debes cambiar la descripción. Para ir sobre seguro, cópiala y pégala en {0}',
+  label_clear: 'Borrar',
   label_close: 'Cerrar',
   label_come_back_soon: 'Disponible pronto',
   label_comment: 'Comentario',

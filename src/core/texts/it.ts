@@ -95,6 +95,7 @@ export const it: Texts = {
   label_city: 'Città',
   label_click_to_copy_text:
     'Ricorda che la descrizione non va modificata. Per non sbagliare, copiala e incollala su {0}',
+  label_clear: 'Cancella',
   label_close: 'Chiudi',
   label_come_back_soon: 'Disponibile a breve',
   label_comment: 'Commento',
