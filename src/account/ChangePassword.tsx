@@ -1,6 +1,6 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import { Api, ApiError } from '@/api/Api'
+import { Api, refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput, type CustomTextInputProps } from '@/components/CustomTextInput'
 import { showError, showMessage } from '@/core/message'
@@ -90,7 +90,7 @@ export class ChangePassword extends PureComponent<Props, State> {
       if (data) this.setState({ passwordValid: true })
       else showError(Strings.message_general_error)
     } catch (failure) {
-      const message = failure instanceof ApiError && failure.error.message
+      const message = refusalOf(failure)?.message
       if (message === 'wrong password') this.setState({ oldPasswordError: true })
       else if (message === 'password validation failed') this.setState({ newPasswordError: true })
       else showError(Strings.message_general_error)

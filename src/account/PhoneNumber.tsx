@@ -1,6 +1,6 @@
 import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
-import { Api, ApiError } from '@/api/Api'
+import { Api, refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -45,8 +45,10 @@ interface State {
 
 const CODE_LENGTH = 6
 
-const refusalOf = (failure: unknown) =>
-  failure instanceof ApiError && failure.status !== null ? (failure.error.message ?? '') : null
+const wordsOf = (failure: unknown) => {
+  const refusal = refusalOf(failure)
+  return refusal && (refusal.message ?? '')
+}
 
 /** Sets the account's phone number, once a code sent to it has been typed in time. */
 export class PhoneNumber extends PureComponent<SceneProps, State> {
@@ -137,7 +139,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
         codeError: null,
       })
     } catch (failure) {
-      this.setState({ phoneError: refusalOf(failure) })
+      this.setState({ phoneError: wordsOf(failure) })
     }
     this.setState({ loading: false })
   }
@@ -160,7 +162,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
       this.props.scene.leave()
       showMessage({ title: data.title, message: data.message })
     } catch (failure) {
-      this.setState({ loading: false, validCode: false, codeError: refusalOf(failure) })
+      this.setState({ loading: false, validCode: false, codeError: wordsOf(failure) })
     }
   }
 

@@ -43,7 +43,7 @@ export function errorKey(failure: unknown): string | null {
   return Array.isArray(data) && typeof data[0] === 'string' ? data[0] : null
 }
 
-/** What the service itself says of a call that it refused. */
+/** The service's own words about a call that failed; what isn't text, or says nothing, is absent. */
 export interface Refusal {
   title?: string
   message?: string
@@ -54,13 +54,13 @@ export interface Refusal {
   data: Record<string, unknown>
 }
 
-/** The service's own words for refusing a call; null for any other failure. */
+/** Null when no reply came. */
 export function refusalOf(failure: unknown): Refusal | null {
-  if (!(failure instanceof ApiError) || failure.reason !== REASON_REQUEST_ERROR) return null
+  if (!(failure instanceof ApiError) || failure.status === null) return null
   const { title, message, showConfirmButton, confirmText, redirectTo, data } = failure.error
   return {
     title: title || undefined,
-    message: message || undefined,
+    message: message === 'server error' ? undefined : message || undefined,
     showConfirmButton: showConfirmButton === true,
     confirmText: confirmText || undefined,
     redirectTo: redirectTo || undefined,

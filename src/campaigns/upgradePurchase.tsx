@@ -1,5 +1,5 @@
 import { Image, Text } from 'react-native'
-import { Api, type ApiError } from '@/api/Api'
+import { Api, errorKey, refusalOf } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
 import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
@@ -65,7 +65,7 @@ async function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrad
     const reply = await Api.post<Bought | null>(path, { price: upgrade.price })
     showBought({ message: upgrade.name, ...reply?.data }, onBought)
   } catch (failure) {
-    showRefusal(failure as ApiError, campaign, upgrade, onBought)
+    showRefusal(failure, campaign, upgrade, onBought)
   }
 }
 
@@ -84,17 +84,17 @@ function showBought({ message, campaign }: Pick<Bought, 'message'> & Partial<Bou
   })
 }
 
-function showRefusal({ error }: ApiError, campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
-  const { message, data } = error
-  if (message === 'frozen_credits') return showFrozenCredits(data as UnfreezeCreditsData)
+function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
+  const { message, data } = refusalOf(failure) ?? {}
+  if (message === 'frozen_credits') return showFrozenCredits(data as unknown as UnfreezeCreditsData)
 
   const question = {
     showCancelButton: true,
     cancelText: Strings.label_cancel_button_searchbar,
     showConfirmButton: true,
   }
-  const newPrice = (data as { newPrice?: number | null } | undefined)?.newPrice
-  if (newPrice != null) {
+  const newPrice = data?.newPrice
+  if (typeof newPrice === 'number') {
     // In the campaign's own record, so that the next sheet shows it too.
     upgrade.price = newPrice
     showMessage({
@@ -106,7 +106,7 @@ function showRefusal({ error }: ApiError, campaign: CampaignRecord, upgrade: Cam
       confirmColor: Colors.blue,
       onConfirm: () => purchaseUpgrade(campaign, upgrade, onBought),
     })
-  } else if (Array.isArray(data) && data[0] === 'low_user_credits_or_no_available_upgrade') {
+  } else if (errorKey(failure) === 'low_user_credits_or_no_available_upgrade') {
     showMessage({
       ...question,
       title: Strings.label_low_credits,

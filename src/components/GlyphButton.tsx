@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Colors } from '@/theme/Colors'
 import { AnimatedIcon, type GlyphName, Icon } from '@/theme/Icon'
 import { scale } from '@/theme/scale'
@@ -15,7 +15,7 @@ interface Props {
   /** Also an animated one. */
   color?: ComponentProps<typeof AnimatedIcon>['color']
   disabled?: boolean
-  /** How far around it a touch still counts. */
+  /** How far around it a touch still counts. Of two buttons nearer than that the later one takes touches of the other. */
   hitSlop?: number
   /** Its place, and the disc behind it where there is one. */
   style?: StyleProp<ViewStyle>
@@ -23,12 +23,17 @@ interface Props {
 }
 
 /** A glyph to press. */
-export const GlyphButton = ({ name, label, size = scale(25), color = Colors.black, ...props }: Props) => (
-  <TouchableOpacityDebounced hitSlop={15} {...props} accessibilityLabel={label ?? spokenGlyph(name)}>
-    {typeof color === 'string' ? (
-      <Icon name={name} size={size} color={color} />
-    ) : (
-      <AnimatedIcon name={name} size={size} color={color} />
-    )}
-  </TouchableOpacityDebounced>
-)
+export function GlyphButton({ name, label, size = scale(25), color = Colors.black, hitSlop = 15, ...props }: Props) {
+  const beside = -hitSlop
+  return (
+    <TouchableOpacityDebounced {...props} hitSlop={hitSlop} accessibilityLabel={label ?? spokenGlyph(name)}>
+      {/* A browser knows no `hitSlop`. */}
+      <View style={{ position: 'absolute', top: beside, right: beside, bottom: beside, left: beside }} />
+      {typeof color === 'string' ? (
+        <Icon name={name} size={size} color={color} />
+      ) : (
+        <AnimatedIcon name={name} size={size} color={color} />
+      )}
+    </TouchableOpacityDebounced>
+  )
+}

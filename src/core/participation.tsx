@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { Api, type ApiError } from '@/api/Api'
+import { Api, refusalOf } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
@@ -31,10 +31,9 @@ export async function partecipateCampaign(campaignId: number): Promise<Participa
   try {
     return (await Api.get<ParticipationCheck | undefined>(path)).data ?? general
   } catch (failure) {
-    const { error, status } = failure as ApiError
-    if (status === null) return { ...general, isUnanswered: true }
-    const refusal = error.data as ParticipationCheck | undefined
-    return refusal?.message ? refusal : general
+    const refusal = refusalOf(failure)
+    if (!refusal) return { ...general, isUnanswered: true }
+    return refusal.data.message ? (refusal.data as unknown as ParticipationCheck) : general
   }
 }
 

@@ -1,7 +1,7 @@
-import { Api, ApiError, type ApiParams } from '@/api/Api'
+import { Api, type ApiParams } from '@/api/Api'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
-import { showError } from '@/core/message'
+import { showError, showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
 import { device } from '@/platform/device'
@@ -148,8 +148,7 @@ export async function endConnectFacebook(
     GlobalState.setRefreshKey(!!data.hasMoreInstagramAccounts, GLOBAL_OPEN_IG_BUSINESS_MODAL)
     if (data.messageIgb) showError(data.messageIgb)
   } catch (failure) {
-    // Only a reply's message is meant for users.
-    showError(failure instanceof ApiError && failure.status !== null ? failure.error.message : undefined)
+    showFailure(failure)
   }
 }
 

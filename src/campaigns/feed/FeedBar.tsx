@@ -19,6 +19,7 @@ interface Props {
   onSearch: () => void
 }
 
+const GAP = scale(5)
 const scrim = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.26)', 'rgba(0, 0, 0, 0.5)']
 
 const between = (opacity: Animated.Value, from: string, to: string) =>
@@ -40,10 +41,22 @@ export function FeedBar({ title, opacity, hasShadow, onCreate, onWizard, onSearc
           <ContainerRow deletePadding>
             <Column length={1} first style={styles.left}>
               {onCreate && (
-                <GlyphButton name="cards" label={Strings.title_campaign_creation} color={color} onPress={onCreate} />
+                <GlyphButton
+                  name="cards"
+                  hitSlop={GAP}
+                  label={Strings.title_campaign_creation}
+                  color={color}
+                  onPress={onCreate}
+                />
               )}
               {onWizard && (
-                <GlyphButton name="picture-line" label={Strings.label_wizard} color={color} onPress={onWizard} />
+                <GlyphButton
+                  name="picture-line"
+                  hitSlop={GAP}
+                  label={Strings.label_wizard}
+                  color={color}
+                  onPress={onWizard}
+                />
               )}
             </Column>
             <Column length={4} style={styles.middle}>
@@ -65,7 +78,7 @@ export function FeedBar({ title, opacity, hasShadow, onCreate, onWizard, onSearc
 const styles = ScaledSheet.create({
   scrim: { position: 'absolute', top: 0, left: 0, right: 0, height: PaddingFromTop + scale(50), zIndex: 10 },
   bar: { height: baseNavbarHeight, justifyContent: 'flex-end', padding: 16 },
-  left: { flexDirection: 'row', alignItems: 'flex-end', gap: '5@s' },
+  left: { flexDirection: 'row', alignItems: 'flex-end', gap: GAP },
   middle: { alignItems: 'center', justifyContent: 'flex-end' },
   right: { alignItems: 'flex-end', justifyContent: 'flex-end' },
   shadow: { zIndex: 10 },
