@@ -1,4 +1,5 @@
 import { StyleSheet, UIManager, type ViewStyle } from 'react-native'
+import './dragScroll.web'
 import type { ListStyles } from './listStyles.types'
 
 const styles = StyleSheet.create({

@@ -1,6 +1,8 @@
 import type { Screen } from './screen.types'
 import { simulator } from './simulator/simulator'
 
+// On a desktop the app stands in a frame, whose round corners would cut into its bar.
+const FRAME_TOP = window.frameElement ? 24 : 0
 const navigationBarHeight = simulator?.facts.navigationBarHeight ?? 0
 
 export const screen: Screen = {
@@ -9,6 +11,6 @@ export const screen: Screen = {
   screenHeight: window.innerHeight,
   pixelRatio: window.devicePixelRatio,
   hasNotch: false,
-  statusBarHeight: simulator?.facts.statusBarHeight ?? 0,
+  statusBarHeight: simulator?.facts.statusBarHeight || FRAME_TOP,
   navigationBarHeight,
 }
