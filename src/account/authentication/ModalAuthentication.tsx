@@ -10,6 +10,7 @@ import { Router } from '@/navigation/Router'
 import type { Open } from '@/navigation/SceneParams'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { AppleWebFlowPage } from '@/platform/AppleWebFlowPage'
+import { dialog } from '@/platform/dialog'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { nativeDriver } from '@/platform/nativeDriver'
@@ -177,8 +178,7 @@ class AuthenticationSheet extends PureComponent<Props, State> {
             onPress={this.pressBackdrop}
           />
           <Animated.View
-            role="dialog"
-            aria-modal
+            {...dialog}
             style={[ModalAuthenticationStyle.container, styles.card, { transform: [{ translateY }] }]}
           >
             <GlyphButton
@@ -203,7 +203,7 @@ class AuthenticationSheet extends PureComponent<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, justifyContent: 'flex-end', paddingTop: PaddingFromTop, overflow: 'hidden' },
+  window: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingTop: PaddingFromTop, overflow: 'hidden' },
   plainCursor: { cursor: 'auto' },
   // The spring carries the card a little too far up: its shadow goes on below it.
   card: { maxHeight: '100%', boxShadow: `0 50px 0 ${Colors.gray7}` },

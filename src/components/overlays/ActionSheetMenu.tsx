@@ -6,6 +6,7 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { PaddingFromBottom, PaddingFromTop } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { dialog } from '@/platform/dialog'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { type GlyphName, Icon } from '@/theme/Icon'
@@ -160,7 +161,7 @@ export class ActionSheetMenu extends PureComponent<ActionSheetMenuOptions & Scen
     const translateY = this.translate.interpolate({ inputRange: [0, 1], outputRange: [500, 0] })
     return (
       <Animated.View style={[looks.mainContainer, styles.stretched, { opacity: this.visibility }]}>
-        <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
+        <Animated.View {...dialog} style={[styles.sheet, { transform: [{ translateY }] }]}>
           <ScrollView contentContainerStyle={styles.scroll} bounces={false} showsVerticalScrollIndicator={false}>
             <TapArea style={styles.entries} onPress={() => this.close()}>
               {blocks.map((block, group) =>
@@ -196,7 +197,7 @@ const styles = ScaledSheet.create({
     paddingBottom: verticalScale(20) + PaddingFromBottom,
     cursor: 'auto',
   },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   wide: { flex: 1 },
   option: { justifyContent: 'center' },
   label: { flexShrink: 1, textAlign: 'center' },

@@ -31,7 +31,12 @@ function Choice({ text, chosen, onPress }: { text: string; chosen: boolean; onPr
     </Text>
   )
   return (
-    <TouchableWithoutFeedbackDebounced accessibilityRole="radio" aria-checked={chosen} onPress={onPress}>
+    <TouchableWithoutFeedbackDebounced
+      accessibilityRole="radio"
+      aria-checked={chosen}
+      style={styles.choice}
+      onPress={onPress}
+    >
       {chosen ? (
         <Gradient {...accent} style={MessageStyle.gradientCheckbox}>
           {label}
@@ -133,6 +138,7 @@ const styles = ScaledSheet.create({
   top: { width: '100%' },
   beforeCustomContent: { paddingBottom: 0 },
   image: { width: '80@vs', height: '80@vs' },
+  choice: { maxWidth: '100%' },
   label: { textAlign: 'center' },
   unchosen: { borderWidth: 1, borderColor: Colors.gray5, backgroundColor: Colors.white },
   ring: { marginRight: '5@vs' },

@@ -5,10 +5,11 @@ import { notePopup } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { dialog } from '@/platform/dialog'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { ScaledSheet, WindowHeight } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
 import { MessageStyle } from '@/theme/sheets/MessageStyle'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
@@ -70,9 +71,13 @@ export class Popup extends PureComponent<Props> {
         onPress={closable ? () => this.close() : undefined}
       >
         <Animated.View
-          style={[MessageStyle.animatedPopup, { opacity: this.visibility, transform: [{ scale: this.visibility }] }]}
+          style={[
+            MessageStyle.animatedPopup,
+            styles.popup,
+            { opacity: this.visibility, transform: [{ scale: this.visibility }] },
+          ]}
         >
-          <View style={[MessageStyle.container, styles.card]} role="dialog" aria-modal>
+          <View {...dialog} style={[MessageStyle.container, styles.card]}>
             <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false}>
               {children}
             </ScrollView>
@@ -114,7 +119,8 @@ export class Popup extends PureComponent<Props> {
 const styles = ScaledSheet.create({
   plainCursor: { cursor: 'auto' },
   // What is too long for the screen scrolls above the buttons, the card's top inset with it.
-  card: { maxHeight: WindowHeight * 0.92, paddingTop: 0 },
+  popup: { maxHeight: '92%' },
+  card: { flexShrink: 1, paddingTop: 0 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingTop: '30@vs', alignItems: 'center' },
   withoutLine: { borderTopWidth: 0 },

@@ -3,6 +3,7 @@ import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from
 import { GlyphButton } from '@/components/GlyphButton'
 import { PaddingFromBottom, PaddingFromTop } from '@/core/AppConstants'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { dialog } from '@/platform/dialog'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -25,10 +26,9 @@ interface Props extends SceneProps {
 export class Sheet extends PureComponent<Props> {
   private translate = new Animated.Value(WindowHeight)
   private exit = new Exit()
-  private rest = this.props.height ? WindowHeight - this.props.height : 0
 
   componentDidMount() {
-    animate(this.translate, this.rest, 200).start()
+    animate(this.translate, 0, 200).start()
   }
 
   /** `first` runs before the sheet moves, and not at all when it is already leaving. */
@@ -44,23 +44,16 @@ export class Sheet extends PureComponent<Props> {
   }
 
   render() {
-    const { title, noHeader, backdropStyle, style, children } = this.props
-    const opacity = this.translate.interpolate({ inputRange: [this.rest, WindowHeight], outputRange: [1, 0] })
+    const { title, noHeader, height = '100%', backdropStyle, style, children } = this.props
+    const opacity = this.translate.interpolate({ inputRange: [0, WindowHeight], outputRange: [1, 0] })
     return (
       <View style={styles.scene}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle, { opacity }]}>
           <TapArea style={styles.outside} onPress={this.pressOutside} />
         </Animated.View>
         <Animated.View
-          role="dialog"
-          aria-modal
-          // What lies below the screen's edge holds nothing.
-          style={[
-            styles.sheet,
-            { paddingBottom: this.rest + PaddingFromBottom },
-            style,
-            { transform: [{ translateY: this.translate }] },
-          ]}
+          {...dialog}
+          style={[styles.sheet, { height }, style, { transform: [{ translateY: this.translate }] }]}
         >
           <TapArea style={styles.outside} onPress={keyboard.dismiss}>
             {!noHeader && (
@@ -84,13 +77,13 @@ export class Sheet extends PureComponent<Props> {
 }
 
 const styles = ScaledSheet.create({
-  scene: { flex: 1, alignItems: 'center', overflow: 'hidden' },
+  scene: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingTop: PaddingFromTop, overflow: 'hidden' },
   backdrop: { backgroundColor: Colors.darkGray },
   outside: { flex: 1, cursor: 'auto' },
   sheet: {
-    flex: 1,
+    flexShrink: 1, // a turned phone may be lower
     width: WindowWidth,
-    marginTop: PaddingFromTop,
+    paddingBottom: PaddingFromBottom,
     borderTopLeftRadius: '10@s',
     borderTopRightRadius: '10@s',
     overflow: 'hidden',
