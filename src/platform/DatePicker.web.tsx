@@ -1,4 +1,4 @@
-import { type CSSProperties, useState } from 'react'
+import { type CSSProperties, type Ref, useRef, useState } from 'react'
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
 import type { DatePickerProps } from './DatePicker.types'
 import { device } from './device'
@@ -21,9 +21,16 @@ function textOf(date: Date | undefined, mode: DatePickerProps['mode']) {
   return mode === 'datetime' ? `${day}T${pad(date.getHours())}:${pad(date.getMinutes())}` : day
 }
 
-function Field({ mode = 'date', value, minimumDate, maximumDate, onChange }: DatePickerProps) {
+/** A year that is still being typed begins with zeros. */
+const FIRST_YEAR = new Date(1000, 0)
+
+type FieldProps = DatePickerProps & { field?: Ref<HTMLInputElement> }
+
+function Field({ mode = 'date', value, minimumDate = FIRST_YEAR, maximumDate, onChange, field }: FieldProps) {
   return (
     <input
+      ref={field}
+      required
       type={mode === 'datetime' ? 'datetime-local' : 'date'}
       aria-label={texts[mode]}
       defaultValue={textOf(value, mode)}
@@ -42,16 +49,20 @@ function Field({ mode = 'date', value, minimumDate, maximumDate, onChange }: Dat
 
 function Dialog(props: DatePickerProps) {
   const [date, setDate] = useState(props.value)
+  const field = useRef<HTMLInputElement>(null)
+  const confirm = () => {
+    if (field.current?.reportValidity()) props.onChange(date) // else the browser says what is wrong with it
+  }
   return (
     <Modal transparent onRequestClose={props.onDismiss}>
       <Pressable style={styles.backdrop} onPress={props.onDismiss} accessible={false}>
         <Pressable style={styles.card} accessible={false}>
-          <Field {...props} onChange={setDate} />
+          <Field {...props} field={field} onChange={setDate} />
           <View style={styles.buttons}>
             <Pressable role="button" onPress={props.onDismiss}>
               <Text style={styles.button}>{texts.cancel}</Text>
             </Pressable>
-            <Pressable role="button" onPress={() => props.onChange(date)}>
+            <Pressable role="button" onPress={confirm}>
               <Text style={styles.button}>OK</Text>
             </Pressable>
           </View>
