@@ -9,6 +9,7 @@ import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
+import { keepPicture } from '@/platform/keepPicture'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { doRegister } from '@/store/ActionCreators'
@@ -18,6 +19,8 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
 import { RegistrationStyle } from '../RegistrationStyle'
 import type { RegistrationParams, UserInfo } from './userInfo'
+
+keepPicture(warning)
 
 const bound = connect(null, { doRegister })
 

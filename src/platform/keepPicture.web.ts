@@ -1,0 +1,7 @@
+const kept: HTMLImageElement[] = []
+
+export const keepPicture = (picture: unknown) => {
+  const image = new Image()
+  image.src = (picture as { uri: string }).uri
+  kept.push(image)
+}
