@@ -82,6 +82,7 @@ export const CustomButton = memo(function CustomButton(props: CustomButtonProps)
     },
     testID: props.testID,
     'aria-busy': !!loading,
+    accessibilityLabel: loading ? props.text : undefined,
   }
   const button = (
     <View style={style}>
