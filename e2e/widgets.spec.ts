@@ -54,7 +54,13 @@ test("on Android the dialog's own button takes the date, when it may be changed"
   await app.open({ user: null, time: '2026-03-02T10:00:00' })
   await app.openScene('widgets', { page: 'fields' })
   await page.getByTestId('date-edit').click()
-  await page.getByLabel('date', { exact: true }).fill('1991-05-04')
+  const picker = page.getByLabel('date', { exact: true })
+  await picker.fill('1991-05-04')
+  await picker.focus()
+  await page.keyboard.type('03042099')
+  await page.getByText('OK').click()
+  await expect(page.getByTestId('told')).toHaveText('') // refused whole, also the years typed on the way
+  await picker.fill('1991-05-04')
   await page.getByText('OK').click()
   await expect(page.getByTestId('told')).toHaveText('date 05/04/1991')
 
@@ -70,4 +76,60 @@ test('links in a text that users wrote lead to where they may, and only there', 
   await expect(page.getByTestId('told')).toHaveText('https://example.com/a')
   await page.getByRole('link', { name: 'competition' }).click()
   await expect(page.getByText('Competition Rank')).toBeVisible()
+})
+
+test("a field's cross clears it, with mouse and touch", async ({ app, page }) => {
+  await app.open({ user: null })
+  await app.openScene('searchView')
+  const field = page.getByRole('textbox', { name: 'Search' })
+  const cross = page.getByRole('button', { name: 'Clear' })
+  await field.fill('one')
+  await cross.click()
+  await expect(field).toHaveValue('')
+  await page.clock.runFor(500) // the button takes no second press before
+  await field.fill('two')
+  await cross.tap()
+  await expect(field).toHaveValue('')
+  await expect(field).toBeFocused()
+})
+
+test('the Tab key stays inside a popup', async ({ app, page }) => {
+  await app.open({ user: null })
+  await app.openScene('message', { title: 'Sure?', showConfirmButton: true, showCancelButton: true })
+  const popup = page.getByRole('dialog')
+  await expect(popup).toBeVisible()
+  for (const name of ['Cancel', 'Confirm', 'Cancel']) {
+    await page.keyboard.press('Tab')
+    await expect(popup.getByRole('button', { name })).toBeFocused()
+  }
+  await page.keyboard.press('Shift+Tab')
+  await expect(popup.getByRole('button', { name: 'Confirm' })).toBeFocused()
+})
+
+test('a sheet higher than a turned phone can still be answered', async ({ app, page }) => {
+  await app.open({ user: null })
+  const elementList = ['One', 'Two', 'Three'].map((label) => ({ label, value: label }))
+  await app.openScene('modalCustom', { template: 'RADIO_INPUT', height: 500, elementList })
+  await page.setViewportSize({ width: 680, height: 350 })
+  await page.getByText('Three').click()
+  await page.getByText('Confirm').click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
+test.describe('on a desktop', () => {
+  test.use({ viewport: { width: 1000, height: 800 }, hasTouch: false })
+
+  test('a row of cards is dragged with the mouse, which opens none', async ({ app, page }) => {
+    await app.open({ user: null })
+    const frame = page.frameLocator('iframe')
+    const second = frame.getByText('The Colour Red')
+    const box = await frame.getByText('Golden Hour, No Filter').first().boundingBox()
+    if (!box) throw new Error('The first card is not there.')
+    await page.mouse.move(box.x + 150, box.y)
+    await page.mouse.down()
+    await page.mouse.move(box.x - 50, box.y, { steps: 5 })
+    await page.mouse.up()
+    await expect.poll(async () => (await second.boundingBox())?.x).toBeCloseTo(box.x, -1)
+    await expect(frame.getByText('Fresh challenges')).toBeVisible()
+  })
 })
