@@ -7,7 +7,8 @@ const STOPS = 'input:enabled, textarea:enabled, iframe, a[href], [tabindex="0"]'
 /** Scenes that are covered stay in the page. */
 function isOnTop(element: Element) {
   const { left, top, width, height } = element.getBoundingClientRect()
-  return element.contains(document.elementFromPoint(left + width / 2, top + height / 2))
+  const seen = document.elementFromPoint(left + width / 2, top + height / 2)
+  return !!seen && (element.contains(seen) || seen.contains(element)) // around it while it is still growing
 }
 
 // By itself the Tab key leads on to the page below the dialog.
