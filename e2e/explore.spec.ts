@@ -42,7 +42,7 @@ test('the favourites are listed for their user', async ({ app, page, service }) 
   const cards = page.getByTestId('campaigns').getByRole('link')
   await expect(cards).toHaveText([/Autumn Underfoot/])
   await cards.click()
-  await expect(page.getByText('campaignDetails')).toBeVisible()
+  await expect(page.getByText('Look down. The best colours')).toBeVisible()
 })
 
 test('an upgrade is bought at the price it has by now', async ({ app, page, service }) => {

@@ -37,7 +37,7 @@ test('a secret campaign is unlocked by its code and remembered', async ({ app, p
   await page.getByRole('button', { name: /^Night Shift/ }).click()
   await page.getByRole('button', { name: 'Go to the campaign' }).click()
   await page.clock.runFor(1000)
-  await expect(page.getByText('campaignDetails')).toBeVisible()
+  await expect(page.getByText('For everybody who is awake')).toBeVisible()
   const unlocked = service.requests.filter(({ path }) => path.endsWith('/unlock'))
   expect(unlocked).toMatchObject([{ status: 200, query: { code: 'LAMPLIGHT' } }])
   expect(await app.stored('lastResearch-search-campaigns')).toContain('"Night Shift"')

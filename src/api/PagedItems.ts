@@ -62,7 +62,7 @@ export class PagedItems<Item, Data = unknown> {
     return () => void this.listeners.delete(listener)
   }
 
-  /** Asks for the next page, or again for one that has failed. Never rejects: the answer is what went wrong, if anything. */
+  /** Asks for the next page, or again for one that has failed. Never rejects: it answers what went wrong, if anything. */
   loadMore = async (): Promise<unknown> => {
     if (this.state.hasMore && !this.state.isLoading) return this.load(this.page + 1)
   }

@@ -43,11 +43,12 @@ interface State<Item> {
  *       private likers = new PagedItems(PhotoService.buildLikesPaginator(this.props.photoId))
  *
  *       render() {
- *         return <PagedList items={this.likers} renderItem={renderLiker} empty={Strings.no_likers} />
+ *         return <PagedList items={this.likers} renderItem={renderLiker} />
  *       }
  *     }
  *
- * All other properties are the FlatList's. Under a header that scrolls away it is `RetractableHeaderScrollable`'s "pagedList".
+ * All other properties are the FlatList's. Under a header that scrolls away it is the "pagedList" of
+ * `RetractableHeaderScrollable`.
  */
 export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<Item>> {
   state: State<Item> = { paged: this.props.items.state, isHigher: false }

@@ -1,7 +1,7 @@
 import type { PaginatedPage } from '@/api/Paginator'
 
 /**
- * The items held, which end with page `heldPage`, and those of a further one; the first page begins anew. Null for a page
+ * The items held, which end with page `heldPage`, and those of a further one; the first page begins anew. Null for one
  * that was asked for before the list began anew, or twice: it would leave a gap or double its items.
  */
 export function joinPage<Item>(page: PaginatedPage<Item>, held?: Item[], heldPage = 0): Item[] | null {
