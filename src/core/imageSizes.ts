@@ -60,7 +60,19 @@ export const canRenderFeedItem = (
   single = false,
 ) => !!photo?.id && STATUSES_PUBLISHED.includes(photo.approvalStatus) && (!anonymous || fromCampaign || single)
 
-/** Notes in each photo how high its card is and where it begins, so that lists can jump to it. */
+/** Of a photo's card, without the gap below it. */
+export function getCardHeight(photo: PhotoRecord, isAnonymous: boolean) {
+  const frame = isAnonymous
+    ? PHOTOCARD_PH_HEADER_ANONYMOUS + PHOTOCARD_PH_FOOTER
+    : PHOTOCARD_PH_HEADER + PHOTOCARD_PH_FOOTER + PHOTOCARD_PH_FOOTER_COMMENT_BUTTON
+  const notice = photo.reportedMessage ? PHOTOCARD_PH_REPORTED_BANNER : 0
+  return frame + notice + getImageSizeWithAspectRatio(photo.width, photo.height).heightImage + (photo.unfolded ?? 0)
+}
+
+/**
+ * Notes in each photo how high its card is and where it begins, so that lists can jump to it. To be called again for the
+ * whole list when a card says that it has another height now.
+ */
 export function addHeightAndOffsetImageDTO(
   items: PhotoItemRecord[],
   /** The last item of the page before. */
@@ -71,15 +83,9 @@ export function addHeightAndOffsetImageDTO(
   let itemOffset = (prevItem?.photo.itemOffset ?? 0) + (prevItem?.photo.itemHeight ?? 0)
   for (const { photo, campaign } of items) {
     const isAnonymous = anonymous || !!campaign?.hasStartedRandomRanking
-    let itemHeight = 0
-    if (canRenderFeedItem(photo, isAnonymous, showAnonymous)) {
-      itemHeight = getImageSizeWithAspectRatio(photo.width, photo.height).heightImage
-      itemHeight += PHOTOCARD_PH_FOOTER + PHOTOCARD_PH_SEPARATOR
-      itemHeight += isAnonymous
-        ? PHOTOCARD_PH_HEADER_ANONYMOUS
-        : PHOTOCARD_PH_HEADER + PHOTOCARD_PH_FOOTER_COMMENT_BUTTON
-      if (photo.reportedMessage) itemHeight += PHOTOCARD_PH_REPORTED_BANNER
-    }
+    const itemHeight = canRenderFeedItem(photo, isAnonymous, showAnonymous)
+      ? getCardHeight(photo, isAnonymous) + PHOTOCARD_PH_SEPARATOR
+      : 0
     Object.assign(photo, { itemHeight, itemOffset })
     itemOffset += itemHeight
   }

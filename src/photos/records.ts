@@ -59,6 +59,8 @@ export interface PhotoRecord {
   /** Height of the photo's card and its distance from the top of the list, written by `addHeightAndOffsetImageDTO`. */
   itemHeight?: number
   itemOffset?: number
+  /** By how much its unfolded caption makes the card higher. */
+  unfolded?: number
 }
 
 export interface PhotoAuthorRecord {
