@@ -68,18 +68,22 @@ const level = (light, base, dark) => {
 }
 
 const rosette = (gradient, ribbon, inside) =>
-  box(44, 92, 28, 76, `background:${ribbon};transform:rotate(16deg);border-radius:4px;`) +
-  box(88, 92, 28, 76, `background:${ribbon};transform:rotate(-16deg);border-radius:4px;`) +
-  [0, 30, 60].map((turn) => box(27, 10, 106, 106, `background:${gradient};border-radius:16px;transform:rotate(${turn}deg);`)).join('') +
-  disc(28, 11, 104, 'background:rgba(255,255,255,.25);') + inside
+  box(44, 94, 28, 74, `background:${ribbon};transform:rotate(16deg);border-radius:4px;`) +
+  box(88, 94, 28, 74, `background:${ribbon};transform:rotate(-16deg);border-radius:4px;`) +
+  [0, 30, 60].map((turn) => box(28, 14, 104, 104, `background:${gradient};border-radius:22px;transform:rotate(${turn}deg);`)).join('') +
+  disc(30, 16, 100, 'background:rgba(255,255,255,.25);') + inside
 
 const label = (text, x, y, w, size, color = '#fff', weight = 700) =>
   box(x, y, w, size * 1.1, `font:${weight} ${size}px/1.1 Figtree;color:${color};text-align:center;`, text)
 
 const network = (background, glyph) => disc(0, 0, 96, `background:${background};`) + outline(glyph, 15, 15, 66, '#fff')
+/** The letter alone: the outline's comes with a disc of its own. */
+const letterF = (x, y, size) =>
+  `<svg viewBox="0 0 256 256" style="${at(x, y, size)}"><path fill="#fff" d="M109 256v-94H74v-40h35V92c0-36 21-55 53-55 12 0 22 1 30 2v35h-20c-17 0-22 9-22 22v26h40l-6 40h-34v94z"/></svg>`
+const facebook = disc(0, 0, 96, 'background:#1877f2;overflow:hidden;', letterF(5, 12, 84))
 const instagram = 'linear-gradient(45deg,#fcb045,#fa5152 50%,#853ab5)'
-const double = (background, glyph) =>
-  box(0, 0, 136, 68, `border-radius:34px;background:${background};`) + label('2×', 6, 13, 66, 38) + outline(glyph, 72, 8, 52, '#fff', 'fill')
+const double = (background, sign) =>
+  box(0, 0, 136, 68, `border-radius:34px;background:${background};overflow:hidden;`, label('2×', 6, 13, 66, 38) + sign)
 
 /** A printed photo. */
 const print = (code, x, y, size, turn = 0) =>
@@ -135,18 +139,18 @@ const pictures = {
 
   anonymous: [96, 96, disc(0, 0, 96, `background:linear-gradient(135deg,#9caaff,#8383ff);`) + outline('mask-happy', 16, 16, 64, '#fff')],
   logo_quelvor_small: [96, 96, disc(0, 0, 96, `background:${teal};`) + mark(20, 20, 56)],
-  ic_facebook: [96, 96, network('#1877f2', 'facebook-logo')],
+  ic_facebook: [96, 96, facebook],
   ic_instagram: [96, 96, network(instagram, 'instagram-logo')],
   TikTok: [96, 96, network('#000', 'tiktok-logo')],
-  FB_2x: [136, 68, double('#1877f2', 'facebook-logo')],
-  IG_2x: [136, 68, double(instagram, 'instagram-logo')],
+  FB_2x: [136, 68, double('#1877f2', letterF(68, 10, 58))],
+  IG_2x: [136, 68, double(instagram, outline('instagram-logo', 72, 8, 52, '#fff'))],
   SP_circle: [96, 96, disc(0, 0, 96, `background:${violet};`) + outline('lightning', 16, 16, 64, '#fff')],
 
   chat_icon_communications: [96, 96, emoji('1f4e2', 0, 0, 96)],
   chat_icon_campaigns: [96, 96, emoji('1f4f8', 0, 0, 96)],
   chat_icon_followers: [96, 96, tinted('1f465', 0, 0, 96, sky)],
-  'campagna-in-approvazione': [168, 168, emoji('1f4e2', 0, 0, 168)],
-  'sfida-in-approvazione': [168, 168, emoji('1f3af', 0, 0, 168)],
+  'campagna-in-approvazione': [168, 168, emoji('23f3', 0, 0, 168)],
+  'sfida-in-approvazione': [168, 168, emoji('1f3af', 0, 0, 140) + emoji('23f3', 62, 56, 108, { turn: 10 })],
   prenota_posto: [72, 72, emoji('1f39f', 0, 0, 72)],
   ghiaccio: [256, 256, emoji('1f9ca', 0, 0, 256)],
   warning: [200, 200, emoji('26a0', 0, 0, 200)],
@@ -168,10 +172,10 @@ const pictures = {
 
 /** Onboarding; no words in them, so one drawing serves every language. */
 const boarding = {
-  1: stage(sky, box(210, 210, 560, 640, 'transform:rotate(-5deg);', task(0, '1f304', '#fff1e0') + task(200, '1f436', '#e6f8f6') + task(400, '1f3a8', '#efe6fb')) + emoji('1f4f8', 560, 620, 380, { turn: 8, filter: shadow }) + spark(650, 84, 80) + spark(240, 850, 60)),
-  2: stage(accent, card(160, 190, 520, 420, step(56, true) + step(166, true) + step(276, false), 'transform:rotate(-4deg);') + print('1f33b', 520, 420, 350, 7) + emoji('1f933', 190, 560, 400, { filter: shadow }) + spark(800, 200, 90)),
+  1: stage(sky, box(210, 210, 560, 640, 'transform:rotate(-5deg);', task(0, '1f304', '#fff1e0') + task(200, '1f436', '#e6f8f6') + task(400, '1f3a8', '#efe6fb')) + emoji('1f4f8', 560, 620, 380, { turn: 8, filter: shadow }) + spark(800, 250, 70) + spark(290, 850, 60)),
+  2: stage(accent, card(160, 190, 520, 420, step(56, true) + step(166, true) + step(276, false), 'transform:rotate(-4deg);') + print('1f33b', 520, 420, 350, 7) + emoji('1f933', 190, 560, 400, { filter: shadow }) + spark(730, 220, 90)),
   3: stage(violet, box(165, 660, 240, 220, 'border-radius:32px 0 0 0;background:#ffffff88;', label('2', 0, 50, 240, 110)) + box(405, 560, 240, 320, 'border-radius:32px 32px 0 0;background:#ffffffcc;', label('1', 0, 60, 240, 150, '#933cd4')) + box(645, 710, 240, 170, 'border-radius:0 32px 0 0;background:#ffffff66;', label('3', 0, 30, 240, 100)) + face('1f43c', 195, 460, 180, '#c7ced6') + face('1f98a', 415, 320, 220, '#ffd469') + face('1f436', 680, 515, 170, '#f2a871') + emoji('1f451', 435, 170, 180, { filter: shadow }) + emoji('2b50', 160, 240, 120, { turn: -14, filter: shadow }) + emoji('2b50', 780, 260, 150, { turn: 12, filter: shadow })),
-  4: stage(sun, card(190, 560, 640, 300, face('1f98a', 50, 70, 150, '#22d6c4') + line(250, 90, 320) + line(250, 140, 320, '#e6e8f0', 30) + line(250, 140, 240, 'linear-gradient(90deg,#007fff,#00ff9e)', 30) + line(250, 200, 180, '#f4f5f8')) + emoji('1f680', 300, 110, 480, { filter: shadow }) + emoji('1f381', 700, 730, 230, { turn: 8, filter: shadow }) + emoji('1f4e2', 100, 380, 220, { turn: -10, filter: shadow }) + box(130, 800, 168, 168, 'filter:' + shadow, coin(168, ['#ffe27a', '#ffc400', '#e08a00'], spark)) + spark(800, 260, 90)),
+  4: stage(sun, card(190, 564, 640, 296, face('1f98a', 50, 70, 150, '#22d6c4') + line(250, 90, 320) + line(250, 140, 320, '#e6e8f0', 30) + line(250, 140, 240, 'linear-gradient(90deg,#007fff,#00ff9e)', 30) + line(250, 200, 180, '#f4f5f8')) + emoji('1f680', 300, 110, 480, { filter: shadow }) + emoji('1f381', 700, 730, 230, { turn: 8, filter: shadow }) + emoji('1f4e2', 100, 380, 220, { turn: -10, filter: shadow }) + box(130, 800, 168, 168, 'filter:' + shadow, coin(168, ['#ffe27a', '#ffc400', '#e08a00'], spark)) + spark(800, 260, 90)),
 }
 
 /** The kinds of social score; the last one stands on a coloured ground. */
@@ -179,7 +183,7 @@ const scores = {
   score_social: [96, 96, disc(0, 0, 96, 'background:linear-gradient(135deg,#5a15c3,#933cd4);') + outline('lightning', 16, 16, 64, '#fff')],
   score_quelvor: [96, 96, disc(0, 0, 96, `background:${teal};`) + mark(20, 20, 56)],
   score_instagram: [96, 96, network(instagram, 'instagram-logo')],
-  score_facebook: [96, 96, network('#1877f2', 'facebook-logo')],
+  score_facebook: [96, 96, facebook],
   score_tiktok: [96, 96, network('#000', 'tiktok-logo')],
   tiktok_white: [96, 96, outline('tiktok-logo', 0, 0, 96, '#fff')],
 }
@@ -201,8 +205,10 @@ const gathering = (codes, device) => (t) => {
     emoji(device, 252, 222, 136, { filter: shadow }))
 }
 
+const glint = (x, y, size) => spark(x - size / 2, y - size / 2, size)
+
 const animations = {
-  logo_anim: [300, 300, 30, 60, (t) => disc(30, 30, 240, `background:${teal};transform:scale(${0.96 + 0.04 * Math.sin(t * 2 * Math.PI)});`) + mark(78, 78, 144) + spark(196, 44, 40 * Math.abs(Math.sin(t * Math.PI)) + 6, '#fff') + spark(70, 196, 30 * Math.abs(Math.cos(t * Math.PI)) + 4, '#fff')],
+  logo_anim: [300, 300, 30, 60, (t) => disc(30, 30, 240, `background:${teal};transform:scale(${0.96 + 0.04 * Math.sin(t * 2 * Math.PI)});`) + mark(78, 78, 144) + glint(215, 85, 34 * Math.abs(Math.sin(t * Math.PI)) + 6) + glint(80, 214, 22 * Math.abs(Math.cos(t * Math.PI)) + 4)],
   raccolta_foto_anim: [640, 364, 30, 100, gathering(['1f304', '1f3de', '1f436', '1f33b', '1f308'], '1f4f8')],
   raccolta_video_tiktok: [640, 364, 30, 100, gathering(['1f3b5', '1f483', '1f3a4', '1f6f9', '1f57a'], '1f3ac')],
   locker: [240, 240, 16, 90, (t) => t < 0.5

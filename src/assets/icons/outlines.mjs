@@ -42,6 +42,17 @@ const frame = (across, down) => {
   return { path: box(0, 18, true) + box(16, 6, false) }
 }
 
+/** A pencil cut out of a disc: its body and, behind a gap, its end. */
+const pencilInDisc = () => {
+  const [along, across] = [Math.SQRT1_2, 20]
+  // Points by their way to the tip and to the right of it.
+  const at = ([way, side]) => `${(128 + (side - way) * along).toFixed(1)} ${(128 + (side + way) * along).toFixed(1)}`
+  const shape = (points) => `M${points.map(at).join('L')}z`
+  const body = [[-34, -across], [-34, across], [34, across], [64, 0], [34, -across]]
+  const end = [[-62, -across], [-62, across], [-46, across], [-46, -across]]
+  return ring(128, 128, 104) + shape(body) + shape(end)
+}
+
 export const outlines = {
   'v-circle': 'check-circle fill',
   'x-circle': 'x-circle fill',
@@ -86,7 +97,7 @@ export const outlines = {
   email: 'envelope-simple bold',
   'send-qvt': 'paper-plane-tilt fill',
   'rules-copy': 'clipboard-text',
-  cards: 'cards-three bold',
+  cards: 'plus-square bold',
   cal: 'calendar-dots bold',
   tag: 'tag bold',
   'time-left': 'timer bold',
@@ -162,7 +173,7 @@ export const outlines = {
   geoloc: 'gps-fix bold',
   // U+E994 to U+E99A are taken by the seven below.
   'social-power': 'lightning fill',
-  'edit-circle': 'pencil-circle fill',
+  'edit-circle': { path: pencilInDisc() },
   'home-line': 'house',
   home: 'house fill',
   'notification-line': 'bell',
