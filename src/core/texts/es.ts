@@ -21,7 +21,7 @@ export const es: Texts = {
   label_added_to_archived: 'La campaña vuelve a ser visible.',
   label_added_to_favourites: 'Campaña añadida a favoritos.',
   label_all_clear: 'Entendido',
-  label_all_notifications: 'Todas',
+  label_all_notifications: 'Todo',
   label_all_upgrades: 'Todas las mejoras',
   label_already_published: 'Ya la he publicado',
   label_already_reported: 'Ya has denunciado este contenido.',
@@ -639,7 +639,7 @@ export const es: Texts = {
   message_connect_fb_failed: 'No se ha podido conectar con Facebook',
   message_connection_error: 'Hay un problema con tu conexión a internet',
   message_copy_description: 'Copia la descripción de la foto',
-  message_day_inspiration: 'Has entrado en la app 1 día. ¡Sigue pasándote por aquí!',
+  message_day_inspiration: 'Hoy has entrado en la app. ¡Sigue pasándote por aquí!',
   message_days_inspiration: 'Has entrado en la app {0} días seguidos. ¡Nos encanta tenerte por aquí!😊',
   message_delete_draft: 'Vas a eliminar este borrador, ¿seguro?',
   message_desc_delete_account_text_1:
@@ -755,7 +755,7 @@ export const es: Texts = {
     'Ahora solo tienes que esperar a la votación para ver todas las fotos y votar las mejores.',
   message_photo_rejected: 'Tu contenido para {0} no se puede aprobar porque:',
   message_photo_rejected_closed:
-    'Por desgracia, la campaña se ha cerrado 😔 Seguro que te desquitas con las próximas fotos 💪🏻📷',
+    'Por desgracia, la campaña se ha cerrado 😔 Seguro que lo compensas con las próximas fotos 💪🏻📷',
   message_photo_rejected_hide: 'En este momento no puedes participar en la campaña.',
   message_photo_rejected_standard: 'Lee las reglas con más atención e inténtalo de nuevo, te esperamos 💪🏻',
   message_popup_unlocks_credits_1: 'Hemos congelado tus créditos porque llevas más de 3 meses sin pasarte por aquí.',
@@ -842,7 +842,7 @@ export const es: Texts = {
   message_verification: 'Estamos verificando tu contenido.',
   message_video_rejected: 'Tu vídeo para {0} no se puede aprobar porque:',
   message_video_rejected_closed:
-    'Por desgracia, la campaña se ha cerrado 😔 Seguro que te desquitas con los próximos vídeos 💪🏻📷',
+    'Por desgracia, la campaña se ha cerrado 😔 Seguro que lo compensas con los próximos vídeos 💪🏻📷',
   message_video_stories_over_15_sec: 'El vídeo dura más de 15 segundos: elige uno más corto.',
   message_visible_photo:
     'Si confirmas, todo el mundo podrá volver a ver la foto.\n\nPuedes volver a ocultarla en cualquier momento.',
@@ -860,7 +860,7 @@ export const es: Texts = {
   message_want_to_delete: 'Después podrás volver a participar\nen la actividad subiendo otro contenido.',
   on_boarding_images_text_1:
     'Cada día encontrarás temas nuevos que interpretar a tu manera: elige el que más te inspire.',
-  on_boarding_images_text_2: 'Cada campaña trae consejos y ejemplos: síguelos, dispara y sube tu foto.',
+  on_boarding_images_text_2: 'Cada campaña trae consejos y ejemplos: síguelos, haz tu foto y súbela.',
   on_boarding_images_text_3: 'Vota las fotos de los demás, consigue estrellas y sube en la clasificación.',
   on_boarding_images_text_4: 'Completa campañas, gana créditos y haz que se fijen en ti las marcas que te gustan.',
   on_boarding_images_title_1: '¡Elige un reto creativo y haz tu foto!',

@@ -21,7 +21,7 @@ export const it: Texts = {
   label_added_to_archived: 'Campagna di nuovo visibile.',
   label_added_to_favourites: 'Campagna aggiunta ai preferiti.',
   label_all_clear: 'Ho capito',
-  label_all_notifications: 'Tutte',
+  label_all_notifications: 'Tutto',
   label_all_upgrades: 'Tutti gli upgrade',
   label_already_published: 'L’ho già pubblicata',
   label_already_reported: 'Hai già segnalato questo contenuto.',
@@ -642,7 +642,7 @@ export const it: Texts = {
   message_connect_fb_failed: 'Collegamento a Facebook non riuscito',
   message_connection_error: 'C’è un problema con la tua connessione a internet',
   message_copy_description: 'Copia la descrizione della foto',
-  message_day_inspiration: 'Hai aperto l’app per 1 giorno. Continua a passare di qui!',
+  message_day_inspiration: 'Oggi hai aperto l’app. Continua a passare di qui!',
   message_days_inspiration: 'Hai aperto l’app per {0} giorni di fila. Ci piace averti qui!😊',
   message_delete_draft: 'Stai per eliminare questa bozza, confermi?',
   message_desc_delete_account_text_1:
@@ -946,9 +946,9 @@ export const it: Texts = {
   text_dialog_description_private_photo:
     'Con questa opzione le tue foto diventano private: potranno vederle solo i tuoi follower su Quelvor',
   text_finish_registration:
-    'Hai ufficialmente messo piede in una dimensione dove dare una spinta alle tue foto social e risvegliare il tuo lato creativo.',
+    'Ora fai ufficialmente parte di un mondo che dà una marcia in più alle tue foto social e risveglia il tuo lato creativo.',
   text_finish_registration_old_quelvor:
-    'Torna nell’app per dare una spinta alle tue foto social e allenare il tuo lato creativo.',
+    'Torna nell’app per dare una marcia in più alle tue foto social e allenare il tuo lato creativo.',
   text_forgot_your_password: 'Ti invieremo un’email con il link per reimpostare la password.',
   text_goto_app: 'Vai all’app',
   text_help_change_password: 'Ti consigliamo una password sicura che non usi da nessun’altra parte.',
