@@ -87,9 +87,13 @@ export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
     const { showHeader } = this.props
     return (
       <>
-        <Gradient colors={shade} locations={[0, 0.5]} style={[styles.top, showHeader && styles.aboveMask]}>
-          {showHeader && this.renderTopBar()}
-        </Gradient>
+        {showHeader ? (
+          <Gradient colors={shade} locations={[0.4, 1]} style={styles.bar}>
+            {this.renderTopBar()}
+          </Gradient>
+        ) : (
+          <Gradient colors={shade} locations={[0, 0.5]} style={styles.top} />
+        )}
         <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
           {this.renderTitle(FontStyle.text_bold_19_lh23)}
         </Gradient>
@@ -160,9 +164,10 @@ export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
 
 const styles = ScaledSheet.create({
   picture: { width: '100%', height: CampaignCardFullWidth.HEIGHT, justifyContent: 'space-between' },
-  top: { height: '25%', flexDirection: 'row' },
-  aboveMask: { zIndex: 10 },
-  half: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  top: { height: '25%' },
+  // Its buttons stand where the shade is full, and above a mask.
+  bar: { zIndex: 10, height: '35%', flexDirection: 'row' },
+  half: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '50@s' },
   right: { justifyContent: 'flex-end', paddingRight: '15@s' },
   place: { marginHorizontal: 'auto' },
   star: { marginLeft: '5@s' },
