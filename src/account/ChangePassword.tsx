@@ -5,7 +5,6 @@ import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput, type CustomTextInputProps } from '@/components/CustomTextInput'
 import { showError, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { passwordAllowedSymbols } from '@/core/validation'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -60,13 +59,8 @@ export class ChangePassword extends PureComponent<Props, State> {
   }
 
   componentDidMount() {
-    setDarkStatusBar()
     const { hasPassword, scene } = this.props
     scene.setParams({ title: hasPassword ? Strings.title_change_password : Strings.title_set_password })
-  }
-
-  componentWillUnmount() {
-    if (this.props.resetToken) setLightStatusBar()
   }
 
   private get canGoOn() {

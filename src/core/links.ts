@@ -9,7 +9,6 @@ import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState, isLoggedIn } from '@/core/
 import { inOrder } from '@/core/keyedQueue'
 import { goToOtherProfile } from '@/core/openers'
 import { settings } from '@/core/settings'
-import { setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
@@ -92,7 +91,6 @@ function errorMessageOf(query: string) {
 /** Opens what a link to the app names: ".../tournament/ID", ".../user/ID", ".../settings/account?errorMessage=..." */
 export function openAppLink(url: string | null | undefined) {
   if (!url || url.includes(settings.facebookScheme)) return // the answer to Facebook's own sign-in
-  setLightStatusBar()
   const pieces = url.replace('#_', '').split('/')
   const id = pieces.pop() ?? ''
   const userId = Number.parseInt(id, 10)

@@ -4,9 +4,11 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { PureComponent } from 'react'
 import { Text } from 'react-native'
 import { crashReporter } from '@/platform/crashReporter'
+import { statusBar } from '@/platform/statusBar'
 import { SceneHost } from './SceneHost'
-import type { SceneProps } from './SceneRoute'
+import type { SceneProps, SceneRoute } from './SceneRoute'
 import { sceneHooks } from './sceneHooks'
+import { standardBar } from './standardBar'
 
 const Stack = createStackNavigator()
 
@@ -23,21 +25,34 @@ class Fragile extends PureComponent<SceneProps> {
   }
 }
 
-test('a screen that fails while it is drawn leaves a page to try again from, and is reported once', async () => {
-  const report = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
-  jest.spyOn(console, 'error').mockImplementation(() => {}) // React's own report
-  await render(
+const open = (row: SceneRoute) =>
+  render(
     <NavigationContainer>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="fragile">
+        <Stack.Screen name={row.key}>
           {(props) => {
-            sceneHooks.show({ routeKey: props.route.key, sceneKey: 'fragile' })
-            return <SceneHost row={{ key: 'fragile', component: Fragile }} {...props} />
+            sceneHooks.show({ routeKey: props.route.key, sceneKey: row.key })
+            return <SceneHost row={row} {...props} />
           }}
         </Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
   )
+
+test.each<[string, Partial<SceneRoute>, string]>([
+  ['white screen', {}, 'dark'],
+  ['white bar', standardBar, 'dark'],
+  ['coloured bar', { showHeader: true }, 'light'],
+])('over a %s the phone’s status bar can be read', async (_, look, style) => {
+  const setStyle = jest.spyOn(statusBar, 'setStyle')
+  await open({ key: 'plain', component: () => null, ...look })
+  expect(setStyle).toHaveBeenLastCalledWith(style)
+})
+
+test('a screen that fails while it is drawn leaves a page to try again from, and is reported once', async () => {
+  const report = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
+  jest.spyOn(console, 'error').mockImplementation(() => {}) // React's own report
+  await open({ key: 'fragile', component: Fragile })
   expect(report).toHaveBeenCalledTimes(1)
   expect(entered).not.toHaveBeenCalled()
   expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy()

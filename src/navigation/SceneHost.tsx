@@ -39,7 +39,9 @@ export class SceneHost extends PureComponent<Props, State> {
   state: State = { Screen: screenOf(this.props.row), failed: false, crashed: false }
   private gone = false
   private handleBack: (() => boolean) | null = null
-  private handlers: SceneHandlers = {}
+  private handlers: SceneHandlers = {
+    hasDarkBar: 'showHeader' in this.props.row && (this.props.row.iconColor ?? 'white') === 'white',
+  }
   private unsubscribe: (() => void) | null = null
 
   private scene: SceneProps['scene'] = {

@@ -1,4 +1,5 @@
 import { analytics } from '@/platform/analytics'
+import { statusBar } from '@/platform/statusBar'
 
 interface ShownScene {
   /** This opening of the scene. */
@@ -8,6 +9,8 @@ interface ShownScene {
 
 /** What a screen does when its scene is entered or left. */
 export interface SceneHandlers {
+  /** Its bar is dark, so the phone's status bar gets light signs over it. */
+  hasDarkBar?: boolean
   enter?: () => void
   exit?: () => void
 }
@@ -25,6 +28,8 @@ function enter({ routeKey, sceneKey }: ShownScene) {
   entered = mounted.get(routeKey) ?? null
   if (!entered) return // told by `mounted` once its screen is there
   analytics.logScreenView(sceneKey, sceneKey)
+  // A screen without a bar that is dark at its top asks for light signs when it is entered.
+  statusBar.setStyle(entered.hasDarkBar ? 'light' : 'dark')
   entered.enter?.()
 }
 

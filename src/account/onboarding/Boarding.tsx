@@ -13,7 +13,6 @@ import { onBoardingVersion, WindowWidth } from '@/core/AppConstants'
 import { isIphoneX } from '@/core/display'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import { updateUserDataKey } from '@/session/session'
 import { modalauthentication } from '@/session/signIn'
@@ -54,10 +53,6 @@ export class Boarding extends PureComponent<object, { index: number }> {
   private pager: ScrollViewInstance | null = null
   /** The page that a button scrolls to; those on the way don't count. */
   private target: number | null = null
-
-  componentDidMount() {
-    setDarkStatusBar()
-  }
 
   componentDidUpdate(_: object, before: { index: number }) {
     if (this.state.index === LAST && before.index !== LAST) updateUserDataKey('onBoardingVersion', onBoardingVersion)

@@ -8,7 +8,6 @@ import {
   registrationDefaultDataRequired,
 } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import type { NavbarAction, SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
@@ -49,7 +48,6 @@ export class Registration extends PureComponent<RegistrationParams & SceneProps,
   private unsubscribe: (() => void) | null = null
 
   componentDidMount() {
-    setDarkStatusBar()
     this.unsubscribe = keyboard.subscribe(
       () => this.setState({ headerVisible: false }),
       () => this.setState({ headerVisible: true }),
@@ -75,7 +73,6 @@ export class Registration extends PureComponent<RegistrationParams & SceneProps,
     const { currentStep } = this.state
     if (currentStep === this.props.steps.length) return // the registration is on its way
     if (currentStep > 0) return this.show(currentStep - 1)
-    setLightStatusBar()
     this.props.scene.leave()
   }
 

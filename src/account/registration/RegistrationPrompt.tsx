@@ -3,7 +3,6 @@ import { Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { LogoAnimationSource, standardRegisterSteps, WindowWidth } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { RemoteImage } from '@/platform/RemoteImage'
@@ -18,7 +17,6 @@ import type { RegistrationParams } from './userInfo'
 /** Stops a user whose registration is incomplete: there is no way on but to complete it or to sign out. */
 export class RegistrationPrompt extends PureComponent<{ data: SessionRecord } & SceneProps> {
   componentDidMount() {
-    setDarkStatusBar()
     this.props.scene.onBack(() => true)
   }
 
@@ -32,11 +30,6 @@ export class RegistrationPrompt extends PureComponent<{ data: SessionRecord } & 
       profileData: { ...data },
     }
     Router.jump('registration', params)
-  }
-
-  private signOut = () => {
-    setLightStatusBar()
-    logout()
   }
 
   render() {
@@ -60,7 +53,7 @@ export class RegistrationPrompt extends PureComponent<{ data: SessionRecord } & 
                 type="secondary"
                 text={Strings.label_logout}
                 textStyle={{ color: Colors.blue }}
-                onPress={this.signOut}
+                onPress={() => logout()}
               />
             </View>
           </View>

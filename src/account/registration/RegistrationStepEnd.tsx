@@ -7,7 +7,6 @@ import { CustomButton } from '@/components/CustomButton'
 import { LogoAnimationSource } from '@/core/AppConstants'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import { keepPicture } from '@/platform/keepPicture'
 import { nativeDriver } from '@/platform/nativeDriver'
@@ -80,7 +79,6 @@ class StepEnd extends PureComponent<Props, State> {
 
   private goToApp = () => {
     const { show_set_friend_code, credits_earn_set_friend_code } = this.state.answer ?? {}
-    setLightStatusBar()
     if (show_set_friend_code) Router.push('friendCodeLightbox', { credits: credits_earn_set_friend_code })
     else Router.reset('main')
   }

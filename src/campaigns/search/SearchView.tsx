@@ -18,7 +18,6 @@ import {
 } from '@/core/AppConstants'
 import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { TypedSearch } from '@/core/TypedSearch'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -133,7 +132,6 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
   private typed = new TypedSearch()
 
   componentDidMount() {
-    setDarkStatusBarBackTransparent()
     for (const { kind, hintsKey } of kinds) {
       readHints<Found>(hintsKey).then((rows) => this.setState(({ hints }) => ({ hints: { ...hints, [kind]: rows } })))
     }
