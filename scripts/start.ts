@@ -50,7 +50,11 @@ const app = `http://localhost:${appPort}/`
 
 let serviceSays = ''
 let isReady = false
-const tell = (text: string) => void (isReady && process.stdout.write(text))
+
+// Each request and each bundle has a line, and so has a debugger that is looked for on the internet: they would push the
+// address and the account out of sight.
+const ROUTINE = /^((GET|POST|DELETE) \S+ \d{3} \(\d+ ms\)|.*(Bundled \d+ms|React Native DevTools).*)\n/gm
+const tell = (text: string) => void (isReady && process.stdout.write(text.replace(ROUTINE, '')))
 
 console.log('Starting …')
 if (!otherService) {
@@ -75,7 +79,8 @@ const page = await untilAnswered(app)
 const bundle = /<script src="([^"]+)"/.exec(page)?.[1]
 if (bundle) await untilAnswered(new URL(bundle.replaceAll('&amp;', '&'), app).href)
 isReady = true
-const greeting = serviceSays.match(/^(Local service|Demo account):.*$/gm)?.slice(-2) ?? [
-  `Service:       ${otherService}`,
-]
-console.log(`\nThe app:       ${app}\n${greeting.join('\n')}\n\nChanged files show at once. Ctrl-C ends everything.\n`)
+const [local, account] = serviceSays.match(/^(Local service|Demo account):.*$/gm)?.slice(-2) ?? []
+console.log(`Changed files show at once. Ctrl-C ends everything.
+
+${local ?? `Service:       ${otherService}`}
+The app:       ${app}${account ? `\n${account}` : ''}`)
