@@ -18,7 +18,8 @@ async function load(path: string, world: World) {
   if (path.startsWith('/uploads/')) return world.uploads.get(path.slice('/uploads/'.length)) ?? null
   const name = path.replace(/^\/public\/uploads\/images\//, '/photos/images/')
   if (!name.startsWith('/photos/')) return null
-  const file = normalize(join(photos, decodeURIComponent(name.slice('/photos/'.length))))
+  const unsized = name.slice('/photos/'.length).replace(/_w\d+_h\d+_\.webp$/, '.webp')
+  const file = normalize(join(photos, decodeURIComponent(unsized)))
   if (!file.startsWith(photos + sep)) return null
   const content = await readFile(file).catch(() => null)
   return content && { content, type: types[extname(file)] ?? 'application/octet-stream' }

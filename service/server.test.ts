@@ -1,6 +1,9 @@
 import { get } from 'node:http'
+import type { CampaignPhotosPage } from '../src/campaign-detail/records.ts'
+import { aCampaign, aPhoto } from './builders.ts'
 import { type RunningService, startService } from './server.ts'
 import { anAccount } from './world/accounts.ts'
+import { inHours } from './world/times.ts'
 
 let service: RunningService
 beforeAll(async () => {
@@ -29,6 +32,29 @@ test('a replaced answer is given once, and a held one only after its release', a
 test('a connection can be cut instead of answered', async () => {
   service.replaceNext('GET', '/api/campaigns/:id', { disconnect: true })
   await expect(ask('api/campaigns/7')).rejects.toThrow('hang up')
+})
+
+test('a ranking is anonymous while the votes run, and official from its time on', async () => {
+  const { world } = service
+  const campaign = aCampaign({ isChallenge: true, hasStartedRandomRanking: true, enableRankingAt: inHours(1) })
+  const photos = Array.from({ length: 30 }, (_, index) => aPhoto({ campaignId: campaign.id, votesCount: index * 7 }))
+  world.campaigns.push(campaign)
+  world.photos.push(...photos)
+  const read = async (path: string) =>
+    (await (await fetch(`${service.url}api/campaigns/${campaign.id}${path}`)).json()).data
+  const pageAt = (page: number): Promise<CampaignPhotosPage> => read(`/photos?page=${page}`)
+
+  const voted = (await Promise.all([1, 2, 3].map(pageAt))).flatMap(({ list }) => list.data)
+  expect(new Set(voted.map(({ photo }) => photo.id)).size).toBe(30)
+  expect(voted.some(({ user }) => user)).toBe(false)
+
+  campaign.enableRankingAt = inHours(-1)
+  const { top = [], list } = await pageAt(1)
+  expect([...top, ...list.data].map(({ photo }) => photo.challengeRanking)).toEqual(
+    Array.from({ length: 22 }, (_, index) => index + 1),
+  )
+  expect(top[0]).toMatchObject({ photo: { votesCount: 29 * 7 }, user: { id: 11 } })
+  expect((await read('')).campaign).toMatchObject({ hasStartedRanking: true, hasStartedRandomRanking: false })
 })
 
 test('an upload that is sent again after its answer was lost is listed twice, and is one photo', async () => {

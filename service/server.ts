@@ -93,6 +93,7 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
     }
     try {
       admit(received)
+      received.world.keepTime()
       const result = await found.handler({ ...received, params: found.params })
       return result instanceof Reply ? result : reply(200, { success: true, data: result ?? null })
     } catch (thrown) {

@@ -1,4 +1,3 @@
-import type { CampaignDetailReply } from '../../src/campaign-detail/records.ts'
 import type {
   CampaignFeedTemplate,
   CampaignPage,
@@ -11,21 +10,27 @@ import { pageOf } from '../lists.ts'
 import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
 import { signedIn } from '../world/sessions.ts'
-import { campaignFor, isOpenTo, visibleCampaigns } from '../world/views.ts'
+import { inLanguage } from '../world/texts.ts'
+import { campaignFor, listedCampaigns } from '../world/views.ts'
 
 const recordsFor = ({ world, account }: ServiceRequest, campaigns: WorldCampaign[]) =>
   campaigns.map((campaign) => campaignFor(world, account, campaign))
 
 const wanted = ({ world, params }: ServiceRequest) => known(world.campaign(params.id), 'campaign')
 
-route<CampaignFeedTemplate>('GET', '/api/campaigns/feed', ({ world, account }) => {
+route<CampaignFeedTemplate>('GET', '/api/campaigns/feed', ({ world, account, query }) => {
   const { id, headerCampaign, sections } = world.feed
   const header = world.campaign(headerCampaign)
   return {
     id,
     template: {
       headerCampaign: header && campaignFor(world, account, header),
-      sections: sections.map(({ id, name, size, description }) => ({ id, name, size, description })),
+      sections: sections.map(({ id, title, size, description }) => ({
+        id,
+        name: inLanguage(title, query.requestLocale),
+        size,
+        ...(description && { description: inLanguage(description, query.requestLocale) }),
+      })),
     },
   }
 })
@@ -35,14 +40,14 @@ route<SectionContent | SectionPage>('GET', '/api/campaigns/feed/:template/:secti
   const { world, account, params, query } = request
   const section = world.feed.sections.find(({ id }) => id === Number(params.section))
   if (!section || Number(params.template) !== world.feed.id) throw refuse(404, { message: 'section not found' })
-  const campaigns = recordsFor(request, visibleCampaigns(world, account).filter(section.campaigns))
-  if (query.page) return { title: section.title, campaigns: pageOf(campaigns, request) }
-  return { title: section.title, campaigns: campaigns.slice(0, 10) }
+  const campaigns = recordsFor(request, listedCampaigns(world, account).filter(section.campaigns))
+  const title = inLanguage(section.title, query.requestLocale)
+  return query.page ? { title, campaigns: pageOf(campaigns, request) } : { title, campaigns: campaigns.slice(0, 10) }
 })
 
 route<SectionPage>('GET', '/api/campaigns/feed/favourites', (request) => {
   const { favourites } = signedIn(request)
-  const campaigns = visibleCampaigns(request.world, request.account).filter(({ id }) => favourites.includes(id))
+  const campaigns = listedCampaigns(request.world, request.account).filter(({ id }) => favourites.includes(id))
   return { campaigns: pageOf(recordsFor(request, campaigns), request) }
 })
 
@@ -52,24 +57,6 @@ route<CampaignPage>('GET', '/api/campaigns/feed/wizard/:locale', (request) => {
   const { locale = '' } = request.params
   const campaigns = { en: request.world.campaigns.slice(0, 22), it: request.world.campaigns.slice(5, 9) }[locale] ?? []
   return pageOf(recordsFor(request, campaigns), request)
-})
-
-route<CampaignDetailReply>('GET', '/api/campaigns/:id', (request) => {
-  const { account, world } = request
-  const campaign = wanted(request)
-  if (!isOpenTo(account, campaign)) throw refuse(404, { message: 'campaign not found' })
-  const owner = world.account(campaign.owner.id)
-  return {
-    campaign: campaignFor(world, account, campaign),
-    owner: {
-      ...campaign.owner,
-      isQuelvor: !!owner?.isQuelvor,
-      quality: owner?.quality,
-      isFollowing: !!account?.following.includes(campaign.owner.id),
-      isWaiting: false,
-      isBlocked: false,
-    },
-  }
 })
 
 route<Done>('POST', '/api/campaigns/:id/unlock', (request) => {

@@ -1,4 +1,5 @@
 // One line per area; a new file's routes exist once it is named here.
+import './campaign-detail.ts'
 import './campaigns.ts'
 import './economy.ts'
 import './invitations.ts'
@@ -6,6 +7,7 @@ import './notifications.ts'
 import './pages.ts'
 import './participation.ts'
 import './people.ts'
+import './photos.ts'
 import './places.ts'
 import './registration.ts'
 import './search.ts'

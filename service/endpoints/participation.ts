@@ -3,25 +3,46 @@ import type { ParticipationCheck } from '../../src/core/participation.tsx'
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { UploadReply } from '../../src/store/uploadContent.ts'
 import { aPhoto, type WorldCampaign } from '../builders.ts'
-import { type Done, isTrue, known, refuse, route } from '../routes.ts'
+import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
-import { TIMER_UPGRADE } from '../world/campaigns.ts'
+import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
 import { SERVICE } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
 import type { World } from '../world/world.ts'
 
+const no = (message: string, buttonAction?: string): ParticipationCheck => ({
+  canUserParticipate: false,
+  message,
+  buttonAction,
+})
+
+/** What everybody is answered who wants to take part, while `settings.participation` names one of these. */
+export const participationAnswers = {
+  accepted: () => null,
+  refused: () => no('This campaign is only for photographers from the moon.'),
+  settings: () => no('Link your Instagram account to take part in this campaign.', 'go_to_settings'),
+  button: () => no('You have taken part three times today. Come back tomorrow!', 'close'),
+  unfinished: () => {
+    throw refuse(409, { message: 'registration_required' })
+  },
+  broken: () => {
+    throw refuse(500)
+  },
+}
+
 /** Why the user may not take part now; null when they may. */
-function refusalFor(account: Account, campaign: WorldCampaign) {
+function refusalFor({ world }: ServiceRequest, account: Account, campaign: WorldCampaign) {
+  const { participation } = world.settings
+  if (participation) return participationAnswers[participation]()
   const now = dateTimeText(new Date())
-  const hasEarlyEntry = account.upgrades.some(
-    ({ campaignId, label }) => campaignId === campaign.id && label === TIMER_UPGRADE,
-  )
-  const no = (message: string, buttonAction?: string) => ({ canUserParticipate: false, message, buttonAction })
+  const has = (upgrade: string) =>
+    account.upgrades.some(({ campaignId, label }) => campaignId === campaign.id && label === upgrade)
   if (campaign.status === 'paused') return no('This campaign is taking a break. Come back soon!')
   if (campaign.status === 'closed' || (campaign.endAt ?? '9') < now) return no('This campaign is over.')
-  if ((campaign.availableAt ?? '') > now && !hasEarlyEntry) return no('This campaign has not started yet.')
+  if ((campaign.availableAt ?? '') > now && !has(TIMER_UPGRADE)) return no('This campaign has not started yet.')
   if ((campaign.participationEndAt ?? '9') < now) return no('The votes have begun: no more photos, please.')
+  if ((campaign.completionPercentage ?? 0) >= 100 && !has(PLACE_UPGRADE)) return no('All places are taken.')
   if (campaign.isInstagram && !account.instagram)
     return no('Link your Instagram account to take part in this campaign.', 'go_to_settings')
   if (campaign.isFacebook && !account.facebook)
@@ -33,7 +54,7 @@ route<ParticipationCheck>('GET', '/api/campaigns/:id/canUserParticipate', (reque
   const account = signedIn(request)
   const campaign = known(request.world.campaign(request.params.id), 'campaign')
   if (!account.registrationCompleted) throw refuse(409, { message: 'registration_required' })
-  const refusal = refusalFor(account, campaign)
+  const refusal = refusalFor(request, account, campaign)
   if (refusal) throw refuse(403, { data: refusal })
   return { canUserParticipate: true }
 })
@@ -103,7 +124,8 @@ route<UploadReply>('POST', '/api/v5/postPhoto', (request) => {
   const campaign = world.campaign(query.campaign_id)
   const file = files.find(({ field }) => field === 'photo')
   if (!campaign || !file?.content.length) throw refuse(400, { data: ['error_upload_photo'] })
-  if (refusalFor(account, campaign)) throw refuse(403, { data: ['photo_rejected_closed'] })
+  if (world.settings.uploadRefusal) throw refuse(400, { data: [world.settings.uploadRefusal] })
+  if (refusalFor(request, account, campaign)) throw refuse(403, { data: ['photo_rejected_closed'] })
 
   const isVideo = isTrue(query.isVideo)
   const answer = (photo: PhotoRecord, isFirstUpload: boolean) => ({

@@ -4,16 +4,9 @@ import { pageOf } from '../lists.ts'
 import { known, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
+import { followStatus } from '../world/views.ts'
 
 type FollowerPage = { data: PaginatedPage<FollowerRowRecord> }
-
-/** `waiting` would mean that this person asks to follow the viewer; here nobody has to ask. */
-const followStatus = (viewer: Account, { id }: Account): FollowStatusRecord => ({
-  following: viewer.following.includes(id),
-  is_waiting: false,
-  waiting: false,
-  blocked: false,
-})
 
 const wanted = ({ world, query }: ServiceRequest) => known(world.account(query.id), 'user')
 
@@ -24,15 +17,20 @@ route<FollowStatusRecord>('GET', '/api/v5/getFollowingStatus', (request) =>
 route<FollowStatusRecord>('GET', '/api/v5/toggleFollow', (request) => {
   const viewer = signedIn(request)
   const person = wanted(request)
-  viewer.following = viewer.following.includes(person.id)
-    ? viewer.following.filter((id) => id !== person.id)
-    : [...viewer.following, person.id]
+  const { following, is_waiting } = followStatus(viewer, person)
+  const without = (ids: number[], left: number) => ids.filter((id) => id !== left)
+  if (following) viewer.following = without(viewer.following, person.id)
+  else if (is_waiting) person.followRequests = without(person.followRequests, viewer.id)
+  else if (person.isPrivate) person.followRequests.push(viewer.id)
+  else viewer.following.push(person.id)
   return followStatus(viewer, person)
 })
 
+/** confirm: 0 accepts, -1 rejects */
 route<FollowStatusRecord>('GET', '/api/v5/confirmFollowerUser', (request) => {
   const viewer = signedIn(request)
   const person = wanted(request)
+  viewer.followRequests = viewer.followRequests.filter((id) => id !== person.id)
   if (request.query.confirm === '0') person.following.push(viewer.id)
   return followStatus(viewer, person)
 })

@@ -7,7 +7,7 @@ import type {
 import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
 import { route } from '../routes.ts'
-import { visibleCampaigns, visiblePhotos } from '../world/views.ts'
+import { openCampaigns, visiblePhotos } from '../world/views.ts'
 
 const rowOf = ({ id, title, picture, likesCount }: WorldCampaign): FoundCampaign => ({
   id,
@@ -36,13 +36,13 @@ route<SearchPage>('GET', '/api/search', (request) => {
   const secret = world.campaigns.filter(
     ({ id, code }) => code && code.toLowerCase() === text && !account?.unlocked.includes(id),
   )
-  const visible = visibleCampaigns(world, account)
+  const visible = openCampaigns(world, account)
   const campaigns = [
     ...secret.map((campaign) => ({ ...rowOf(campaign), isUnlocked: true, code: campaign.code })),
     ...visible.filter(({ title }) => found(title)).map(rowOf),
   ]
 
-  const photos = visiblePhotos(world, account)
+  const photos = visiblePhotos(world, visible)
   const labels = [...new Set([...visible, ...photos].flatMap(({ tags }) => tags.map(({ label }) => label)))].sort()
   const tags: FoundTag[] = labels
     .filter((label) => found(label))

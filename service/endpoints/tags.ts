@@ -2,14 +2,12 @@ import type { TagCampaignsPage, TagInfo, TagPhotosPage } from '../../src/campaig
 import { pageOf } from '../lists.ts'
 import { route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
-import { campaignFor, photoItemFor, visibleCampaigns, visiblePhotos } from '../world/views.ts'
+import { campaignFor, openCampaigns, photoItemFor, visiblePhotos } from '../world/views.ts'
 
 function tagged({ world, account, params }: ServiceRequest) {
   const has = ({ tags }: { tags: { label: string }[] }) => tags.some(({ label }) => label === params.label)
-  return {
-    photos: visiblePhotos(world, account).filter(has),
-    campaigns: visibleCampaigns(world, account).filter(has),
-  }
+  const campaigns = openCampaigns(world, account)
+  return { photos: visiblePhotos(world, campaigns).filter(has), campaigns: campaigns.filter(has) }
 }
 
 route<TagInfo>('GET', '/api/tags/:label', (request) => {

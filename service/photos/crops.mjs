@@ -1,6 +1,7 @@
-// Makes the crops and avatars that the demo world shows. Run once after adding a picture:
+// Makes the crops, thumbnails and avatars that the demo world shows, and writes their sizes into sizes.json.
+// Run once after adding a picture:
 //   npm install --no-save sharp @lobehub/fluent-emoji-3d@1.1.0 && node service/photos/crops.mjs
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 
@@ -9,15 +10,22 @@ const sharp = require('sharp')
 const here = import.meta.dirname
 const emoji = join(process.cwd(), 'node_modules/@lobehub/fluent-emoji-3d/assets')
 
-/** Where each crop lies in its picture, as shares of width and height, and its own width-to-height ratio. */
-const crops = [
-  { number: 2, left: 0, top: 0.05, share: 0.78, ratio: 4 / 3, flop: false },
-  { number: 3, left: 1, top: 0.5, share: 0.72, ratio: 4 / 5, flop: true },
-  { number: 4, left: 0.45, top: 1, share: 0.62, ratio: 1, flop: true },
-]
+/** Where the subject of each picture is, as shares of its width and height: no crop cuts it off. */
+const subjects = {
+  autumn: [0.24, 0.78], boats: [0.45, 0.6], bridge: [0.67, 0.55], brushes: [0.45, 0.42], clock: [0.68, 0.38],
+  cups: [0.45, 0.65], dandelions: [0.22, 0.36], dogs: [0.54, 0.34], dragonfly: [0.5, 0.4], drum: [0.42, 0.62],
+  dusk: [0.5, 0.66], fig: [0.57, 0.55], forest: [0.3, 0.62], hummingbird: [0.5, 0.74], jetty: [0.5, 0.56],
+  kite: [0.78, 0.34], leaf: [0.72, 0.5], milkyway: [0.6, 0.4], mist: [0.5, 0.7], moss: [0.68, 0.5],
+  mountains: [0.62, 0.6], nuthatch: [0.42, 0.5], peaks: [0.6, 0.34], pier: [0.5, 0.42], rocket: [0.2, 0.55],
+  roof: [0.5, 0.6], stream: [0.5, 0.6], sunrise: [0.5, 0.42], valley: [0.5, 0.4],
+}
 
-/** Crops with nothing on them. */
-const empty = ['kite-2', 'kite-4', 'hummingbird-2']
+/** The first crop is the whole picture. Their width-to-height ratio, and how much of what fits they take. */
+const crops = [
+  { number: 2, ratio: 4 / 3, share: 0.86, flop: false },
+  { number: 3, ratio: 4 / 5, share: 0.9, flop: true },
+  { number: 4, ratio: 1, share: 0.7, flop: false },
+]
 
 const animals = {
   fox: '1f98a', panda: '1f43c', bear: '1f43b', koala: '1f428', tiger: '1f42f', lion: '1f981', cow: '1f42e',
@@ -33,34 +41,44 @@ const items = {
 }
 const grounds = ['#ffd9c7', '#cfe8ff', '#d8f3dc', '#fff1b8', '#e5d9ff', '#ffd6e7', '#c8f0ee', '#e9ecd0']
 
-for (const folder of ['medium', 'small', 'avatars', 'items']) mkdirSync(join(here, folder), { recursive: true })
+for (const folder of ['crops', 'small']) rmSync(join(here, folder), { recursive: true, force: true })
+for (const folder of ['crops', 'small', 'avatars', 'items']) mkdirSync(join(here, folder), { recursive: true })
 
-for (const file of readdirSync(here).filter((name) => name.endsWith('.webp'))) {
-  const name = file.replace('.webp', '')
-  const write = async (number, picture) => {
-    if (empty.includes(`${name}-${number}`)) return
-    const bytes = await picture.toBuffer()
-    const medium = await sharp(bytes).resize(700).webp({ quality: 64 }).toBuffer({ resolveWithObject: true })
-    // The app reads a picture's size from its address.
-    const { width, height } = medium.info
-    writeFileSync(join(here, 'medium', `${name}-${number}_w${width}_h${height}_.webp`), medium.data)
-    await sharp(bytes).resize(260, 260).webp({ quality: 66 }).toFile(join(here, 'small', `${name}-${number}.webp`))
-  }
-  const whole = join(here, file)
-  const { width: fullWidth, height: fullHeight } = await sharp(whole).metadata()
-  await write(1, sharp(whole))
-  for (const { number, left, top, share, ratio, flop } of crops) {
-    const width = Math.round(Math.min(fullWidth * share, fullHeight * share * ratio))
-    const height = Math.round(width / ratio)
-    const area = {
-      left: Math.round((fullWidth - width) * left),
-      top: Math.round((fullHeight - height) * top),
-      width,
-      height,
-    }
-    await write(number, sharp(whole).extract(area).flop(flop))
+/** The part of that size whose middle is as near to the subject as the picture's edges allow. */
+const around = ([x, y], full, { width, height }) => ({
+  width,
+  height,
+  left: Math.round(Math.min(Math.max(x * full.width - width / 2, 0), full.width - width)),
+  top: Math.round(Math.min(Math.max(y * full.height - height / 2, 0), full.height - height)),
+})
+
+const sizes = {}
+async function list(name, file, subject) {
+  const { width, height } = await sharp(file).metadata()
+  sizes[name] = [width, height]
+  const side = Math.min(width, height)
+  await sharp(file)
+    .extract(around(subject, { width, height }, { width: side, height: side }))
+    .resize(420)
+    .webp({ quality: 60 })
+    .toFile(join(here, 'small', `${name}.webp`))
+}
+
+for (const [name, subject] of Object.entries(subjects)) {
+  const whole = join(here, `${name}.webp`)
+  const full = await sharp(whole).metadata()
+  await list(name, whole, subject)
+  for (const { number, ratio, share, flop } of crops) {
+    const width = Math.round(Math.min(full.width, full.height * ratio) * share)
+    const area = around(subject, full, { width, height: Math.round(width / ratio) })
+    const file = join(here, 'crops', `${name}-${number}.webp`)
+    await sharp(whole).extract(area).flop(flop).webp({ quality: 70 }).toFile(file)
+    const x = (subject[0] * full.width - area.left) / area.width
+    await list(`${name}-${number}`, file, [flop ? 1 - x : x, (subject[1] * full.height - area.top) / area.height])
   }
 }
+const lines = Object.entries(sizes).map(([name, size]) => `  "${name}": [${size.join(', ')}]`)
+writeFileSync(join(here, 'sizes.json'), `{\n${lines.join(',\n')}\n}\n`)
 
 for (const [index, [name, code]] of Object.entries(animals).entries()) {
   const face = await sharp(join(emoji, `${code}.webp`)).resize(126, 126).toBuffer()

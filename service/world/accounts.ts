@@ -63,6 +63,10 @@ export interface Account {
   devices: { info: string; token: string }[]
 
   following: number[]
+  /** Who wants to follow this user has to ask. */
+  isPrivate: boolean
+  /** Who has asked to follow this user. */
+  followRequests: number[]
   followedTags: string[]
   favourites: number[]
   archived: number[]
@@ -71,6 +75,12 @@ export interface Account {
   upgrades: (UserUpgrade & { campaignId: number })[]
   likedPhotos: number[]
   votedPhotos: number[]
+  reportedPhotos: number[]
+  /** Whose news this user wants to hear. */
+  notifiedPhotos: number[]
+  /** In votes by pairs, skipped pairs included. */
+  matchedPhotos: number[]
+  skippedMatches: number
 }
 
 let lastId = 5000
@@ -117,6 +127,8 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     unread: 0,
     devices: [],
     following: [],
+    isPrivate: false,
+    followRequests: [],
     followedTags: [],
     favourites: [],
     archived: [],
@@ -124,6 +136,10 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     upgrades: [],
     likedPhotos: [],
     votedPhotos: [],
+    reportedPhotos: [],
+    notifiedPhotos: [],
+    matchedPhotos: [],
+    skippedMatches: 0,
     ...fields,
   }
 }

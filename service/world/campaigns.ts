@@ -1,8 +1,10 @@
 import type { CampaignOwnerRecord, CampaignUpgrade } from '../../src/campaigns/records.ts'
 import { aCampaign, type WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
-import { chance } from './chance.ts'
-import { item, pictureOf } from './pictures.ts'
+import { branded, kinds, onFacebook, onInstagram, onTikTok } from './kinds.ts'
+import { closedWithRanking, type Fields, participating, paused, upcoming, voting } from './phases.ts'
+import { clipOf, item, pictureOf } from './pictures.ts'
+import { tagsOf } from './subjects.ts'
 import { inHours } from './times.ts'
 
 const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerRecord => ({
@@ -42,52 +44,6 @@ export const upgradesOnSale = (): CampaignUpgrade[] => [
     picture: item('star'),
   },
 ]
-
-type Fields = Partial<WorldCampaign>
-
-const participating = (hours: number): Fields => ({
-  isChallenge: true,
-  isChallengeVersion2: true,
-  isApprovedCampaign: true,
-  challengeType: 'CHALLENGE_2',
-  participationEndAt: inHours(hours),
-  enableRankingAt: inHours(hours + 48),
-  endAt: inHours(hours + 48),
-})
-const voting = (hours: number): Fields => ({
-  ...participating(hours),
-  availableAt: inHours(-120),
-  participationEndAt: inHours(-6),
-  enableRankingAt: inHours(hours),
-  endAt: inHours(hours),
-  participation: { canParticipate: false },
-  hasStartedRandomRanking: true,
-  votesCount: 0,
-})
-const upcoming = (hours: number): Fields => ({ availableAt: inHours(hours), endAt: inHours(hours + 240) })
-const ended = (daysAgo: number): Fields => ({
-  status: 'closed',
-  availableAt: inHours(-24 * (daysAgo + 14)),
-  endAt: inHours(-24 * daysAgo),
-  hasStartedRanking: true,
-  participation: { canParticipate: false },
-})
-const paused: Fields = { status: 'paused', participation: { canParticipate: false } }
-const onInstagram: Fields = { isOnlyQuelvor: false, isInstagram: true, is_instagram: true }
-const onFacebook: Fields = { isOnlyQuelvor: false, isFacebook: true, is_facebook: true }
-const branded = (credits: number, completionPercentage: number): Fields => ({
-  typology: { name: 'UGC', colors: ['#FF7E5F', '#FEB47B'], icon: 'campaign-line' },
-  salable: true,
-  credits,
-  completionPercentage,
-})
-const video: Fields = {
-  mediaType: 'video',
-  mediaFormat: '9:16',
-  mediaDuration: 30,
-  mediaSize: 50 * 1024 * 1024,
-  mediaSizeTxt: '50',
-}
 
 type Row = [title: string, cover: string, owner: number, tags: string, text: string, ...more: Fields[]]
 
@@ -141,7 +97,7 @@ const table = (): Row[] => [
   ],
   [
     'Paws at the Window',
-    'dogs 2',
+    'dogs 1',
     16,
     'dogs pets home',
     'Somebody is waiting for you to come home. Take their picture before you open the door.',
@@ -153,7 +109,7 @@ const table = (): Row[] => [
     53,
     'mountains hiking outdoors',
     'Where the path turns to stone.',
-    ended(3),
+    closedWithRanking(3),
     branded(200, 100),
   ],
   [
@@ -175,7 +131,7 @@ const table = (): Row[] => [
   ],
   [
     'Boats at Rest',
-    'boats 1',
+    'boats 2',
     55,
     'boats water evening',
     'The day is over and so is the rowing.',
@@ -209,21 +165,15 @@ const table = (): Row[] => [
     branded(90, 37),
     onInstagram,
   ],
-  ['Find the Bird', 'nuthatch 1', 21, 'birds winter nature', 'It is there. Look again.', ended(8)],
+  ['Find the Bird', 'nuthatch 1', 21, 'birds winter nature', 'It is there. Look again.', closedWithRanking(8)],
   [
     'Beat of the Street',
     'drum 2',
     18,
     'music street video',
     'Thirty seconds of rhythm. Bins, buckets and bus shelters count.',
-    video,
-    {
-      isOnlyQuelvor: false,
-      isTiktok: true,
-      social: { socialName: 'TikTok', socialLogo: item('headphones') },
-      hashtags: ['#beatofthestreet'],
-      credits: 110,
-    },
+    onTikTok,
+    { hashtags: ['#beatofthestreet'], credits: 110 },
   ],
   [
     'Paint Your Week',
@@ -279,7 +229,14 @@ const table = (): Row[] => [
     onFacebook,
     { isChallengeSocialScore: true, challengeType: 'CHALLENGE_SOCIAL_SCORE', credits: 250 },
   ],
-  ['Bridges We Cross', 'bridge 1', 24, 'architecture sky lines', 'Steel, stone or a plank over a ditch.', ended(20)],
+  [
+    'Bridges We Cross',
+    'bridge 1',
+    24,
+    'architecture sky lines',
+    'Steel, stone or a plank over a ditch.',
+    closedWithRanking(20),
+  ],
   [
     'Paper Rockets',
     'rocket 1',
@@ -296,7 +253,7 @@ const table = (): Row[] => [
     'Find the geometry in a landscape. The gallery is anonymous until the votes are counted.',
     voting(5),
   ],
-  ['Last Light on the Pier', 'pier 1', 40, 'water evening goldenhour', 'Stay ten minutes longer than everybody else.'],
+  ['Last Light on the Pier', 'boats 1', 40, 'water evening goldenhour', 'Stay ten minutes longer than everybody else.'],
   [
     'Deep Green',
     'forest 1',
@@ -344,25 +301,50 @@ const table = (): Row[] => [
   ],
 ]
 
+const askedOfAll = '<p>Send as many photos as you like: the ones with the most stars open the ranking.</p>'
+
+/** Long enough to be folded. */
+const remarks = `<p>What we look for:</p>
+<ul><li>one clear idea</li><li>light that was <strong>really there</strong></li><li>a caption that makes us smile</li></ul>
+<p>Not sure how it works? <a href="{service}/en/how_it_works/campaigns">Read this first</a>, or ask in the forum: somebody
+always knows. <em>And please leave the place as you found it.</em></p>`
+
+/** Ids of the first kind count from 201, of the second from 211 … */
+const idOfKind = (kind: number, index: number) => 201 + kind * 10 + index
+
+/** Which of the kinds a campaign is there to show; null for all others. */
+export const kindOf = ({ id }: WorldCampaign) => (id > 200 && id < 300 ? Math.floor((id - 201) / 10) : null)
+
 export function demoCampaigns(accounts: Account[]): WorldCampaign[] {
-  const luck = chance(11)
-  return table().map(([title, cover, ownerId, tags, text, ...more], index) => {
-    const [subject = '', crop] = cover.split(' ')
+  const ofEachKind = kinds().flatMap(({ text, fields, campaigns }, kind) =>
+    campaigns.map(([title, subject, phase], index): [number, Row] => {
+      const clip = clipOf(subject)
+      const stories = clip && [
+        { url: clip.url, isVideo: true },
+        { url: pictureOf(subject, 3).medium, isVideo: false },
+      ]
+      const owner = fields.typology ? 52 + index : 11 + kind * 4 + index
+      const description = `<p>${text}</p>${remarks}`
+      return [
+        idOfKind(kind, index),
+        [title, subject, owner, tagsOf(subject), text, phase, fields, { description, ...(stories && { stories }) }],
+      ]
+    }),
+  )
+  const chosen = table().map((row, index): [number, Row] => [101 + index, row])
+  return [...chosen, ...ofEachKind].map(([id, [title, cover, ownerId, tags, text, ...more]]) => {
+    const [subject = '', crop = 1] = cover.split(' ')
     const picture = pictureOf(subject, Number(crop))
-    const owner = accounts.find(({ id }) => id === ownerId)
-    const fields: Fields = Object.assign({}, ...more)
+    const owner = accounts.find((account) => account.id === ownerId)
     return aCampaign({
-      id: 101 + index,
+      id,
       title,
-      description: `<p>${text}</p><p>Send as many photos as you like: the ones with the most stars open the ranking.</p>`,
+      description: `<p>${text}</p>${askedOfAll}`,
       detailPicture: picture.medium,
       picture: picture.small,
       tags: tags.split(' ').map((label) => ({ label })),
       ...(owner && { owner: ownerOf(owner) }),
-      likesCount: luck.between(40, 4200),
-      contentsCount: luck.between(15, 600),
-      ...fields,
-      ...(fields.votesCount === 0 && { votesCount: luck.between(100, 2500) }),
+      ...Object.assign({}, ...more),
     })
   })
 }

@@ -1,6 +1,6 @@
 import { type Account, anAccount } from './accounts.ts'
 import { chance } from './chance.ts'
-import { avatar } from './pictures.ts'
+import { avatar, pictureOf } from './pictures.ts'
 import { inHours } from './times.ts'
 
 /** The accounts to sign in with; every password is "Demo123!". */
@@ -22,6 +22,7 @@ const demoAccounts = (): Account[] => [
     instagram: { username: 'robin.takes.photos', picture: avatar('fox') },
     following: [12, 15, 21, 34],
     followedTags: ['goldenhour'],
+    followRequests: [18, 27],
     favourites: [108, 110],
     upgrades: [{ campaignId: 128, label: 'upgrade_reserve_place_label', remainingHours: 31, remainingMinutes: 20 }],
   }),
@@ -73,7 +74,8 @@ const brands: [name: string, picture: string][] = [
   ['Mossbank Tea', 'herb'],
 ]
 
-const people: [firstname: string, lastname: string, animal: string][] = [
+/** A picture is an animal, or "dogs 2" for one of the photos. */
+const people: [firstname: string, lastname: string, picture: string][] = [
   ['Mira', 'Hollis', 'panda'],
   ['Tomas', 'Reed', 'bear'],
   ['Ilse', 'Marlow', 'koala'],
@@ -105,23 +107,40 @@ const people: [firstname: string, lastname: string, animal: string][] = [
   ['Pia', 'Minter', 'mouse'],
   ['Juno', 'Hart', 'rabbit'],
   ['Theo', 'Katz', 'cat'],
+  ['Anouk', 'Verley', 'dogs 4'],
+  ['Bruno', 'Salas', 'boats 4'],
+  ['Carys', 'Wynne', 'leaf 4'],
+  ['Dario', 'Conti', 'fig 4'],
+  ['Edda', 'Sund', 'dusk 4'],
+  ['Femi', 'Ajayi', 'cups 4'],
+  ['Gwen', 'Parry', 'dandelions 4'],
+  ['Hugo', 'Lemaire', 'kite 4'],
+  ['Iris', 'Novak', 'moss 4'],
 ]
+
+function portrait(picture: string) {
+  const [subject = '', crop] = picture.split(' ')
+  return crop ? pictureOf(subject, Number(crop)).small : avatar(subject)
+}
 
 /** Ids: demo accounts from 1, people from 11, brands from 51. */
 export function demoPeople(): Account[] {
   const luck = chance(7)
+  const ids = people.map((_, index) => 11 + index)
   return [
     ...demoAccounts(),
-    ...people.map(([firstname, lastname, animal], index) =>
+    ...people.map(([firstname, lastname, picture], index) =>
       anAccount({
         id: 11 + index,
         name: `${firstname}.${lastname}`.toLowerCase(),
         firstname,
         lastname,
-        picture: avatar(animal),
-        level: index % 4,
+        picture: portrait(picture),
+        level: index % 5,
         quality: luck.between(20, 50) / 10,
         credits: luck.between(50, 4000),
+        following: [1, ...ids].filter((id) => id !== 11 + index && luck.between(1, 4) === 1),
+        isPrivate: index % 10 === 4,
       }),
     ),
     ...brands.map(([name, picture], index) =>

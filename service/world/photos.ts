@@ -2,83 +2,63 @@ import type { PhotoRecord } from '../../src/photos/records.ts'
 import { aPhoto, type WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
 import { chance } from './chance.ts'
-import { pictureOf, pictures } from './pictures.ts'
-import { inHours } from './times.ts'
-
-/** What is on the pictures: tags, then things people say about them. */
-const subjects: Record<string, [tags: string, ...captions: string[]]> = {
-  autumn: ['autumn art leaves', 'The last warm weekend', 'It looked like this for ten minutes'],
-  boats: ['boats water evening', 'Nobody rows after six', 'Red, green, red, green', 'Parking, lakeside'],
-  bridge: ['architecture sky lines', 'Held up by maths', 'Between two cables there is a lot of sky'],
-  brushes: ['colour art studio', 'Cleaning up can wait', 'My whole week in one jar'],
-  clock: ['city time design', 'Late again, but in style', 'Five past something'],
-  cups: ['coffee colour morning food', 'Office party, 9 a.m.', 'Mint or rose?', 'Everybody says they will wash up'],
-  dandelions: ['flowers summer macro', 'Do not sneeze', 'I made eleven wishes', 'Evening in the long grass'],
-  dogs: ['dogs pets home', 'We heard the fridge', 'They have opinions about the neighbours'],
-  dragonfly: ['insects macro nature', 'Forty tries for this one', 'He landed, I stopped breathing'],
-  drum: ['music street indoors', 'Rehearsal starts when it starts', 'Sorry, downstairs'],
-  dusk: ['water calm evening', 'Nobody spoke for a while', 'The lake forgot to move'],
-  fig: ['food red colour', 'Dessert or geometry?', 'Found at the market, gone by noon'],
-  forest: ['forest nature green', 'Rain five minutes ago, rain in five minutes', 'I followed the path, then I did not'],
-  hummingbird: ['light night indoors', 'The lamp had a visitor', 'Made of felt, flies anyway'],
-  jetty: ['blackandwhite calm sunday', 'Out of season', 'Sunday, nobody, perfect'],
-  kite: ['sky summer colour', 'Somewhere there is a happy child', 'Wind: four out of five'],
-  leaf: ['autumn leaves macro', 'It waited for me', 'Crunch', 'The tree had enough of it'],
-  milkyway: ['night art colour', 'What I see when I close my eyes', 'Confetti for night owls'],
-  mist: ['fog calm blue water', 'The far shore was there yesterday', 'Blue on blue on blue'],
-  moss: ['moss macro green', 'A forest for ants', 'On my knees again'],
-  mountains: ['art lines blue', 'Folded the map, kept the mountains', 'Straight lines only'],
-  nuthatch: ['birds winter nature', 'Walks down trees head first. Respect.', 'He saw me first'],
-  peaks: ['mountains hiking outdoors', 'Worth every blister', 'Snow in June', 'The sandwich up here tastes better'],
-  pier: ['water evening goldenhour', 'Warm wood, cold feet', 'Last one to leave'],
-  rocket: ['art illustration colour', 'Ready when you are', 'Landed in the wrong story'],
-  roof: ['architecture blackandwhite lines', 'Like a pile of paper', 'I waited for the sun to turn the corner'],
-  stream: ['water nature outdoors', 'Coldest drink of the day', 'One long breath, one long exposure'],
-  sunrise: [
-    'goldenhour light outdoors',
-    'Alarm at 4:40. No regrets.',
-    'The hill had it first',
-    'Good morning, everyone',
-  ],
-  valley: ['mountains autumn travel', 'Home is behind the second hill', 'The larches are showing off'],
-}
+import { showsPhotos } from './phases.ts'
+import { clipOf, item, pictureOf } from './pictures.ts'
+import { allSubjects, captionsOf, tagsOf } from './subjects.ts'
+import { dateTimeText, inHours } from './times.ts'
 
 const badges = [
-  { picture: '{service}/photos/items/trophy.webp', title: 'Top 10', color: '#F5B301' },
-  { picture: '{service}/photos/items/fire.webp', title: 'Hot', color: '#FF5A5F' },
+  { picture: item('trophy'), title: 'Top 10', color: '#F5B301' },
+  { picture: item('fire'), title: 'Hot', color: '#FF5A5F' },
 ]
 
-/** Several hundred, spread over the campaigns that have begun, newest first. Ids count from 1001. */
+/** Several hundred, newest first: every picture that suits a campaign, each by somebody else. Ids count from 1001. */
 export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): PhotoRecord[] {
   const luck = chance(23)
-  const authors = accounts.filter(({ id }) => id === 1 || (id > 10 && id < 50))
-  const begun = campaigns.filter(({ availableAt }) => (availableAt ?? '') < inHours(0))
-  const published = Array.from({ length: 460 }, (_, index) => {
-    // Neighbours in a list are far apart here, so no two crops of one picture stand side by side.
-    const picture = pictures[(index * 37) % pictures.length] ?? pictureOf('forest')
-    const [subjectTags = '', ...captions] = subjects[picture.subject] ?? []
-    const labels = subjectTags.split(' ')
-    const fitting = begun.filter(({ tags }) => tags.some(({ label }) => labels.includes(label)))
-    const campaign = luck.oneOf(fitting.length ? fitting : begun)
-    return aPhoto({
-      id: 1001 + index,
-      userId: luck.oneOf(authors).id,
-      campaignId: campaign.id,
-      creatorCampaignId: campaign.owner.id,
-      message: luck.oneOf(captions) ?? '',
-      likesCount: luck.between(0, 320),
-      votesCount: luck.between(0, 90),
-      commentsCount: luck.between(0, 14),
-      badges: index % 17 === 0 ? [luck.oneOf(badges)] : [],
-      tags: labels.map((label) => ({ label })),
-      width: picture.width,
-      height: picture.height,
-      pictureSmall: picture.small,
-      pictureMedium: picture.medium,
-      picture: picture.medium,
-      approvalDate: inHours(-1 - index * 1.5),
+  const others = accounts.filter(({ id }) => id > 10 && id < 51)
+  const now = inHours(0)
+  let id = 1000
+
+  const published = campaigns.flatMap((campaign) => {
+    const { availableAt, participationEndAt, endAt, mediaType, participation, isSurvey } = campaign
+    const hasBeenVoted = campaign.isChallenge && (campaign.hasStartedRandomRanking || campaign.hasStartedRanking)
+    if (isSurvey || (availableAt ?? '') > now) return []
+    const end = new Date([now, participationEndAt ?? now, endAt ?? now].sort()[0] ?? now).getTime()
+    const wanted = campaign.tags.map(({ label }) => label)
+    const suits = (subject: string) =>
+      mediaType === 'video' ? !!clipOf(subject) : wanted.some((label) => tagsOf(subject).split(' ').includes(label))
+    // The demo account has entries where it is too late for one, and can take part everywhere else.
+    const authors = participation?.canParticipate ? others : [...accounts.slice(0, 1), ...others]
+    const first = luck.between(0, authors.length)
+    // Crop after crop, so that no two of one picture stand side by side.
+    const crops = mediaType === 'video' ? [3, 4] : [1, 2, 3, 4]
+    const fitting = crops.flatMap((crop) => allSubjects.filter(suits).map((subject) => pictureOf(subject, crop)))
+    return fitting.map((picture, index) => {
+      const { subject, width, height, small, medium } = picture
+      const clip = mediaType === 'video' && clipOf(subject)
+      return aPhoto({
+        id: ++id,
+        userId: authors[(first + index) % authors.length]?.id,
+        campaignId: campaign.id,
+        creatorCampaignId: campaign.owner.id,
+        message: luck.oneOf(captionsOf(subject)),
+        likesCount: showsPhotos(campaign) ? luck.between(0, 320) : 0,
+        votesCount: hasBeenVoted ? luck.between(0, 90) : 0,
+        commentsCount: luck.between(0, 14),
+        badges: index % 17 === 5 ? [luck.oneOf(badges)] : [],
+        tags: tagsOf(subject)
+          .split(' ')
+          .map((label) => ({ label })),
+        ...(clip ? { videoUrl: clip.url, width: clip.width, height: clip.height } : { width, height }),
+        pictureSmall: small,
+        pictureMedium: medium,
+        picture: medium,
+        approvalDate: dateTimeText(new Date(end - (index + 1) * luck.between(40, 90) * 60_000)),
+      })
     })
   })
+  published.sort((a, b) => (a.approvalDate < b.approvalDate ? 1 : -1))
+
   // The demo account's own entries on their way through the workflow: waiting, to publish, being looked for.
   const underWay = [
     { campaignId: 103, approvalStatus: 0, subject: 'leaf' },

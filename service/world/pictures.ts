@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs'
+import { globSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { folder } from '../folder.ts'
 
@@ -10,32 +10,38 @@ export interface Picture {
   subject: string
   width: number
   height: number
+  /** A square, for grids. */
   small: string
   medium: string
 }
 
-/** Every crop in `photos/medium`, where "forest-2_w700_h525_.webp" is the second one of forest.webp. */
-export const pictures: Picture[] = readdirSync(join(folder, 'photos/medium'))
-  .sort()
-  .flatMap((file) => {
-    const [, crop, subject, width, height] = /^((\w+)-\d)_w(\d+)_h(\d+)_/.exec(file) ?? []
-    if (!crop || !subject) return []
-    return {
-      subject,
-      width: Number(width),
-      height: Number(height),
-      small: `${SERVICE}/photos/small/${crop}.webp`,
-      medium: `${SERVICE}/photos/medium/${file}`,
-    }
-  })
+const sizes: Record<string, [width: number, height: number]> = JSON.parse(
+  readFileSync(join(folder, 'photos/sizes.json'), 'utf8'),
+)
 
-/** A subject's crop, counted from 1, the whole picture. */
+/** Whole pictures and their crops: "forest", "forest-2" … */
+export const pictures = Object.entries(sizes).map(([name, [width, height]]): Picture => {
+  const [subject = '', crop] = name.split('-')
+  // The app reads a picture's size from its address.
+  const file = `${crop ? 'crops/' : ''}${name}_w${width}_h${height}_.webp`
+  const small = `${SERVICE}/photos/small/${name}.webp`
+  return { subject, width, height, small, medium: `${SERVICE}/photos/${file}` }
+})
+
+/** A subject's picture: 1 is the whole of it, 2 to 4 are crops. */
 export function pictureOf(subject: string, crop = 1): Picture {
-  const crops = pictures.filter((picture) => picture.subject === subject)
-  const picture = crops[(crop - 1) % crops.length]
-  if (!picture) throw new Error(`No picture of "${subject}" in service/photos`)
+  const picture = pictures.filter((candidate) => candidate.subject === subject)[crop - 1]
+  if (!picture) throw new Error(`No picture ${crop} of "${subject}" in service/photos`)
   return picture
 }
+
+const clips = globSync('*.mp4', { cwd: join(folder, 'photos/clips') }).map((file) => {
+  const [, subject, width, height] = /^(\w+?)_w(\d+)_h(\d+)_/.exec(file) ?? []
+  return { subject, width: Number(width), height: Number(height), url: `${SERVICE}/photos/clips/${file}` }
+})
+
+/** The short video of a subject; most have none. */
+export const clipOf = (subject: string) => clips.find((clip) => clip.subject === subject)
 
 export const avatar = (animal: string) => `${SERVICE}/photos/avatars/${animal}.webp`
 export const item = (name: string) => `${SERVICE}/photos/items/${name}.webp`

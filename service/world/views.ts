@@ -1,9 +1,11 @@
-import type { PhotoItemRecord, PhotoRecord } from '../../src/photos/records.ts'
+import type { PhotoAuthorRecord, PhotoItemRecord, PhotoRecord } from '../../src/photos/records.ts'
+import type { FollowStatusRecord } from '../../src/profiles/records.ts'
 import type { WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
+import { showsPhotos } from './phases.ts'
 import type { World } from './world.ts'
 
-/** The campaign as this viewer gets it in a list. */
+/** The campaign as this viewer gets it. */
 export function campaignFor(world: World, viewer: Account | null, { code, ...campaign }: WorldCampaign): WorldCampaign {
   if (!viewer) return campaign
   const last = world.photos.find(({ userId, campaignId }) => userId === viewer.id && campaignId === campaign.id)
@@ -29,44 +31,52 @@ export function campaignFor(world: World, viewer: Account | null, { code, ...cam
 export const isOpenTo = (viewer: Account | null, { id, code }: WorldCampaign) =>
   !code || !!viewer?.unlocked.includes(id)
 
-/** What lists offer the viewer, who may have hidden some. */
-export const visibleCampaigns = (world: World, viewer: Account | null) =>
-  world.campaigns.filter((campaign) => isOpenTo(viewer, campaign) && !viewer?.archived.includes(campaign.id))
+/** What the search and the tags find. */
+export const openCampaigns = (world: World, viewer: Account | null) =>
+  world.campaigns.filter((campaign) => isOpenTo(viewer, campaign))
 
-/** What lists show the viewer: published, neither hidden nor deleted, and no secret campaign's. */
-export function visiblePhotos(world: World, viewer: Account | null) {
-  const open = new Set(world.campaigns.filter((campaign) => isOpenTo(viewer, campaign)).map(({ id }) => id))
+/** What lists offer: the viewer may have hidden some. */
+export const listedCampaigns = (world: World, viewer: Account | null) =>
+  openCampaigns(world, viewer).filter(({ id }) => !viewer?.archived.includes(id))
+
+/** What anybody may see of these campaigns: published, neither hidden nor deleted. */
+export function visiblePhotos(world: World, campaigns: WorldCampaign[]) {
+  const showing = new Set(campaigns.filter(showsPhotos).map(({ id }) => id))
   return world.photos.filter(
     ({ campaignId, approvalStatus, isHide, isDelete }) =>
-      open.has(campaignId) && [-2, 1, 2, 7, 8].includes(approvalStatus) && !isHide && !isDelete,
+      showing.has(campaignId) && [-2, 1, 2, 7, 8].includes(approvalStatus) && !isHide && !isDelete,
   )
+}
+
+export const followStatus = (viewer: Account | null, person: Account): Required<FollowStatusRecord> => ({
+  following: !!viewer?.following.includes(person.id),
+  is_waiting: !!viewer && person.followRequests.includes(viewer.id),
+  blocked: false,
+  waiting: !!viewer?.followRequests.includes(person.id),
+})
+
+/** A person as photos and a campaign's detail name them. */
+export function authorFor(viewer: Account | null, person: Account): PhotoAuthorRecord {
+  const { id, name, firstname, lastname, picture, level, quality, isQuelvor, type } = person
+  const { following, is_waiting, blocked } = followStatus(viewer, person)
+  const status = { isFollowing: following, isWaiting: is_waiting, isBlocked: blocked }
+  return { id, name, firstname, lastname, picture, level, quality, isQuelvor, isAppModerator: type === 2, ...status }
 }
 
 export function photoItemFor(world: World, viewer: Account | null, photo: PhotoRecord): PhotoItemRecord[] {
   const campaign = world.campaign(photo.campaignId)
   const author = world.account(photo.userId)
   if (!campaign || !author) return []
-  const { id, name, picture, level, quality, isQuelvor, type } = author
   return [
     {
       photo: {
         ...photo,
         hasLiked: !!viewer?.likedPhotos.includes(photo.id),
         hasVoted: !!viewer?.votedPhotos.includes(photo.id),
-      },
-      user: {
-        id,
-        name,
-        picture,
-        level,
-        quality,
-        isQuelvor,
-        isFollowing: !!viewer?.following.includes(id),
-        isWaiting: false,
-        isBlocked: false,
-        isAppModerator: type === 2,
+        hasReported: !!viewer?.reportedPhotos.includes(photo.id),
       },
       campaign: campaignFor(world, viewer, campaign),
+      ...(!campaign.hasStartedRandomRanking && { user: authorFor(viewer, author) }),
     },
   ]
 }

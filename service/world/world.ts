@@ -1,28 +1,20 @@
 import { randomUUID } from 'node:crypto'
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import { aCampaign, type WorldCampaign } from '../builders.ts'
+import type { participationAnswers } from '../endpoints/participation.ts'
 import type { Pushes } from '../pushes.ts'
 import type { Account } from './accounts.ts'
 import { demoCampaigns } from './campaigns.ts'
+import { demoFeed } from './feed.ts'
 import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
+import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
 import { dateTimeText } from './times.ts'
 
 interface Session {
   accountId: number
   expires: number
-}
-
-/** One row of the explore tab. */
-export interface FeedSection {
-  id: number
-  name: string
-  /** The heading; a row without one shows only its cards. */
-  title?: string
-  size: 'small' | 'medium' | 'large'
-  description?: string
-  campaigns: (campaign: WorldCampaign) => boolean
 }
 
 /** Everything that one running service knows. Tests change it directly. */
@@ -38,9 +30,15 @@ export class World {
     tokenLifetime: 30 * 24 * 3600_000,
     /** Milliseconds between two steps of an upload's workflow. */
     workflowStep: 4000,
+    /** What everybody is answered who wants to take part; by default it depends on the campaign and the account. */
+    participation: null as keyof typeof participationAnswers | null,
+    /** The error key with which every upload is refused: 'photo_rejected_hide' … */
+    uploadRefusal: null as string | null,
     /** The sign-in sheet's buttons. */
     socialLogins: ['FACEBOOK', 'APPLE'],
     termsVersion: 3,
+    /** Of the rules that hold for all campaigns of a kind. */
+    rulesVersion: 1,
   }
 
   accounts: Account[] = demoPeople()
@@ -53,76 +51,11 @@ export class World {
   /** Uploaded files by name. */
   uploads = new Map<string, { content: Buffer; type: string }>()
 
-  feed = {
-    id: 7,
-    headerCampaign: 126 as number | null,
-    sections: [
-      {
-        id: 1,
-        name: 'Fresh challenges',
-        title: 'Fresh challenges',
-        size: 'large',
-        description: 'Join before the countdown runs out',
-        campaigns: ({ isChallenge, participation }) => !!isChallenge && !!participation?.canParticipate,
-      },
-      {
-        id: 2,
-        name: 'Vote now',
-        title: 'Vote now',
-        size: 'medium',
-        description: 'The photos are in, the stars are yours',
-        campaigns: ({ isChallenge, participation }) => !!isChallenge && !participation?.canParticipate,
-      },
-      {
-        id: 3,
-        name: 'With a reward',
-        title: 'With a reward',
-        size: 'large',
-        description: 'Brands that say thank you in credits',
-        campaigns: ({ typology }) => typology?.name === 'UGC',
-      },
-      {
-        id: 4,
-        name: 'Coming up',
-        title: 'Coming up',
-        size: 'medium',
-        campaigns: ({ availableAt }) => (availableAt ?? '') > dateTimeText(new Date()),
-      },
-      {
-        id: 5,
-        name: 'Slow photography',
-        title: 'Slow photography',
-        size: 'small',
-        description: 'Nothing moves, and that is the point',
-        campaigns: ({ tags }) => tags.some(({ label }) => ['calm', 'macro', 'evening'].includes(label)),
-      },
-      {
-        id: 6,
-        name: "Editor's pick",
-        title: "Editor's pick",
-        size: 'medium',
-        campaigns: ({ id }) => id === 106,
-      },
-      {
-        id: 7,
-        name: 'See who won',
-        title: 'See who won',
-        size: 'small',
-        campaigns: ({ status }) => status === 'closed',
-      },
-      {
-        id: 8,
-        name: 'All campaigns',
-        title: 'All campaigns',
-        size: 'medium',
-        description: 'Everything, newest first',
-        campaigns: () => true,
-      },
-    ] as FeedSection[],
-  }
+  feed = demoFeed()
 
   constructor(pushes: Pushes) {
     this.pushes = pushes
+    for (const campaign of this.campaigns) Object.assign(campaign, this.countsOf(campaign))
   }
 
   account(id: unknown) {
@@ -154,8 +87,23 @@ export class World {
     return this.campaigns.find((campaign) => campaign.id === Number(id)) ?? null
   }
 
+  /** Phases end while the service runs, too. */
+  keepTime() {
+    for (const campaign of this.campaigns) keepTime(campaign)
+  }
+
   photo(id: unknown) {
     return this.photos.find((photo) => photo.id === Number(id)) ?? null
+  }
+
+  private countsOf({ id, isChallenge }: WorldCampaign) {
+    const photos = this.photos.filter(({ campaignId }) => campaignId === id)
+    const sum = (count: 'likesCount' | 'votesCount') => photos.reduce((total, photo) => total + Number(photo[count]), 0)
+    return {
+      contentsCount: photos.length,
+      likesCount: sum('likesCount') || null,
+      votesCount: isChallenge ? sum('votesCount') || null : null,
+    }
   }
 
   /** Copies of the campaigns there are, for long lists. */

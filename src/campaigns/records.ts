@@ -89,7 +89,8 @@ export interface UnfreezeCreditsData {
 export interface SocialInfoBox {
   socialName: string
   bannerIconName: string
-  source: string
+  /** A picture instead of the glyph. */
+  source?: string
   bannerTitle: string
   bannerMessage: string
   bannerLink: string
@@ -115,7 +116,8 @@ export interface CampaignRecord {
   stories?: StoryRecord[]
   rules?: RuleRecord[]
   typology?: TypologyRecord
-  social?: { socialName: string; socialLogo: string }
+  /** The network on which a video must stand, and the hashtag that proves whose it is. */
+  social?: { socialName: string; socialLogo: string; hashtagToVerify?: string; deepLinkURL?: string }
   /** In drafts only. */
   extra_data?: { tags: string[] }
   /** In drafts only: the last save. */

@@ -1,0 +1,180 @@
+import type {
+  LikersPage,
+  PhotoButtonsRecord,
+  PhotoItemRecord,
+  PhotoRecord,
+  ReportReply,
+} from '../../src/photos/records.ts'
+import type { UserRowRecord } from '../../src/profiles/records.ts'
+import type { MatchRecord } from '../../src/voting/records.ts'
+import { pageOf } from '../lists.ts'
+import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import type { Account } from '../world/accounts.ts'
+import { signedIn } from '../world/sessions.ts'
+import { followStatus, photoItemFor, visiblePhotos } from '../world/views.ts'
+
+const wanted = ({ world, params }: ServiceRequest) => known(world.photo(params.id), 'photo')
+
+/** Puts an id into a list that lacks it, or takes it out; answers whether it is there now. */
+function toggle(ids: number[], id: number) {
+  const index = ids.indexOf(id)
+  if (index < 0) ids.push(id)
+  else ids.splice(index, 1)
+  return index < 0
+}
+
+route<PhotoItemRecord>('GET', '/api/photos/:id', (request) =>
+  known(photoItemFor(request.world, request.account, wanted(request))[0], 'photo'),
+)
+
+route<{ has_liked: boolean }>('POST', '/api/photos/:id/like', (request) => {
+  const account = signedIn(request)
+  const photo = wanted(request)
+  const has_liked = toggle(account.likedPhotos, photo.id)
+  photo.likesCount = Number(photo.likesCount) + (has_liked ? 1 : -1)
+  if (photo.creatorCampaignId === account.id) {
+    photo.creatorCampaignLike = has_liked
+    photo.creatorCampaignUserPicture = account.picture
+  }
+  return { has_liked }
+})
+
+route<Done>('POST', '/api/match-photos/vote/:id', (request) => {
+  const account = signedIn(request)
+  const photo = wanted(request)
+  if (!request.world.campaign(photo.campaignId)?.hasStartedRandomRanking)
+    throw refuse(403, { title: 'Too late!', message: 'The votes for this challenge are over.' })
+  photo.votesCount += toggle(account.votedPhotos, photo.id) ? 1 : -1
+  return {}
+})
+
+/** The author's own photos, and all for administrators. */
+function own(request: ServiceRequest) {
+  const account = signedIn(request)
+  const photo = wanted(request)
+  if (photo.userId !== account.id && account.type !== 2) throw refuse(403, { message: 'not your photo' })
+  return photo
+}
+
+route<Done>('POST', '/api/photos/:id/hide', (request) => {
+  const photo = own(request)
+  photo.isHide = !photo.isHide
+  return {}
+})
+
+route<Done>('POST', '/api/photos/:id/delete', (request) => {
+  own(request).isDelete = true
+  return {}
+})
+
+route<PhotoButtonsRecord>('GET', '/api/photos/:id/buttons', (request) => {
+  const account = signedIn(request)
+  const { id, userId, isHide } = wanted(request)
+  const isOwn = userId === account.id
+  const button = (show: boolean, buttonText: string, iconName: string, iconColor = '#2F80ED') => ({
+    show,
+    buttonText,
+    iconName,
+    iconColor,
+    isDisabled: false,
+  })
+  const isNotified = account.notifiedPhotos.includes(id)
+  return {
+    notificationsButton: button(true, isNotified ? 'Turn off notifications' : 'Turn on notifications', 'notifica'),
+    reportButton: {
+      ...button(!isOwn && isTrue(request.query.mustEnableReport), 'Report', 'warning', '#EB5757'),
+      isBannedForReport: false,
+    },
+    hideButton: button(
+      isOwn || account.type === 2,
+      isHide ? 'Show photo' : 'Hide photo',
+      isHide ? 'visible' : 'not-visible',
+    ),
+    deleteButton: button(isOwn || account.type === 2, 'Delete', 'delete', '#EB5757'),
+  }
+})
+
+route<boolean>('POST', '/api/photos/:id/toggleNotifications', (request) =>
+  toggle(signedIn(request).notifiedPhotos, wanted(request).id),
+)
+
+route<Done>('GET', '/api/users/can-report', (request) => {
+  signedIn(request)
+  return {}
+})
+
+route<ReportReply>('POST', '/api/photos/:id/reported', (request) => {
+  const account = signedIn(request)
+  const { id, isDelete } = wanted(request)
+  if (isDelete) return { isReportable: false, isDelete }
+  if (account.reportedPhotos.includes(id)) throw refuse(400, { message: 'reported before' })
+  account.reportedPhotos.push(id)
+  return {}
+})
+
+/** The id is the notice's, not the photo's. */
+route<Done>('POST', '/api/photos/:id/responseToReport', ({ world, params }) => {
+  const photo = world.photos.find(({ usersReportedPhotoId }) => usersReportedPhotoId === Number(params.id))
+  known(photo, 'notice').hasResponsed = true
+  return {}
+})
+
+const rowFor = (viewer: Account | null, person: Account, photo: PhotoRecord): UserRowRecord => {
+  const { id, name, picture, level, isQuelvor, isBrand, quality } = person
+  const row = { id, name, picture, level, isQuelvor, isBrand, quality, following_status: followStatus(viewer, person) }
+  return { ...row, creator_campaign_like: id === photo.creatorCampaignId }
+}
+
+/** Those who did it here come first; the rest of the count is filled with people. */
+route<LikersPage>('GET', '/api/v5/getPhotoUsersLike', (request) => {
+  const { world, account, query } = request
+  const photo = known(world.photo(query.photo_id), 'photo')
+  const list = isTrue(query.votes) ? 'votedPhotos' : 'likedPhotos'
+  const count = Number(isTrue(query.votes) ? photo.votesCount : photo.likesCount)
+  const did = world.accounts.filter((person) => person[list].includes(photo.id))
+  const people = world.accounts.filter((person) => person.id > 10 && !did.includes(person))
+  const rows = [...did, ...people.slice(photo.id % 7)].slice(0, count)
+  return {
+    photo_like_users: pageOf(
+      rows.map((person) => rowFor(account, person, photo)),
+      request,
+      15,
+    ),
+  }
+})
+
+// Marks of what a viewer has seen in a voting gallery. The order here doesn't depend on them.
+const keepMarks = (request: ServiceRequest) => {
+  signedIn(request)
+  return {}
+}
+route<Done>('POST', '/api/photos/userPhotoView/:campaign/:id', keepMarks)
+route<Done>('DELETE', '/api/photos/userPhotoView/:campaign', keepMarks)
+
+const SKIPS = 5
+
+/** Neighbours in the campaign's list meet, until everybody has met. */
+route<MatchRecord>('GET', '/api/match-photos/match/:campaign', (request) => {
+  const account = signedIn(request)
+  const campaign = known(request.world.campaign(request.params.campaign), 'campaign')
+  const left = visiblePhotos(request.world, [campaign]).filter(
+    ({ id, userId }) => userId !== account.id && !account.matchedPhotos.includes(id),
+  )
+  const [one, two] = left.map(({ id, pictureMedium }) => ({ photoId: id, picture: pictureMedium }))
+  const remainingShuffles = Math.max(0, SKIPS - account.skippedMatches)
+  return two ? { matchPhotoOne: one, matchPhotoTwo: two, remainingShuffles } : { remainingShuffles }
+})
+
+route<{ numberOfVotes?: number }>('POST', '/api/match-photos/vote/:id/against/:loser', (request) => {
+  const account = signedIn(request)
+  const winner = wanted(request)
+  account.matchedPhotos.push(winner.id, Number(request.params.loser))
+  if (isTrue(request.query.shuffle)) {
+    account.skippedMatches++
+    return {}
+  }
+  winner.votesCount++
+  account.votedPhotos.push(winner.id)
+  const votes = account.votedPhotos.length
+  return votes % 5 ? {} : { numberOfVotes: votes }
+})

@@ -1,0 +1,170 @@
+import {
+  challenge,
+  challengeInVote,
+  challengeRanked,
+  closed,
+  closedWithRanking,
+  decided,
+  type Fields,
+  inApproval,
+  participating,
+  paused,
+  upcoming,
+  voting,
+} from './phases.ts'
+import { item } from './pictures.ts'
+import type { Text } from './texts.ts'
+
+interface Kind {
+  /** Heading of its row in the explore tab. */
+  title: Text
+  /** What its campaigns ask for. */
+  text: string
+  fields: Fields
+  /** Title, subject of the cover, and phase. */
+  campaigns: [title: string, cover: string, phase: Fields][]
+}
+
+export const onInstagram: Fields = { isOnlyQuelvor: false, isInstagram: true, is_instagram: true }
+export const onFacebook: Fields = { isOnlyQuelvor: false, isFacebook: true, is_facebook: true }
+export const branded = (credits: number, completionPercentage: number): Fields => ({
+  typology: { name: 'UGC', colors: ['#FF7E5F', '#FEB47B'], icon: 'campaign-line' },
+  salable: true,
+  credits,
+  completionPercentage,
+})
+export const video: Fields = {
+  mediaType: 'video',
+  mediaFormat: '9:16',
+  mediaDuration: 30,
+  mediaSize: 50 * 1024 * 1024,
+  mediaSizeTxt: '50',
+}
+export const onTikTok: Fields = {
+  ...video,
+  isOnlyQuelvor: false,
+  isTiktok: true,
+  social: { socialName: 'TikTok', socialLogo: item('headphones'), hashtagToVerify: '#quelvor' },
+}
+
+/** One campaign of every kind in each of its phases, so that all of them can be pressed through. */
+export const kinds = (): Kind[] => [
+  {
+    title: { en: 'Just for fun', it: 'Per il gusto di farlo', es: 'Por puro gusto' },
+    text: 'No prize, no rush: the best ones simply go on top.',
+    fields: {},
+    campaigns: [
+      ['Where the River Starts', 'stream', upcoming(40)],
+      ['Nobody on the Shore', 'jetty', {}],
+      ['After the Rain', 'forest', paused],
+      ['Low Tide', 'pier', closed(6)],
+    ],
+  },
+  {
+    title: { en: 'Brands are looking', it: 'I brand cercano', es: 'Las marcas buscan' },
+    text: 'Every approved photo earns credits, and the brand may show it to the world.',
+    fields: { ...branded(130, 42), ...onInstagram },
+    campaigns: [
+      ['A Cup With a View', 'cups', upcoming(70)],
+      ['The Red Kitchen', 'fig', {}],
+      ['Brushes Before Breakfast', 'brushes', paused],
+      ['Colours of the Season', 'autumn', closedWithRanking(4)],
+    ],
+  },
+  {
+    title: { en: 'Challenges', it: 'Sfide', es: 'Retos' },
+    text: 'Send yours while the votes are already running. Who is behind a photo is told at the end.',
+    fields: { credits: 60 },
+    campaigns: [
+      ['Wild Neighbours', 'nuthatch', { ...challenge(300), ...upcoming(30) }],
+      ['Something Very Small', 'moss', challenge(60)],
+      ['Wings', 'dragonfly', challengeInVote(20)],
+      ['The Long Way Up', 'peaks', challengeRanked()],
+      ['The First Frost', 'mist', { ...challenge(-24 * 10), ...closedWithRanking(9) }],
+    ],
+  },
+  {
+    title: { en: 'Take part, then vote', it: 'Partecipa, poi vota', es: 'Participa y luego vota' },
+    text: 'First the photos come in, and nobody sees them. Then everybody votes. Then the ranking tells who made them.',
+    fields: { credits: 80 },
+    campaigns: [
+      ['Blue Hour', 'dusk', participating(30)],
+      ['Before the Mist Lifts', 'mist', inApproval()],
+      ['Everything Glows', 'dandelions', voting(22)],
+      ['Light on Stone', 'sunrise', decided()],
+    ],
+  },
+  {
+    title: { en: 'One against one', it: 'Uno contro uno', es: 'Uno contra uno' },
+    text: 'Two photos, one choice, and the next pair is waiting.',
+    fields: { isMatch: true, challengeType: 'CHALLENGE_MATCH' },
+    campaigns: [
+      ['Left or Right?', 'bridge', { ...challenge(300), ...upcoming(50) }],
+      ['Steel or Stone?', 'roof', challenge(44)],
+      ['Early or Late?', 'sunrise', challengeInVote(28)],
+      ['Day or Night?', 'boats', challengeRanked()],
+    ],
+  },
+  {
+    title: { en: 'In motion', it: 'In movimento', es: 'En movimiento' },
+    text: 'Up to thirty seconds, held upright.',
+    fields: video,
+    campaigns: [
+      ['Five Seconds of Wind', 'kite', participating(26)],
+      ['Water Never Stops', 'stream', inApproval()],
+      ['Good Dog, Again', 'dogs', voting(30)],
+      ['Leaves, Falling Slowly', 'leaf', decided()],
+    ],
+  },
+  {
+    title: { en: 'On TikTok', it: 'Su TikTok', es: 'En TikTok' },
+    text: 'Publish your video there, and show us that it is yours.',
+    fields: { ...onTikTok, challengeType: 'CHALLENGE_TIKTOK_2' },
+    campaigns: [
+      ['Drum Your Day', 'drum', participating(60)],
+      ['One Cut, Three Colours', 'brushes', inApproval()],
+      ['Breakfast in Ten Seconds', 'fig', voting(16)],
+      ['Ready for Take-off', 'rocket', decided()],
+    ],
+  },
+  {
+    title: { en: 'Your reach counts', it: 'La tua rete conta', es: 'Tu alcance cuenta' },
+    text: 'After the votes you publish your photo, and what your friends make of it counts, too.',
+    fields: {
+      ...onInstagram,
+      isChallengeSocialScore: true,
+      challengeType: 'CHALLENGE_SOCIAL_SCORE',
+      credits: 200,
+      graphicControls: {
+        showDetailsPhotoButton: true,
+        showJoinForumButton: true,
+        socialInfoBoxes: [
+          {
+            socialName: 'Instagram',
+            bannerIconName: 'instagram',
+            bannerTitle: 'Bring your friends',
+            bannerMessage: 'Likes on Instagram give your photo extra votes.',
+            bannerLink: '{service}/en/how_it_works/social',
+            bannerColors: ['#833AB4', '#FD1D1D'],
+          },
+        ],
+      },
+    },
+    campaigns: [
+      ['Postcard to Everyone', 'valley', participating(90)],
+      ['Share the View', 'peaks', inApproval()],
+      ['A Thousand Lanterns', 'milkyway', voting(40)],
+      ['Pass It On', 'mountains', decided()],
+    ],
+  },
+  {
+    title: { en: 'Quick questions', it: 'Domande veloci', es: 'Preguntas rápidas' },
+    text: 'Three questions, two minutes, no photo.',
+    fields: { isSurvey: true, is_survey: true, link: '{service}/survey/quick', credits: 25, rules: [] },
+    campaigns: [
+      ['Which Light Is Yours?', 'hummingbird', upcoming(20)],
+      ['What Do You See First?', 'milkyway', {}],
+      ['Coffee, Tea or Nothing?', 'cups', closed(2)],
+    ],
+  },
+]
