@@ -112,6 +112,13 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
   await page.mouse.up()
   await page.getByText('Confirm').click()
 
+  // Another look at the crop: what was kept for sending goes.
+  const keptFiles = () => page.evaluate(async () => (await (await caches.open('uploadFiles')).keys()).length)
+  await expect.poll(keptFiles).toBe(1)
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect.poll(keptFiles).toBe(0)
+  await page.getByText('Confirm').click()
+
   const caption = page.getByPlaceholder('Insert a caption')
   await expect(caption).toHaveValue('#Sun #sea')
   await caption.fill('My day at the #sea')
@@ -205,6 +212,15 @@ test('a video is refused for its length or size, and cropped for its shape', asy
   await expect(page.getByText('Your video isn’t in 9:16 format')).toBeVisible()
   await page.getByRole('button', { name: 'Got it' }).click()
   await expect(page.getByText('Processing your content')).toBeVisible()
+  await expect.poll(() => page.workers().length).toBe(1)
+
+  // Who leaves ends the work.
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect.poll(() => page.workers().length).toBe(0)
+
+  await app.openScene('uploadContentCampaign', { campaign })
+  await choose(page, clip)
+  await page.getByRole('button', { name: 'Got it' }).click()
   await page.getByText('Confirm').click()
   await page.getByRole('button', { name: 'Send now' }).click()
   await expect.poll(() => service.world.uploads.size).toBe(1)

@@ -1,4 +1,3 @@
-import { randomId } from './randomId'
 import type { UploadFiles } from './uploadFiles.types'
 
 const CACHE = 'uploadFiles'
@@ -16,7 +15,7 @@ export async function fileAt(uri: string): Promise<Blob> {
 export const uploadFiles: UploadFiles = {
   async keep(uri) {
     const file = await fileAt(uri)
-    const kept = `${PREFIX}${Date.now()}.${randomId()}.${file.type.startsWith('video') ? 'mp4' : 'jpg'}`
+    const kept = `${PREFIX}${Date.now()}.${Math.random().toString(36).slice(2)}.${file.type.startsWith('video') ? 'mp4' : 'jpg'}`
     try {
       await (await caches.open(CACHE)).put(kept, new Response(file))
       return kept
