@@ -9,6 +9,8 @@ export function recordScenes() {
     calls: [] as unknown[][],
     /** What the router answers as the scene shown. */
     current: '',
+    /** What it answers as open below that one. */
+    below: [] as string[],
     /** Resolves once the operation has been asked for. */
     until: (operation: string) =>
       new Promise<void>((resolve) => {
@@ -17,18 +19,20 @@ export function recordScenes() {
       }),
   }
   const navigator = new Proxy({} as Navigator, {
-    get: (_target, operation: string) =>
-      operation === 'currentScene'
-        ? scenes.current
-        : (...args: unknown[]) => {
-            scenes.calls.push([operation, ...args.filter((arg) => arg !== undefined)])
-            for (const [awaited, resolve] of waiting) if (awaited === operation) resolve()
-          },
+    get(_target, operation: string) {
+      if (operation === 'currentScene') return scenes.current
+      if (operation === 'isOpen') return (key: string) => [scenes.current, ...scenes.below].includes(key)
+      return (...args: unknown[]) => {
+        scenes.calls.push([operation, ...args.filter((arg) => arg !== undefined)])
+        for (const [awaited, resolve] of waiting) if (awaited === operation) resolve()
+      }
+    },
   })
   beforeEach(() => {
     Router.setNavigator(navigator)
     scenes.calls = []
     scenes.current = '_campaignsList'
+    scenes.below = []
     waiting = []
   })
   return scenes

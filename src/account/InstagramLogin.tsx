@@ -2,6 +2,7 @@ import { PureComponent } from 'react'
 import { View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { Api } from '@/api/Api'
+import { recordOf, textOf } from '@/api/read'
 import { BaseUrl, PaddingFromTop } from '@/core/AppConstants'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -10,9 +11,10 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import { originOf } from '@/platform/addresses'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { WebPage } from '@/platform/WebPage'
+import { sessionOf } from '@/session/UserDataStorage'
 import { endLoginInstagram, setSocialInfo } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
-import type { LoginResponse } from '@/store/login'
+import type { SocialInfoReply } from '@/store/userData'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
 
@@ -25,9 +27,7 @@ type Props = SceneProps &
     state?: Record<string, unknown>
   }
 
-type Payload = LoginResponse & { facebook_logged: boolean; instagram_logged: boolean }
-
-type Outcome = { success: true; data: Payload } | { success: false; data: string }
+type Outcome = { success?: boolean; data?: unknown }
 
 // What a page posts goes to the app, and so does its whole content once it has loaded.
 const REDIRECT_MESSAGES = 'window.postMessage = (data) => window.ReactNativeWebView.postMessage(String(data)); true'
@@ -67,17 +67,22 @@ class InstagramPage extends PureComponent<Props> {
     const outcome = readOutcome(text)
     if (!outcome) return
     this.ended = true
-    if (outcome.success === true) this.succeed(outcome.data)
+    const isSignedIn = outcome.success === true && this.succeed(outcome.data)
     this.props.scene.leave()
-    if (outcome.success !== true)
-      setTimeout(() => showMessage({ title: Strings.label_error, message: outcome.data }), 500) // once the scene has gone
+    if (isSignedIn) return
+    const message = (outcome.success !== true && textOf(outcome.data)) || Strings.message_error_try_again
+    setTimeout(() => showMessage({ title: Strings.label_error, message }), 500) // once the scene has gone
   }
 
-  private succeed(data: Payload) {
-    const { endLoginInstagram, setSocialInfo } = this.props
+  private succeed(data: unknown) {
     // Linking an account gives no new token: the user stays signed in with the present one.
-    endLoginInstagram({ internal_token: Api.API_TOKEN ?? undefined, ...data })
-    setSocialInfo({ facebook_logged: data.facebook_logged, instagram_logged: data.instagram_logged })
+    const session = { internal_token: Api.API_TOKEN ?? undefined, ...sessionOf(data) }
+    if (!session.internal_token) return false
+    const { endLoginInstagram, setSocialInfo } = this.props
+    const { facebook_logged, instagram_logged } = recordOf<SocialInfoReply>(data)
+    endLoginInstagram(session)
+    setSocialInfo({ facebook_logged, instagram_logged })
+    return true
   }
 
   render() {

@@ -1,6 +1,7 @@
 import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { Api, refusalOf } from '@/api/Api'
+import { numberOf, recordOf, textOf } from '@/api/read'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -75,13 +76,15 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
 
   componentDidMount() {
     this.unsubscribe = appState.subscribe(this.handleAppState)
-    Api.get<PhoneReply>('/api/users/phone').then(
-      ({ data }) =>
+    Api.get('/api/users/phone').then(
+      ({ data }) => {
+        const { phone_prefix, phone_prefix_list } = recordOf<Partial<PhoneReply>>(data, { phone_prefix: textOf })
         this.setState({
           loadingView: false,
-          phone_prefix_text: data.phone_prefix,
-          phone_prefix_list: data.phone_prefix_list,
-        }),
+          phone_prefix_text: phone_prefix ?? null,
+          phone_prefix_list: recordOf(phone_prefix_list),
+        })
+      },
       () => this.setState({ loadingView: false }), // sent without a prefix, the number is the service's to judge
     )
   }
@@ -121,12 +124,11 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
   private sendCode = async () => {
     this.setState({ loading: true })
     try {
-      const { data } = await Api.post<{ countdownInsertCodePhone: number }>(
-        '/api/users/sendPhoneVerificationCode',
-        this.number,
-      )
+      const { data } = await Api.post('/api/users/sendPhoneVerificationCode', this.number)
       if (this.gone) return
-      const seconds = data.countdownInsertCodePhone
+      const { countdownInsertCodePhone: seconds = 0 } = recordOf<{ countdownInsertCodePhone?: number }>(data, {
+        countdownInsertCodePhone: numberOf,
+      })
       this.sent = { at: Date.now(), seconds }
       this.countdown ??= setInterval(this.tick, 1000)
       this.setState({
@@ -153,14 +155,11 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
   private async checkCode(code: string) {
     this.setState({ loading: true, validCode: true })
     try {
-      const { data } = await Api.post<{ title: string; message: string }>('/api/users/confirmPhoneVerificationCode', {
-        ...this.number,
-        code,
-      })
+      const { data } = await Api.post('/api/users/confirmPhoneVerificationCode', { ...this.number, code })
       GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
       GlobalState.setRefreshKey(true, GLOBAL_USER_PROFILE)
       this.props.scene.leave()
-      showMessage({ title: data.title, message: data.message })
+      showMessage(recordOf<{ title?: string; message?: string }>(data, { title: textOf, message: textOf }))
     } catch (failure) {
       this.setState({ loading: false, validCode: false, codeError: wordsOf(failure) })
     }

@@ -10,6 +10,8 @@ export interface Navigator {
   pop(): void
   popTo(key: string): void
   popToTop(): void
+  /** Also below others. */
+  isOpen(key: string): boolean
   /** A tab's first scene carries "_" before its key: "_campaignsList". */
   readonly currentScene: string
 }
@@ -26,7 +28,7 @@ function run(operation: (navigator: Navigator) => void) {
 /** Whether a scene opens as soon as the shell has mounted. */
 export const hasWaitingScenes = () => waiting.length > 0
 
-interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'reset' | 'refresh' | 'popTo'> {
+interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'reset' | 'refresh' | 'popTo' | 'isOpen'> {
   push: Open
   jump: Open
   replace: Open
@@ -34,6 +36,9 @@ interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'res
   /** Changes parameters of the scene that is shown. */
   refresh(params: Partial<NonNullable<SceneParams[SceneKey]>>): void
   popTo(key: SceneKey): void
+  isOpen(key: SceneKey): boolean
+  /** Runs the action once the shell has mounted, for whoever asks first which scenes are open. */
+  whenReady(action: () => void): void
   setNavigator(next: Navigator | null): void
 }
 
@@ -54,6 +59,8 @@ export const Router: TypedRouter = {
   pop: () => run((to) => to.pop()),
   popTo: (key) => run((to) => to.popTo(key)),
   popToTop: () => run((to) => to.popToTop()),
+  isOpen: (key) => navigator?.isOpen(key) ?? false,
+  whenReady: (action) => run(action),
   get currentScene() {
     return navigator?.currentScene ?? ''
   },

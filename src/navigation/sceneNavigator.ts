@@ -98,6 +98,8 @@ export const sceneNavigator: Navigator = {
     if (stack().length > 1) container.dispatch(StackActions.popToTop())
   },
 
+  isOpen: (key) => stack().some(({ name }) => name === key),
+
   get currentScene() {
     const top = stack().at(-1)
     const tab = shownTab(top)

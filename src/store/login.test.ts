@@ -24,6 +24,7 @@ const navigator = {
   pop: jest.fn(),
   popTo: jest.fn(),
   popToTop: jest.fn(),
+  isOpen: jest.fn((_key: string) => false),
 } satisfies Navigator
 
 let store: ReturnType<typeof createAppStore>
@@ -87,6 +88,17 @@ test.each<[string, Partial<LoginResponse>, 'reset' | 'replace' | null, string | 
   if (operation) expect(navigator[operation]).toHaveBeenCalledTimes(1)
 })
 
+test.each([
+  ['a sign-in', () => userLogin('email', 1, credentials)],
+  ['a registration', () => doRegister('email', credentials)],
+])('%s that brings no session has failed', async (_case, attempt) => {
+  const answer = { body: { data: aUser({ internal_token: undefined }) } }
+  network.plan({ [SIGN_IN]: answer, 'api/v5/register': answer })
+  await expect(store.dispatch<Promise<unknown>>(attempt())).rejects.toThrow('no session')
+  expect(UserDataStorage.getData()).toBeNull()
+  expect(navigator.reset).not.toHaveBeenCalled()
+})
+
 test('a refused password leaves a guest', async () => {
   network.plan({ [SIGN_IN]: { status: 400, body: { message: 'wrong password' } } })
   await expect(store.dispatch(userLogin('email', 1, credentials))).rejects.toMatchObject({ status: 400 })
@@ -133,6 +145,18 @@ describe('Facebook', () => {
         profileData: expect.objectContaining({ id: 5, user_name: 'Ann', user_email: 'ann@example.com' }),
       }),
     )
+  })
+
+  test.each<[string, Answer]>([
+    ['of a user', { body: { data: aUser() } }],
+    ['that nobody is known', unknownUser],
+  ])('a late answer %s changes no registration that was begun meanwhile', async (_case, answer) => {
+    signInToFacebook()
+    network.plan({ [SIGN_IN]: answer })
+    navigator.isOpen.mockReturnValue(true)
+    await expect(store.dispatch(userLogin('fb'))).rejects.toBeUndefined()
+    navigator.isOpen.mockReturnValue(false)
+    expect([Api.API_TOKEN, navigator.jump.mock.calls]).toEqual([null, []])
   })
 
   test('without the profile the sign-in has failed', async () => {

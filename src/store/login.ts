@@ -1,4 +1,5 @@
 import { Api, ApiError, type ApiParams, type ApiResponse } from '@/api/Api'
+import { recordOf, textOf } from '@/api/read'
 import { standardRegisterSteps } from '@/core/AppConstants'
 import { recordCrashError } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
@@ -9,7 +10,7 @@ import { attribution } from '@/platform/attribution'
 import { crashReporter } from '@/platform/crashReporter'
 import { facebook } from '@/platform/facebook'
 import { getAuthParam, modalLoginFb } from '@/session/signIn'
-import { type SessionRecord, UserDataStorage } from '@/session/UserDataStorage'
+import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { AppDispatch, StoreAction, Thunk } from './RootState'
 
@@ -41,14 +42,25 @@ export type LoginAction =
   | ActionOf<'LOGIN_LOADING' | 'LOGIN_FAIL' | 'LOGIN_CANCELLED' | 'LOGIN_NO_FB_PERMISSION'>
   | ActionOf<'LOGIN_SUCCESS', { payload: SessionRecord; wasNotLogged: boolean }>
 
-async function loginAttempt(fields: ApiParams) {
+/** What an accepted sign-in or registration brings; without a session it has failed all the same. */
+function requireSession(data: unknown): LoginResponse {
+  const session = sessionOf(data)
+  if (!session.internal_token) throw new Error('The service gave no session')
+  return session
+}
+
+/** Asks for a session. Fails without a value when the guest has begun to register meanwhile: what is typed there stays. */
+export async function loginAttempt(fields: ApiParams): Promise<LoginResponse> {
   const { params } = await getAuthParam(fields)
-  return (await Api.post<LoginResponse>('api/v5/authenticationV2', params)).data
+  const reply = Api.post('api/v5/authenticationV2', params)
+  await reply.catch(() => {})
+  if (Router.isOpen('registration')) return Promise.reject()
+  return requireSession((await reply).data)
 }
 
 /**
  * Signs in. `credentials` are for "email", which resolves with the service's answer; "fb" resolves without a value. A
- * Facebook sign-in that the user or Facebook has ended fails without a value: there is nothing to tell.
+ * sign-in that the user or Facebook has ended fails without a value: there is nothing to tell.
  */
 export const userLogin =
   (
@@ -93,7 +105,7 @@ async function facebookLogin(dispatch: AppDispatch): Promise<void> {
     })
   } catch (failure) {
     if (!isUnknownUser(failure)) throw failure
-    return registerWithFacebook(dispatch, (failure.error.data ?? {}) as FacebookUser)
+    return registerWithFacebook(dispatch, recordOf(failure.error.data))
   }
   authenticationSuccess(dispatch, payload)
 }
@@ -105,7 +117,9 @@ export type FacebookProfile = { name?: string; email?: string; [field: string]: 
 async function registerWithFacebook(dispatch: AppDispatch, user: FacebookUser) {
   try {
     const query = { facebook_token: user.accessToken }
-    const { data: profile } = await Api.get<FacebookProfile>('api/v5/getFacebookUserData', query)
+    const { data } = await Api.get('api/v5/getFacebookUserData', query)
+    if (Router.isOpen('registration')) return
+    const profile = recordOf<FacebookProfile>(data, { name: textOf, email: textOf })
     Router.jump('registration', {
       steps: standardRegisterSteps,
       hasEmail: !!profile.email,
@@ -130,14 +144,22 @@ export const doRegister =
     try {
       const { params } = await getAuthParam({ social: method, accepted_tc: 1 })
       const body = { ...params, method, ...profileData, ...userInfo }
-      const reply = await Api.post<RegisterResponse>('api/v5/register', {}, 60000, {}, body)
-      authenticationSuccess(dispatch, { ...reply.data, new_user: true })
-      return reply
+      const reply = await Api.post('api/v5/register', {}, 60000, {}, body)
+      const data: RegisterResponse = requireSession(reply.data)
+      authenticationSuccess(dispatch, { ...data, new_user: true })
+      return { ...reply, data }
     } catch (failure) {
       dispatch({ type: ActionTypes.LOGIN_FAIL })
       throw failure
     }
   }
+
+let followSignIn = () => {}
+
+/** The app root sets what the app does once another user has come. */
+export function setSignInHandler(handler: () => void) {
+  followSignIn = handler
+}
 
 function identify(userId: number, isNewUser: boolean) {
   crashReporter.setUserId(String(userId))
@@ -164,6 +186,7 @@ export async function startSession(payload: LoginResponse): Promise<() => void> 
     if (payload.registration_completed || !payload.isActive) {
       if (!wasLoggedIn && !payload.isNewUser) Router.reset('main')
     } else if (payload.method !== 'ig' || !payload.user_id) Router.replace('registrationPrompt', { data: record })
+    if (!wasLoggedIn) followSignIn()
   }
 }
 

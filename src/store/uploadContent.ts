@@ -1,6 +1,5 @@
 import { Api, ApiError, errorKey } from '@/api/Api'
-import { recordOf } from '@/api/read'
-
+import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
@@ -138,7 +137,12 @@ export const postPhoto =
           dispatch({ type: ActionTypes.POST_PHOTO_UPDATE, percentCompleted: { ...line, percentage } })
         },
       })
-      reply = recordOf<UploadReply>(answer.data)
+      reply = recordOf<UploadReply>(answer.data, {
+        result: numberOf,
+        photo_id: numberOf,
+        message_in_approval: textOf,
+        preview_url: textOf,
+      })
     } catch (failure) {
       const errorMessage = errorKey(failure) ?? undefined
       dispatch({

@@ -1,4 +1,4 @@
-import { Api } from '@/api/Api'
+import { recordOf, textOf } from '@/api/read'
 import {
   APPLE_WEB_SERVICE_IDENTIFIER,
   AppleLoginRegisterSteps,
@@ -9,17 +9,10 @@ import { Router } from '@/navigation/Router'
 import { appleSignIn } from '@/platform/appleSignIn'
 import type { AppleCredential } from '@/platform/appleSignIn.types'
 import { randomId } from '@/platform/randomId'
-import { getAuthParam } from '@/session/signIn'
-import { isUnknownUser, type LoginResponse, startSession } from '@/store/login'
+import { isUnknownUser, type LoginResponse, loginAttempt, startSession } from '@/store/login'
 
-type AppleUser = { email?: string; [field: string]: unknown }
-
-async function loginAttempt(appleData: AppleCredential) {
-  const { params } = await getAuthParam({ appleData, method: 'apple' })
-  return (await Api.post<LoginResponse>('api/v5/authenticationV2', params)).data
-}
-
-function register(user: AppleUser) {
+function register(data: unknown) {
+  const user = recordOf<{ email?: string }>(data, { email: textOf })
   Router.jump('registration', {
     steps: AppleLoginRegisterSteps,
     dataRequired: registrationAppleDataRequired,
@@ -46,10 +39,10 @@ export const AppleSignIn = {
   async loginWithApple(credential: AppleCredential) {
     let reply: LoginResponse
     try {
-      reply = await loginAttempt(credential)
+      reply = await loginAttempt({ appleData: credential, method: 'apple' })
     } catch (failure) {
       if (!isUnknownUser(failure)) throw failure
-      return register((failure.error.data ?? {}) as AppleUser)
+      return register(failure.error.data)
     }
     const openNextScene = await startSession(reply)
     openNextScene()

@@ -38,7 +38,8 @@ interface State {
   valid: boolean
 }
 
-const showRequestError = () => showError(Strings.label_request_error)
+/** Without a value the user has ended the sign-in himself. */
+const tellFailure = (failure: unknown) => failure && showError(Strings.label_request_error)
 
 function errorTextOf(failure: unknown) {
   if (!(failure instanceof ApiError)) return Strings.message_error_try_again
@@ -102,9 +103,8 @@ class AuthenticationSheet extends PureComponent<Props, State> {
     const { email, password } = this.state
     this.setState({ loading: true })
     try {
-      const reply = await this.props.userLogin('email', undefined, { email, password })
-      // With a token the session's start leads on; the error of an earlier try stays until then.
-      if (!reply?.internal_token) this.setState({ errorText: Strings.message_error_try_again })
+      // The session's start leads on; the error of an earlier try stays until then.
+      await this.props.userLogin('email', undefined, { email, password })
     } catch (failure) {
       this.setState({ errorText: errorTextOf(failure) })
     }
@@ -116,13 +116,11 @@ class AuthenticationSheet extends PureComponent<Props, State> {
     if (Router.currentScene !== 'modalauthentication') this.props.scene.leave()
   }
 
-  private loginWithFacebook = () =>
-    // Without a value the user has cancelled.
-    this.props.userLogin('fb').then(this.makeWay, (failure) => failure && showRequestError())
+  private loginWithFacebook = () => this.props.userLogin('fb').then(this.makeWay, tellFailure)
 
   private loginWithApple = async () => {
     const credential = await AppleSignIn.requestCredential().catch(() => null) // cancelled: the sheet stays as it is
-    if (credential) await AppleSignIn.loginWithApple(credential).then(this.makeWay, showRequestError)
+    if (credential) await AppleSignIn.loginWithApple(credential).then(this.makeWay, tellFailure)
   }
 
   private open: Open = (key, ...params) => {

@@ -1,4 +1,5 @@
 import type { PlaceHit } from '@/api/places'
+import { textOf } from '@/api/read'
 import { DateUtils } from '@/core/DateUtils'
 import { settings } from '@/core/settings'
 
@@ -76,14 +77,15 @@ const isMadeUp = (email: string) =>
 const cleanUsername = (name: string) => name.replace(/[^\w?!.*]/g, '').slice(0, 30)
 
 /** What the steps start from. */
-export function startingUserInfo({ hasEmail, method, profileData = {} }: RegistrationParams): UserInfo {
-  const { user_email = '', user_name, username, gender, birthday, city } = profileData
+export function startingUserInfo({ hasEmail, method, profileData }: RegistrationParams): UserInfo {
+  const known = (field: keyof ProfileData) => textOf(profileData?.[field]) ?? ''
+  const email = known('user_email')
   return {
-    email: hasEmail && !isMadeUp(user_email) ? user_email : '',
-    username: cleanUsername((method === 'ig' && username) || user_name || ''),
-    birthday: dayOf(birthday),
-    gender: parseGender(gender),
-    city: city ?? '',
+    email: hasEmail && !isMadeUp(email) ? email : '',
+    username: cleanUsername((method === 'ig' && known('username')) || known('user_name')),
+    birthday: dayOf(known('birthday')),
+    gender: parseGender(known('gender')),
+    city: known('city'),
     cityJson: null,
   }
 }
