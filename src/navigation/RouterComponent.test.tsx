@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native'
 import { Provider } from 'react-redux'
 import { device } from '@/platform/device'
 import { hostApp } from '@/platform/hostApp'
+import { handleAccountAnswer } from '@/session/accountAnswers'
 import { store } from '@/store/store'
 import { Router } from './Router'
 import { RouterComponent } from './RouterComponent'
@@ -10,15 +11,19 @@ import { RouterComponent } from './RouterComponent'
 const leave = jest.spyOn(hostApp, 'exit').mockImplementation(() => {})
 const settled = () => act(async () => new Promise((resolve) => setTimeout(resolve, 0)))
 
-beforeEach(async () => {
-  leave.mockClear()
-  jest.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about functions among the parameters
+const start = async () => {
   await render(
     <Provider store={store}>
       <RouterComponent />
     </Provider>,
   )
   await settled()
+}
+
+beforeEach(async () => {
+  leave.mockClear()
+  jest.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about functions among the parameters
+  await start()
 })
 
 test('a tab pressed again scrolls to its top, also after a look at another one', async () => {
@@ -47,6 +52,17 @@ test('a scene that is open already is gone back to, and takes what it is given',
   await act(async () => Router.popTo('customWebView'))
   await act(async () => Router.refresh({ title: 'Third' }))
   expect(screen.getByText('Third')).toBeTruthy()
+  await act(async () => Router.pop())
+  expect(Router.currentScene).toBe('_campaignsList')
+})
+
+test('new terms open one page, also when two answers ask for them before the shell is there', async () => {
+  await screen.unmount()
+  const newTerms = () => handleAccountAnswer({ status: 409, body: { message: 'tec_check_required', data: { id: 3 } } })
+  newTerms()
+  newTerms()
+  await start()
+  expect(Router.currentScene).toBe('tec')
   await act(async () => Router.pop())
   expect(Router.currentScene).toBe('_campaignsList')
 })

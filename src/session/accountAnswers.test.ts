@@ -63,11 +63,13 @@ test('the maintenance popup goes once the service is back', async () => {
 })
 
 test.each([
-  ['the registration is on top', 'registration', 409, 'registration_required'],
+  ['the registration is asked for', 'registrationPrompt', 409, 'registration_required'],
+  ['the registration is open', 'registration', 409, 'registration_required'],
   ['the terms are on top', 'tec', 409, 'tec_check_required'],
   ['the service is merely busy', '_dashboard', 503, 'busy'],
-])('nothing opens while %s', async (_when, scene, status, message) => {
-  scenes.current = scene
+])('nothing opens while %s, also under a page of its own', async (_when, scene, status, message) => {
+  scenes.current = 'customWebView'
+  scenes.below = [scene]
   await refuse(status, { message })
   expect(scenes.calls).toEqual([])
 })

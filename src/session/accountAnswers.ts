@@ -77,15 +77,17 @@ function conflict({ message, title, data }: Body) {
   switch (message) {
     case 'registration_required': {
       const session = UserDataStorage.getData()
-      if (isLoggedIn() && session && Router.currentScene !== 'registration')
-        Router.replace('registrationPrompt', { data: session })
+      const isAsked = Router.isOpen('registrationPrompt') || Router.isOpen('registration')
+      if (isLoggedIn() && session && !isAsked) Router.replace('registrationPrompt', { data: session })
       break
     }
     case 'new_app_required':
       downloadNewQuelvorApp()
       break
     case 'tec_check_required':
-      if (Router.currentScene !== 'tec') Router.push('tec', { tec: data })
+      Router.whenReady(() => {
+        if (!Router.isOpen('tec')) Router.push('tec', { tec: data })
+      })
       break
     default:
       showMessage({

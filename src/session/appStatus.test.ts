@@ -50,10 +50,13 @@ test('an answer about somebody else, or none, changes nothing', async () => {
   expect(scenes.calls).toEqual([])
 })
 
-test('the first pages do not cover a registration', async () => {
-  UserDataStorage.setData(null)
-  network.plan({ [PATH]: { body: { data: {} } } })
-  scenes.current = 'registration'
-  await checkAppStatus()
-  expect(scenes.calls).toEqual([])
-})
+test.each(['registration', 'changePassword', 'customWebView', 'message', 'tournament'])(
+  'the first pages do not cover what the user does in the scene %s',
+  async (scene) => {
+    UserDataStorage.setData(null)
+    network.plan({ [PATH]: { body: { data: {} } } })
+    scenes.current = scene
+    await checkAppStatus()
+    expect(scenes.calls).toEqual([])
+  },
+)

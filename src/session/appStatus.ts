@@ -31,8 +31,11 @@ export type AppStatus = Pick<
   login_streak?: number
 }
 
-/** Where a guest types: the tour would lead away from it. It comes with the next return to the app. */
-const TYPING = ['modalauthentication', 'registration', 'resetPassword']
+/** Only over a tab: whoever types, reads or follows a link gets the tour with the next return to the app. */
+const openTour = () =>
+  Router.whenReady(() => {
+    if (Router.currentScene.startsWith('_')) Router.push('boarding')
+  })
 
 /** Asks the service what is new for the user. A failure changes nothing: the next return to the app asks again. */
 export async function checkAppStatus() {
@@ -63,8 +66,7 @@ export async function checkAppStatus() {
   }).catch(() => {}) // the next check stores them
 
   if (!isKnown || !('is_beta' in status)) {
-    const mayOpen = !['boarding', ...TYPING].includes(Router.currentScene)
-    if (seenOnBoarding !== onBoardingVersion && mayOpen) Router.push('boarding')
+    if (seenOnBoarding !== onBoardingVersion) openTour()
     return
   }
   if (status.has_fcm_token === 0) store.dispatch(setFCMToken())
