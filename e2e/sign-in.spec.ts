@@ -37,6 +37,8 @@ test('after a lost connection and a wrong password the right one is enough', asy
   await logIn.click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   expect(await app.stored('userData')).toContain('internal_token')
+  // What only the status tells is there, too.
+  await expect(page.getByRole('button', { name: 'Campaign creation' })).toBeVisible()
 })
 
 test('a Facebook user without an account comes to the registration, and back to the app', async ({ app, page }) => {

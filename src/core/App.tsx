@@ -32,6 +32,7 @@ import {
   postWaitingUploads,
   resetUploadedContents,
 } from '@/store/ActionCreators'
+import { setSignInHandler } from '@/store/login'
 import { store } from '@/store/store'
 import { loadFonts } from '@/theme/loadFonts'
 
@@ -39,6 +40,7 @@ const TOUR_MS = 2000
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration))
 
 Api.setAnswerHandler(handleAccountAnswer)
+setSignInHandler(checkAppStatus)
 
 /** The root: restores the session, then shows the shell. */
 export class App extends Component<object, { finishedInitialization: boolean }> {

@@ -2,8 +2,10 @@ import { type ComponentType, createElement, useRef, useSyncExternalStore } from 
 import type { CampaignRecord } from '@/campaigns/records'
 import type { PhotoFooterRecord, PhotoItemRecord, PhotoRecord } from '@/photos/records'
 import type { PostFooterRecord } from '@/posts/records'
+import type { SessionRecord } from '@/session/UserDataStorage'
 
 export const GLOBAL_USER_ID = 'user_id'
+export const GLOBAL_SESSION = 'session'
 export const GLOBAL_USER_INFO = 'user_info'
 export const GLOBAL_USER_INFO_PICTURE = 'user_info_picture'
 export const GLOBAL_USER_PROFILE_SELECTED_TAB = 'user_profile_selected_tab'
@@ -38,6 +40,8 @@ export const GLOBAL_PHOTOS_LIST_PHOTOGALLERY_INDICES = (gallery: string): Galler
 const defaults = {
   /** The signed-in user; null for a guest. */
   [GLOBAL_USER_ID]: null as number | null,
+  /** The stored session record. */
+  [GLOBAL_SESSION]: null as SessionRecord | null,
   /** Of the own profile, as last shown or saved. */
   [GLOBAL_USER_INFO]: {} as { name?: string; fullname?: string; biography?: string },
   /** The own profile's picture after an edit. */

@@ -1,9 +1,8 @@
 import { Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { ImageRounded } from '@/components/ImageRounded'
-import { GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, useGlobal } from '@/core/GlobalState'
+import { GLOBAL_SESSION, GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, useGlobal } from '@/core/GlobalState'
 import { Gradient } from '@/platform/Gradient'
-import { UserDataStorage } from '@/session/UserDataStorage'
 import type { RootState } from '@/store/RootState'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -24,11 +23,12 @@ const unreadCount = ({ chat }: RootState) => chat.unreadedNotifications + chat.o
 export function CustomTabIcon({ routerKey, focused, iconName }: Props) {
   const signedIn = useGlobal(GLOBAL_USER_ID) !== null
   const newPicture = useGlobal(GLOBAL_USER_INFO_PICTURE)
+  const session = useGlobal(GLOBAL_SESSION)
   const unread = useSelector(unreadCount)
   const color = focused ? Colors.blue : Colors.black
 
   if (signedIn && routerKey === 'userProfile') {
-    const uri = newPicture ?? UserDataStorage.getData()?.user_picture
+    const uri = newPicture ?? session?.user_picture
     return <ImageRounded uri={uri} size={scale(30)} style={{ borderWidth: 1, borderColor: color }} />
   }
   const glyph: GlyphName = focused ? iconName : `${iconName}-line`

@@ -1,5 +1,6 @@
 import { numberOf, recordOf, textOf, textsOf } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
+import { GLOBAL_SESSION, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
 import { secrets } from '@/platform/secrets'
 import { JsonStorage, PersistedStorage } from '@/session/PersistedStorage'
@@ -104,6 +105,7 @@ class SessionStorage extends PersistedStorage<SessionRecord> {
   private keptToken: string | null | undefined
 
   override async persist() {
+    this.tell()
     if (!secrets.separate) return super.persist()
     // Both are asked for at once: the record is stored whatever the keychain does.
     const { [TOKEN_KEY]: _token, ...record } = this.data ?? {}
@@ -113,11 +115,17 @@ class SessionStorage extends PersistedStorage<SessionRecord> {
 
   override async hidrate() {
     const record = await super.hidrate()
+    this.tell()
     // Without a user there is no token to look for: iOS keeps the keychain of an app that was removed.
     if (!secrets.separate || !record?.user_id || record.internal_token) return record
     this.keptToken = await secrets.get(TOKEN_KEY).catch(() => undefined)
     if (this.keptToken) record.internal_token = this.keptToken
     return record
+  }
+
+  /** Screens bound to the record are drawn again. */
+  private tell() {
+    GlobalState.set({ [GLOBAL_SESSION]: this.data && { ...this.data } })
   }
 
   private keepToken(data: SessionRecord | null) {

@@ -1,6 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { GLOBAL_REFRESH_CAMPAIGN_FEED, GlobalState } from '@/core/GlobalState'
 import { setRefreshOnEnterScene, takeRefresh } from '@/navigation/refreshWishes'
+import { UserDataStorage } from '@/session/UserDataStorage'
 import { type Answer, network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignFeed } from './CampaignFeed'
@@ -70,4 +71,13 @@ test('odd parts of a feed leave the rest to be seen', async () => {
   await render(<CampaignFeed scene={aScene()} />)
   await waitFor(() => expect(screen.getByText('A campaign')).toBeTruthy())
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Explore', 'Full'])
+})
+
+test('who may create campaigns has the button as soon as the app knows it', async () => {
+  await render(<CampaignFeed scene={aScene()} />)
+  await answer(0, feedOf('First'))
+  const button = () => screen.queryByRole('button', { name: 'Campaign creation' })
+  expect(button()).toBeNull()
+  await act(async () => UserDataStorage.updateData({ canCreateCampaigns: true }))
+  expect(button()).toBeTruthy()
 })

@@ -12,7 +12,7 @@ import { CampaignCardFullWidth } from '@/campaign-detail/CampaignCardFullWidth'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
 import { baseNavbarHeight, setOffsetCampaignsList } from '@/core/AppConstants'
-import { GLOBAL_REFRESH_CAMPAIGN_FEED, GlobalState, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_REFRESH_CAMPAIGN_FEED, GLOBAL_SESSION, GlobalState, withGlobal } from '@/core/GlobalState'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
@@ -35,6 +35,7 @@ interface Props extends SceneProps {
   title?: string
   /** Turns true to make the feed load again at once. */
   shouldRefresh: boolean
+  canCreate: boolean
 }
 
 interface State {
@@ -180,7 +181,7 @@ class Feed extends PureComponent<Props, State> {
           title={this.props.title ?? Strings.title_explore}
           opacity={this.headerBackgroundOpacity}
           hasShadow={this.headerIsOpaque}
-          onCreate={UserDataStorage.getData()?.canCreateCampaigns ? this.createCampaign : undefined}
+          onCreate={this.props.canCreate ? this.createCampaign : undefined}
           onWizard={checkAdminUser() ? this.selectWizardLocale : undefined}
           onSearch={this.search}
         />
@@ -205,7 +206,10 @@ class Feed extends PureComponent<Props, State> {
   }
 }
 
-export const CampaignFeed = withGlobal((get) => ({ shouldRefresh: get(GLOBAL_REFRESH_CAMPAIGN_FEED) }))(Feed)
+export const CampaignFeed = withGlobal((get) => ({
+  shouldRefresh: get(GLOBAL_REFRESH_CAMPAIGN_FEED),
+  canCreate: !!get(GLOBAL_SESSION)?.canCreateCampaigns,
+}))(Feed)
 
 const styles = ScaledSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
