@@ -124,11 +124,11 @@ class Details extends PureComponent<Props, State> {
     }
     return new PagedItems<PhotoItemRecord, CampaignPhotosPage>(
       { requestPage },
-      { keyOf: ({ photo }) => photo.id, onPage: this.takePage },
+      { keyOf: ({ photo }) => photo.id, onPage: (photos) => this.takePage(photos) },
     )
   }
 
-  private takePage = (page: { items: PhotoItemRecord[]; data: CampaignPhotosPage; isFirst: boolean }) => {
+  private takePage(page: { items: PhotoItemRecord[]; data: CampaignPhotosPage; isFirst: boolean }) {
     const { top = [], hot = [] } = page.data
     GlobalState.updatePhotoFooters(page.isFirst ? [...page.items, ...hot] : page.items)
     if (!page.isFirst) return
@@ -199,14 +199,17 @@ class Details extends PureComponent<Props, State> {
     const { campaign } = this.state
     if (!campaign) return
     const isVoted = !!campaign.isChallengeVersion2 && !campaign.hasStartedRanking
-    const params = {
-      title: Strings.title_ranking,
-      selectedIndex: index,
-      items: this.items,
-      campaign,
-      isDetailCampaign: true,
-    }
-    showGallery(params, campaign.mediaType, isVoted)
+    showGallery(
+      {
+        title: Strings.title_ranking,
+        selectedIndex: index,
+        paginator: this.items,
+        campaign,
+        isDetailCampaign: true,
+      },
+      campaign.mediaType,
+      isVoted,
+    )
     openFrozenRankingModalList(campaign)
   }
 
@@ -253,7 +256,7 @@ class Details extends PureComponent<Props, State> {
 
   /** Scrolled beyond this, the tabs stay at the top. The sections end the header. */
   private get pinnedFrom() {
-    return this.headerHeight - this.sectionsHeight + this.tabsTop
+    return this.headerHeight ? this.headerHeight - this.sectionsHeight + this.tabsTop : Number.POSITIVE_INFINITY
   }
 
   private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -358,6 +361,7 @@ class Details extends PureComponent<Props, State> {
             </View>
           }
           scrollableProps={{
+            testID: 'campaign-photos',
             items: this.items,
             rows,
             numColumns: 3,

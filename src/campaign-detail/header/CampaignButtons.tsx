@@ -15,7 +15,6 @@ import { hasStories, shouldShowStories, takeFirstVisit } from '@/session/storedL
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
-import { CampaignDetailsStyle as looks } from '@/theme/sheets/CampaignDetailsStyle'
 import { ParticipateButton } from '../ParticipateButton'
 import { openRules, openStories } from '../participate'
 
@@ -92,7 +91,7 @@ export function CampaignButtons({ campaign, isOver, onPressVote, onLayout }: Pro
           type="primary-outline"
           text={Strings.label_indications}
           textStyle={blue}
-          buttonStyle={isAlone ? styles.wide : isSplit ? looks.customButtonIndicationsMatchStyle : styles.width}
+          buttonStyle={isAlone ? styles.wide : isSplit ? styles.narrow : styles.width}
           onPress={() => goToRules(campaign)}
         />
       )}
@@ -128,7 +127,7 @@ export function CampaignButtons({ campaign, isOver, onPressVote, onLayout }: Pro
   )
 }
 
-const squareRight = { borderTopRightRadius: 0, borderBottomRightRadius: 0, marginRight: '0.6@s' } as const
+const squareRight = { borderTopRightRadius: 0, borderBottomRightRadius: 0, marginRight: '1@s' } as const
 
 const styles = ScaledSheet.create({
   row: {
@@ -141,6 +140,7 @@ const styles = ScaledSheet.create({
   group: { flexDirection: 'row' },
   wide: { width: '320@s' },
   width: { width: '150@s' },
+  narrow: { width: 'auto', paddingHorizontal: '20@s' },
   left: { width: 'auto', ...squareRight },
   right: { width: 'auto', borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
   disabled: { paddingHorizontal: '20@s' },

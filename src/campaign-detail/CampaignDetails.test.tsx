@@ -1,0 +1,81 @@
+import { aCampaign, aPhoto, aUser } from '@service/builders'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { store } from '@/store/store'
+import { type Answer, network } from '../../scripts/jest/network'
+import { aScene, recordScenes } from '../../scripts/jest/scenes'
+import { CampaignDetails } from './CampaignDetails'
+
+const scenes = recordScenes()
+const scene = aScene()
+
+const photos = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, i) => ({
+    photo: aPhoto({ id: from + i, message: `#${from + i}` }),
+    user: aUser({ name: `author ${from + i}` }),
+  }))
+const page = (current_page: number, data: unknown[], more: object = {}): Answer => ({
+  body: { data: { list: { current_page, next_page_url: 'more', data }, ...more } },
+})
+const detail = (fields: object = {}): Answer => ({
+  body: { data: { campaign: aCampaign({ id: 7, title: 'Seven', ...fields }), owner: aUser({ name: 'owner' }) } },
+})
+
+const open = async (fields?: object) => {
+  network.plan({ 'api/campaigns/7': detail(fields), 'api/campaigns/7/photos': 'hold' })
+  await render(
+    <Provider store={store}>
+      <CampaignDetails id={7} scene={scene} />
+    </Provider>,
+  )
+  await screen.findByText('Seven')
+}
+const asked = () => network.sent.filter(({ path }) => path.endsWith('/photos'))
+const answer = (index: number, reply: Answer) => act(async () => asked()[index]?.answer(reply))
+
+test('a photo of the grid opens itself, behind the top ones', async () => {
+  await open()
+  await answer(0, page(1, photos(4, 6), { top: photos(1, 3), hot: photos(8, 8) }))
+  const press = async (label: string) => {
+    await fireEvent.press(screen.getByRole('button', { name: label }))
+    const [, key, params] = scenes.calls.at(-1) as [
+      string,
+      string,
+      {
+        selectedIndex: number
+        paginator?: { state: { items: ReturnType<typeof photos> } }
+        photos?: ReturnType<typeof photos>
+      },
+    ]
+    return [key, (params.photos ?? params.paginator?.state.items)?.[params.selectedIndex]?.photo.message]
+  }
+  for (const label of ['#2', '#5', '#8']) expect(await press(label)).toEqual(['photoGallery', label])
+})
+
+test('a reload drops a page that was on its way, and keeps the old photos until the new ones are there', async () => {
+  await open()
+  await answer(0, page(1, photos(1, 2)))
+  await act(async () => void screen.getByTestId('campaign-photos').props.onEndReached())
+  setRefreshOnEnterScene('campaignDetails', true)
+  await act(async () => scene.enter())
+  await waitFor(() => expect(asked()).toHaveLength(3))
+  await answer(1, page(2, photos(3, 4)))
+  expect(screen.queryByLabelText('#3')).toBeNull()
+  await answer(2, page(1, photos(5, 6)))
+  expect(screen.getByLabelText('#5')).toBeTruthy()
+  expect(asked().map(({ query }) => Object.fromEntries(query).page)).toEqual(['1', '2', '1'])
+})
+
+test('a campaign that comes without its owner leaves a page with a way back', async () => {
+  network.plan({ 'api/campaigns/7': { body: { data: { campaign: aCampaign({ id: 7 }) } } } })
+  const leave = jest.fn()
+  await render(
+    <Provider store={store}>
+      <CampaignDetails id={7} scene={aScene({ leave })} />
+    </Provider>,
+  )
+  await waitFor(() => expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Error' })]]))
+  await fireEvent.press(screen.getByRole('button', { name: 'Back' }))
+  await waitFor(() => expect(leave).toHaveBeenCalled())
+})
