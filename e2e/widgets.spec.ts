@@ -95,6 +95,7 @@ test("a field's cross clears it, with mouse and touch", async ({ app, page }) =>
 
 test('the Tab key stays inside a popup', async ({ app, page }) => {
   await app.open({ user: null })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
   await app.openScene('message', { title: 'Sure?', showConfirmButton: true, showCancelButton: true })
   const popup = page.getByRole('dialog')
   await expect(popup).toBeVisible()

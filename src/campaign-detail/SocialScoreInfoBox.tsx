@@ -1,6 +1,7 @@
 import { PureComponent } from 'react'
 import { Image, type ImageSourcePropType, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
+import { GlyphButton } from '@/components/GlyphButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { maxWidthWithPadding } from '@/core/AppConstants'
 import { DateUtils } from '@/core/DateUtils'
@@ -87,11 +88,7 @@ export class SocialScoreInfoBox extends PureComponent<Props, { show: boolean }> 
           style={[styles.box, isLast && styles.last]}
         >
           {!noClose && (
-            <View style={styles.close}>
-              <TouchableOpacityDebounced accessibilityLabel={Strings.label_close} hitSlop={15} onPress={this.close}>
-                <Icon name="exit" size={scale(14)} color={Colors.white} />
-              </TouchableOpacityDebounced>
-            </View>
+            <GlyphButton name="exit" size={scale(14)} color={Colors.white} style={styles.close} onPress={this.close} />
           )}
           <View style={[styles.row, !noClose && styles.besideClose]}>
             {this.renderIcon()}

@@ -60,16 +60,10 @@ export function SceneHeader({ onBack, isClose, left, title, children, overPictur
 }
 
 const styles = ScaledSheet.create({
-  bar: {
-    zIndex: 10,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: PaddingFromTop + scale(45),
-    paddingTop: PaddingFromTop,
-  },
+  bar: { zIndex: 10, flexDirection: 'row', alignItems: 'center', paddingTop: PaddingFromTop },
   white: { backgroundColor: Colors.white },
   over: { position: 'absolute', top: 0, left: 0, right: 0 },
-  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  side: { flex: 1, height: '45@s', flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end', gap: '15@s', paddingRight: '16@s' },
   title: { flexShrink: 1, maxWidth: '52%', textAlign: 'center' },
   shadow: { top: '100%' },

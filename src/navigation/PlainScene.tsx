@@ -1,10 +1,9 @@
-import { Pressable, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
+import { GlyphButton } from '@/components/GlyphButton'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { Icon } from '@/theme/Icon'
 import { ScaledSheet } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 
 interface Props {
   sceneKey: string
@@ -20,16 +19,8 @@ export function PlainScene({ sceneKey, onRetry, onBack }: Props) {
     <View style={styles.page}>
       <Text style={[FontStyle.text_book_16, styles.text]}>{onRetry ? Strings.message_error_try_again : sceneKey}</Text>
       <View style={styles.actions}>
-        {onBack && (
-          <Pressable accessibilityRole="button" accessibilityLabel={spokenGlyph('back')} onPress={onBack}>
-            <Icon name="back" size={24} color={Colors.black} />
-          </Pressable>
-        )}
-        {onRetry && (
-          <Pressable accessibilityRole="button" accessibilityLabel={spokenGlyph('update')} onPress={onRetry}>
-            <Icon name="update" size={24} color={Colors.blue} />
-          </Pressable>
-        )}
+        {onBack && <GlyphButton name="back" onPress={onBack} />}
+        {onRetry && <GlyphButton name="update" color={Colors.blue} onPress={onRetry} />}
       </View>
     </View>
   )

@@ -3,9 +3,12 @@ import type { GlyphName } from './Icon'
 
 const names: Partial<Record<GlyphName, string>> = {
   back: Strings.label_back,
+  copy: Strings.label_copy,
   cup: Strings.title_ranking,
   'customer-care': Strings.title_social_score_help,
+  delete: Strings.label_delete,
   dots: Strings.label_more,
+  edit: Strings.label_edit,
   exit: Strings.label_close,
   geoloc: Strings.label_my_position,
   info: Strings.label_info,

@@ -1,15 +1,14 @@
 import { PureComponent } from 'react'
-import { type ListRenderItemInfo, type StyleProp, Text, View, type ViewProps, type ViewStyle } from 'react-native'
+import { type ListRenderItemInfo, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
 import type { CampaignRecord, StoryRecord } from '@/campaigns/records'
 import { ImagePH } from '@/components/ImagePH'
-import { RippleButton } from '@/components/RippleButton'
+import { SceneHeader } from '@/components/SceneHeader'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { PaddingFromTop } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { ScaledSheet, scale } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
 import { ParticipateButton } from '../ParticipateButton'
 import { CampaignStories } from '../stories/CampaignStories'
 import { SliderPhotosGallery } from './SliderPhotosGallery'
@@ -57,25 +56,15 @@ export class CampaignRulesHeader extends PureComponent<Props> {
     return (
       <View style={[styles.block, stories.length > 0 && styles.withStories]} onLayout={onLayout}>
         {!noHeader && (
-          <View style={[styles.row, headerStyle]}>
-            <View style={styles.side}>
-              <RippleButton
-                name="back"
-                size={scale(25)}
-                containerSize={scale(45)}
-                color={Colors.black}
-                onPress={onPress ?? Router.pop}
-              />
-            </View>
-            <Text accessibilityRole="header" style={[FontStyle.text_medium_17, styles.title]}>
-              {Strings.label_indications}
-            </Text>
-            <View style={[styles.side, styles.right]}>
-              {isVisibleParticipation && (
-                <ParticipateButton campaign={campaign} buttonStyle={styles.button} textStyle={participate} />
-              )}
-            </View>
-          </View>
+          <SceneHeader
+            title={Strings.label_indications}
+            onBack={onPress ?? Router.pop}
+            style={[styles.header, headerStyle]}
+          >
+            {isVisibleParticipation && (
+              <ParticipateButton campaign={campaign} buttonStyle={styles.button} textStyle={participate} />
+            )}
+          </SceneHeader>
         )}
         <SliderPhotosGallery photos={stories} renderItem={this.renderStory} />
       </View>
@@ -86,10 +75,7 @@ export class CampaignRulesHeader extends PureComponent<Props> {
 const styles = ScaledSheet.create({
   block: { backgroundColor: Colors.gray7 },
   withStories: { paddingVertical: '10@s' },
-  row: { flexDirection: 'row', alignItems: 'center', paddingTop: PaddingFromTop, paddingBottom: '5@s' },
-  side: { width: '30%', alignItems: 'flex-start' },
-  right: { alignItems: 'flex-end', paddingRight: '15@s' },
-  title: { width: '40%', textAlign: 'center' },
+  header: { paddingBottom: '5@s', backgroundColor: Colors.gray7 },
   button: {
     width: '100@s',
     height: '32@s',

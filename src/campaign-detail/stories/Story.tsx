@@ -1,8 +1,8 @@
 import { PureComponent } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import type { CampaignRecord, StoryRecord } from '@/campaigns/records'
+import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { isIphoneX } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -11,10 +11,8 @@ import { nativeDriver } from '@/platform/nativeDriver'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import type { VideoPlayerHandle } from '@/platform/VideoPlayer.types'
 import { Colors } from '@/theme/Colors'
-import { Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { StoryIndicators } from './StoryIndicators'
 
 export interface CampaignStoriesParams {
@@ -248,22 +246,21 @@ export class Story extends PureComponent<Props, State> {
           {this.renderZone(true)}
         </View>
         <StoryIndicators count={this.stories.length} index={index} progress={this.progress} />
-        <TouchableOpacityDebounced
-          accessibilityLabel={Strings.label_close}
-          hitSlop={15}
+        <GlyphButton
+          name="exit"
+          size={scale(13)}
+          color={Colors.white}
           style={styles.close}
           onPress={this.goToDetailCampaign}
-        >
-          <Icon name="exit" size={scale(13)} color={Colors.white} />
-        </TouchableOpacityDebounced>
+        />
         {this.props.deleteCallback && (
-          <TouchableOpacityDebounced
-            accessibilityLabel={spokenGlyph('delete')}
+          <GlyphButton
+            name="delete"
+            size={scale(15)}
+            color={Colors.white}
             style={styles.delete}
             onPress={this.delete}
-          >
-            <Icon name="delete" size={scale(15)} color={Colors.white} />
-          </TouchableOpacityDebounced>
+          />
         )}
       </View>
     )
