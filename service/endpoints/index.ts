@@ -2,6 +2,7 @@
 import './campaign-detail.ts'
 import './campaigns.ts'
 import './economy.ts'
+import './feeds.ts'
 import './invitations.ts'
 import './notifications.ts'
 import './pages.ts'

@@ -3,8 +3,8 @@ import { chance } from './chance.ts'
 import { avatar, pictureOf } from './pictures.ts'
 import { inHours } from './times.ts'
 
-/** The accounts to sign in with; every password is "Demo123!". */
-const demoAccounts = (): Account[] => [
+/** The accounts to sign in with; every password is "Demo123!". The first follows most `people`. */
+const demoAccounts = (people: number[]): Account[] => [
   anAccount({
     id: 1,
     name: 'demo',
@@ -20,7 +20,7 @@ const demoAccounts = (): Account[] => [
     unread: 3,
     facebook: { username: 'Robin Vale', picture: avatar('fox') },
     instagram: { username: 'robin.takes.photos', picture: avatar('fox') },
-    following: [12, 15, 21, 34],
+    following: people.filter((id) => id % 8),
     followedTags: ['goldenhour'],
     followRequests: [18, 27],
     favourites: [108, 110],
@@ -128,7 +128,7 @@ export function demoPeople(): Account[] {
   const luck = chance(7)
   const ids = people.map((_, index) => 11 + index)
   return [
-    ...demoAccounts(),
+    ...demoAccounts(ids),
     ...people.map(([firstname, lastname, picture], index) =>
       anAccount({
         id: 11 + index,

@@ -12,6 +12,9 @@ const badges = [
   { picture: item('fire'), title: 'Hot', color: '#FF5A5F' },
 ]
 
+// With "\n" spelled out: the app makes line breaks of it.
+const notice = 'Somebody says that this photo breaks the rules.\\nIs it all right?'
+
 /** Several hundred, newest first: every picture that suits a campaign, each by somebody else. Ids count from 1001. */
 export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): PhotoRecord[] {
   const luck = chance(23)
@@ -36,16 +39,22 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
     return fitting.map((picture, index) => {
       const { subject, width, height, small, medium } = picture
       const clip = mediaType === 'video' && clipOf(subject)
+      const userId = authors[(first + index) % authors.length]?.id
+      const captions = captionsOf(subject)
+      const isReported = index % 29 === 9 && userId !== 1
       return aPhoto({
         id: ++id,
-        userId: authors[(first + index) % authors.length]?.id,
+        userId,
         campaignId: campaign.id,
         creatorCampaignId: campaign.owner.id,
-        message: luck.oneOf(captionsOf(subject)),
+        // Some have more to say than fits on a line.
+        message: [...(index % 5 === 2 ? captions : [luck.oneOf(captions)]), ...(campaign.hashtags ?? [])].join('\n'),
         likesCount: showsPhotos(campaign) ? luck.between(0, 320) : 0,
         votesCount: hasBeenVoted ? luck.between(0, 90) : 0,
         commentsCount: luck.between(0, 14),
         badges: index % 17 === 5 ? [luck.oneOf(badges)] : [],
+        hasSocialBonus: (campaign.isFacebook || campaign.isInstagram) && index % 6 === 1,
+        ...(isReported && { reportedMessage: notice, usersReportedPhotoId: 7000 + id }),
         tags: tagsOf(subject)
           .split(' ')
           .map((label) => ({ label })),

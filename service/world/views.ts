@@ -39,12 +39,15 @@ export const openCampaigns = (world: World, viewer: Account | null) =>
 export const listedCampaigns = (world: World, viewer: Account | null) =>
   openCampaigns(world, viewer).filter(({ id }) => !viewer?.archived.includes(id))
 
-/** What anybody may see of these campaigns: published, neither hidden nor deleted. */
-export function visiblePhotos(world: World, campaigns: WorldCampaign[]) {
+/** What may be seen of these campaigns: published, not deleted, and hidden only by the viewer's own wish. */
+export function visiblePhotos(world: World, campaigns: WorldCampaign[], viewer: Account | null = null) {
   const showing = new Set(campaigns.filter(showsPhotos).map(({ id }) => id))
   return world.photos.filter(
-    ({ campaignId, approvalStatus, isHide, isDelete }) =>
-      showing.has(campaignId) && [-2, 1, 2, 7, 8].includes(approvalStatus) && !isHide && !isDelete,
+    ({ campaignId, approvalStatus, isHide, isDelete, userId }) =>
+      showing.has(campaignId) &&
+      [-2, 1, 2, 7, 8].includes(approvalStatus) &&
+      (!isHide || userId === viewer?.id) &&
+      !isDelete,
   )
 }
 

@@ -85,6 +85,24 @@ export interface PhotoItemRecord {
   campaign: CampaignRecord
 }
 
+/** A challenge whose entries are voted, or soon will be. */
+export interface ChallengeSliderItem {
+  /** The campaign's. */
+  id: number
+  title: string
+  picture: string
+  mediaType: 'photo' | 'video' | 'match'
+  challengeVersion: 1 | 2
+  /** "STEP_3_VOTE_RANDOM_PHOTO" while the votes run. */
+  challengeStep: string
+  canParticipate: boolean
+  /** When it opens: "YYYY-MM-DD HH:mm:ss", in UTC. */
+  openAt: string
+  isFacebook?: boolean
+  isInstagram?: boolean
+  isTiktok?: boolean
+}
+
 /** What the viewer's taps change of a photo, the same on every screen that shows it. */
 export type PhotoFooterRecord = Pick<
   PhotoRecord,
@@ -118,9 +136,7 @@ export type PhotoButtonsRecord = Record<
   PhotoButtonRecord
 >
 
-export interface LikersPage {
-  photo_like_users: PaginatedPage<UserRowRecord>
-}
+export type LikersPage = { photo_like_users: PaginatedPage<UserRowRecord> }
 
 export interface ReportReply {
   /** False when the photo has been reported and looked at before. */

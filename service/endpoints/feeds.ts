@@ -1,0 +1,78 @@
+import type { ChallengesPage, FeedPage, FeedSearchUser } from '../../src/photos/FeedService.ts'
+import type { ChallengeSliderItem, PhotoRecord } from '../../src/photos/records.ts'
+import type { WorldCampaign } from '../builders.ts'
+import { pageOf } from '../lists.ts'
+import { known, route, type ServiceRequest } from '../routes.ts'
+import { signedIn } from '../world/sessions.ts'
+import { dateTimeText } from '../world/times.ts'
+import { isOpenTo, listedCampaigns, openCampaigns, photoItemFor, visiblePhotos } from '../world/views.ts'
+
+function feed(request: ServiceRequest, photos: PhotoRecord[]): FeedPage {
+  const page = pageOf(photos, request)
+  return { list: { ...page, data: page.data.flatMap((photo) => photoItemFor(request.world, request.account, photo)) } }
+}
+
+const allPhotos = ({ world, account }: ServiceRequest) => visiblePhotos(world, openCampaigns(world, account), account)
+
+route<FeedPage>('GET', '/api/feed', (request) => feed(request, allPhotos(request)))
+
+/** The viewer's own photos, too: they are how they see themselves among the others. */
+route<FeedPage>('GET', '/api/feed/followers', (request) => {
+  const { id, following } = signedIn(request)
+  if (!following.length) return feed(request, [])
+  return feed(
+    request,
+    allPhotos(request).filter(({ userId }) => userId === id || following.includes(userId)),
+  )
+})
+
+route<FeedPage>('GET', '/api/feed/filtered', (request) => {
+  const { world, account, query } = request
+  const campaign = known(world.campaign(query.campaignId), 'campaign')
+  return feed(request, isOpenTo(account, campaign) ? visiblePhotos(world, [campaign], account) : [])
+})
+
+const utc = (local: string) => new Date(local).toISOString().slice(0, 19).replace('T', ' ')
+
+function sliderItem(campaign: WorldCampaign): ChallengeSliderItem {
+  const { id, title, picture, isMatch, mediaType, isChallengeVersion2, hasStartedRandomRanking } = campaign
+  const { isFacebook, isInstagram, isTiktok, participation, participationEndAt, availableAt } = campaign
+  return {
+    id,
+    title,
+    picture,
+    mediaType: isMatch ? 'match' : (mediaType ?? 'photo'),
+    challengeVersion: isChallengeVersion2 ? 2 : 1,
+    challengeStep: hasStartedRandomRanking ? 'STEP_3_VOTE_RANDOM_PHOTO' : 'STEP_1_SEND_PHOTO',
+    canParticipate: !!participation?.canParticipate,
+    openAt: utc((isChallengeVersion2 && participationEndAt) || availableAt || ''),
+    isFacebook,
+    isInstagram,
+    isTiktok,
+  }
+}
+
+/** Those whose votes run, then those whose votes begin within a day. */
+route<ChallengesPage>('GET', '/api/feed/challenges', (request) => {
+  const tomorrow = dateTimeText(new Date(Date.now() + 24 * 3600_000))
+  const challenges = listedCampaigns(request.world, request.account).filter(
+    ({ isChallenge, hasStartedRanking }) => isChallenge && !hasStartedRanking,
+  )
+  const inVote = challenges.filter(({ hasStartedRandomRanking }) => hasStartedRandomRanking)
+  const next = challenges.filter(
+    ({ hasStartedRandomRanking, participationEndAt }) =>
+      !hasStartedRandomRanking && participationEndAt && participationEndAt < tomorrow,
+  )
+  return pageOf([...inVote, ...next].map(sliderItem), request, 8)
+})
+
+/** "@" and the beginning of a name; never the photo's author. */
+route<FeedSearchUser[]>('GET', '/api/feed/search', (request) => {
+  signedIn(request)
+  const { query = '', user_id_photo } = request.query
+  const text = query.replace(/^@/, '').toLowerCase()
+  return request.world.accounts
+    .filter(({ id, name, state }) => state === 'active' && id !== Number(user_id_photo) && name.startsWith(text))
+    .slice(0, 20)
+    .map(({ id, name, picture }) => ({ id, title: name, picture }))
+})

@@ -1,0 +1,38 @@
+import { Api } from '@/api/Api'
+import { type PaginatedPage, Paginator } from '@/api/Paginator'
+import { recordsOf, textOf } from '@/api/read'
+import { withData } from '@/api/withData'
+import { DateUtils } from '@/core/DateUtils'
+import { deviceLocale } from '@/core/deviceFacts'
+import type { ChallengeSliderItem, PhotoItemRecord } from './records'
+
+export type FeedPage = { list: PaginatedPage<PhotoItemRecord> }
+export type ChallengesPage = PaginatedPage<ChallengeSliderItem>
+
+/** A user as the search for a report finds them. */
+export interface FeedSearchUser {
+  id: number
+  title?: string
+  picture?: string
+}
+
+const now = () => DateUtils.formatDateYMDHisUTC(new Date())
+
+/** All pages of one paginator are as they were when it was built. */
+export const FeedService = {
+  /** Photos of everybody, of one campaign, or those that another address lists. */
+  buildFeedPaginator(campaignId?: number, apiUrl = 'api/feed') {
+    const params = { requestDate: now(), requestLocale: deviceLocale }
+    return campaignId === undefined
+      ? new Paginator<FeedPage>(apiUrl, 0, [params], 'list')
+      : new Paginator<FeedPage>('api/feed/filtered', 0, [{ ...params, campaignId }], 'list')
+  },
+
+  buildChallengesFeedPaginator: () => new Paginator<ChallengesPage>('api/feed/challenges', 0, [{ requestDate: now() }]),
+
+  /** Users whose name fits "@…", but not the photo's author. */
+  async requestSearch(query: string, user_id_photo: number) {
+    const { data } = await withData(Api.get('api/feed/search', { query, user_id_photo }))
+    return recordsOf<FeedSearchUser>(data, { title: textOf, picture: textOf })
+  },
+}
