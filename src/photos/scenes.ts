@@ -1,16 +1,16 @@
-import type { Paginator } from '@/api/Paginator'
 import type { GalleryParams } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'
 import { forMembers } from '@/session/forMembers'
+import type { PhotoLikesParams } from './PhotoLikes'
 
 export interface PhotoScenes {
   dashboard: undefined
   /** One campaign's photos. */
   dashboardClone: { title: string; campaignId: number }
-  photoLikes: { paginator: Paginator; title?: string }
+  photoLikes: PhotoLikesParams
   photoGallery: GalleryParams
   imageZoomResponder: undefined
 }
@@ -26,7 +26,13 @@ export const photoScenes: SceneRoute[] = [
     rightAction: [{ icon: 'magnify', action: () => forMembers(() => Router.push('searchView')) }],
   },
   { key: 'dashboardClone', ...standardBar, hasShadowHeader: true, clone: true },
-  { key: 'photoLikes', ...standardBar, title: Strings.title_photo_likes, hasShadowHeader: true },
+  {
+    key: 'photoLikes',
+    ...standardBar,
+    title: Strings.title_photo_likes,
+    hasShadowHeader: true,
+    load: () => import('./PhotoLikes').then((m) => m.PhotoLikes),
+  },
   { key: 'photoGallery' },
   { key: 'imageZoomResponder' },
 ]

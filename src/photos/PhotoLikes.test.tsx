@@ -1,0 +1,33 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { store } from '@/store/store'
+import { network } from '../../scripts/jest/network'
+import { aScene } from '../../scripts/jest/scenes'
+import { PhotoLikes } from './PhotoLikes'
+import { PhotoService } from './PhotosService'
+
+test('the first two pages are listed as of their own time, all others as of the second’s', async () => {
+  jest.useFakeTimers({ now: new Date('2030-01-01T10:00:00Z'), doNotFake: ['setImmediate'] })
+  network.plan({ 'api/v5/getPhotoUsersLike': 'hold' })
+  await render(
+    <Provider store={store}>
+      <PhotoLikes paginator={PhotoService.buildLikesPaginator(5, true)} scene={aScene()} />
+    </Provider>,
+  )
+  for (let page = 1; page <= 4; page++) {
+    const data = { current_page: page, next_page_url: 'more', data: [{ id: page, name: `user ${page}` }] }
+    await act(async () => {
+      jest.advanceTimersByTime(60_000)
+      network.sent[page - 1]?.answer({ body: { data: { photo_like_users: data } } })
+    })
+    expect(screen.getByText(`user ${page}`)).toBeTruthy()
+    await fireEvent(screen.getByTestId('users'), 'endReached')
+  }
+  const sent = network.sent.map(({ query }) => Object.fromEntries(query))
+  expect(sent.map(({ page, date_list }) => `${page}: ${date_list}`).slice(0, 4)).toEqual([
+    '1: 2030-01-01 10:00:00',
+    '2: 2030-01-01 10:01:00',
+    '3: 2030-01-01 10:01:00',
+    '4: 2030-01-01 10:01:00',
+  ])
+})

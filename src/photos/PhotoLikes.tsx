@@ -1,0 +1,54 @@
+import { PureComponent } from 'react'
+import type { ListRenderItemInfo } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
+import type { PaginatedPage, Paginator } from '@/api/Paginator'
+import { PagedList } from '@/components/PagedList'
+import { DateUtils } from '@/core/DateUtils'
+import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import type { UserRowRecord } from '@/profiles/records'
+import { UserInfoBlock } from '@/profiles/UserInfoBlock'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet } from '@/theme/scale'
+
+export interface PhotoLikesParams {
+  paginator: Pick<Paginator<Record<string, PaginatedPage<UserRowRecord>>>, 'requestPage'>
+  /** "Stars" when absent. */
+  title?: string
+}
+
+const renderUser = ({ item }: ListRenderItemInfo<UserRowRecord>) => <UserInfoBlock id={item.id} item={item} />
+
+/** Who has given something a star, a vote or a like. */
+export class PhotoLikes extends PureComponent<PhotoLikesParams & SceneProps> {
+  /** The time as which the service lists the users. */
+  private date = ''
+  private users = new PagedItems<UserRowRecord>({ requestPage: (page) => this.requestPage(page) })
+
+  componentDidMount() {
+    setDarkStatusBarBackTransparent()
+  }
+
+  componentWillUnmount() {
+    this.users.stop()
+  }
+
+  private requestPage(page: number) {
+    if (page <= 2) this.date = DateUtils.formatDateYMDHisUTC(new Date())
+    return this.props.paginator.requestPage(page, { date_list: this.date })
+  }
+
+  render() {
+    return (
+      <PagedList
+        testID="users"
+        items={this.users}
+        renderItem={renderUser}
+        initialNumToRender={15}
+        style={styles.list}
+      />
+    )
+  }
+}
+
+const styles = ScaledSheet.create({ list: { backgroundColor: Colors.white } })
