@@ -6,17 +6,16 @@ import type {
   ReportReply,
 } from '../../src/photos/records.ts'
 import type { UserRowRecord } from '../../src/profiles/records.ts'
-import type { MatchRecord } from '../../src/voting/records.ts'
 import { pageOf } from '../lists.ts'
 import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
-import { followStatus, photoItemFor, visiblePhotos } from '../world/views.ts'
+import { followStatus, photoItemFor } from '../world/views.ts'
 
 const wanted = ({ world, params }: ServiceRequest) => known(world.photo(params.id), 'photo')
 
 /** Puts an id into a list that lacks it, or takes it out; answers whether it is there now. */
-function toggle(ids: number[], id: number) {
+export function toggle(ids: number[], id: number) {
   const index = ids.indexOf(id)
   if (index < 0) ids.push(id)
   else ids.splice(index, 1)
@@ -37,15 +36,6 @@ route<{ has_liked: boolean }>('POST', '/api/photos/:id/like', (request) => {
     photo.creatorCampaignUserPicture = account.picture
   }
   return { has_liked }
-})
-
-route<Done>('POST', '/api/match-photos/vote/:id', (request) => {
-  const account = signedIn(request)
-  const photo = wanted(request)
-  if (!request.world.campaign(photo.campaignId)?.hasStartedRandomRanking)
-    throw refuse(403, { title: 'Too late!', message: 'The votes for this challenge are over.' })
-  photo.votesCount += toggle(account.votedPhotos, photo.id) ? 1 : -1
-  return {}
 })
 
 /** The author's own photos, and all for administrators. */
@@ -150,31 +140,3 @@ const keepMarks = (request: ServiceRequest) => {
 }
 route<Done>('POST', '/api/photos/userPhotoView/:campaign/:id', keepMarks)
 route<Done>('DELETE', '/api/photos/userPhotoView/:campaign', keepMarks)
-
-const SKIPS = 5
-
-/** Neighbours in the campaign's list meet, until everybody has met. */
-route<MatchRecord>('GET', '/api/match-photos/match/:campaign', (request) => {
-  const account = signedIn(request)
-  const campaign = known(request.world.campaign(request.params.campaign), 'campaign')
-  const left = visiblePhotos(request.world, [campaign]).filter(
-    ({ id, userId }) => userId !== account.id && !account.matchedPhotos.includes(id),
-  )
-  const [one, two] = left.map(({ id, pictureMedium }) => ({ photoId: id, picture: pictureMedium }))
-  const remainingShuffles = Math.max(0, SKIPS - account.skippedMatches)
-  return two ? { matchPhotoOne: one, matchPhotoTwo: two, remainingShuffles } : { remainingShuffles }
-})
-
-route<{ numberOfVotes?: number }>('POST', '/api/match-photos/vote/:id/against/:loser', (request) => {
-  const account = signedIn(request)
-  const winner = wanted(request)
-  account.matchedPhotos.push(winner.id, Number(request.params.loser))
-  if (isTrue(request.query.shuffle)) {
-    account.skippedMatches++
-    return {}
-  }
-  winner.votesCount++
-  account.votedPhotos.push(winner.id)
-  const votes = account.votedPhotos.length
-  return votes % 5 ? {} : { numberOfVotes: votes }
-})

@@ -80,7 +80,8 @@ export interface Account {
   notifiedPhotos: number[]
   /** In votes by pairs, skipped pairs included. */
   matchedPhotos: number[]
-  skippedMatches: number
+  /** By campaign. */
+  skippedMatches: Record<number, number>
 }
 
 let lastId = 5000
@@ -139,7 +140,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     reportedPhotos: [],
     notifiedPhotos: [],
     matchedPhotos: [],
-    skippedMatches: 0,
+    skippedMatches: {},
     ...fields,
   }
 }

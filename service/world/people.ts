@@ -41,7 +41,7 @@ const demoAccounts = (people: number[]): Account[] => [
     canCreateCampaigns: true,
     locales: ['en', 'it', 'es'],
   }),
-  anAccount({ id: 3, name: 'newcomer', picture: avatar('rabbit'), isBeta: false }),
+  anAccount({ id: 3, name: 'newcomer', picture: avatar('rabbit'), isBeta: false, city: '' }),
   anAccount({ id: 4, name: 'banned', picture: avatar('wolf'), state: 'banned' }),
   anAccount({
     id: 5,

@@ -34,6 +34,8 @@ export class World {
     participation: null as keyof typeof participationAnswers | null,
     /** The error key with which every upload is refused: 'photo_rejected_hide' … */
     uploadRefusal: null as string | null,
+    /** How many photos of one second-generation challenge a user can vote for. */
+    votesPerChallenge: 50,
     /** The sign-in sheet's buttons. */
     socialLogins: ['FACEBOOK', 'APPLE'],
     termsVersion: 3,

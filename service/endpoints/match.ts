@@ -1,0 +1,69 @@
+import type { PhotoRecord } from '../../src/photos/records.ts'
+import type { MatchRecord } from '../../src/voting/records.ts'
+import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import type { Account } from '../world/accounts.ts'
+import { signedIn } from '../world/sessions.ts'
+import { visiblePhotos } from '../world/views.ts'
+import { toggle } from './photos.ts'
+
+/** Who may vote for the photo now; nobody else gets further. */
+function voterOf(request: ServiceRequest, photo: PhotoRecord): Account {
+  const account = signedIn(request)
+  const campaign = request.world.campaign(photo.campaignId)
+  if (!campaign?.hasStartedRandomRanking)
+    throw refuse(403, { title: 'Too late!', message: 'The votes for this challenge are over.' })
+  if (photo.userId === account.id) throw refuse(403, { message: 'It is yours: let the others vote for it.' })
+  if (!campaign.isChallengeVersion2 || account.votedPhotos.includes(photo.id)) return account
+  if (!account.city)
+    throw refuse(403, {
+      title: 'Where are you from?',
+      message: 'In this challenge votes count by city, and your profile has none yet.',
+      showConfirmButton: true,
+      confirmText: 'Complete your profile',
+    })
+  const votes = account.votedPhotos.filter((id) => request.world.photo(id)?.campaignId === campaign.id).length
+  if (votes >= request.world.settings.votesPerChallenge)
+    throw refuse(403, { title: 'No votes left', message: 'Take one back to give it to another photo.' })
+  return account
+}
+
+route<Done>('POST', '/api/match-photos/vote/:id', (request) => {
+  const photo = known(request.world.photo(request.params.id), 'photo')
+  photo.votesCount += toggle(voterOf(request, photo).votedPhotos, photo.id) ? 1 : -1
+  return {}
+})
+
+const SKIPS = 6
+
+/** Neighbours in the campaign's list meet, until everybody has met. Guests always see the same two. */
+route<MatchRecord>('GET', '/api/match-photos/match/:campaign', ({ account, world, params }) => {
+  const campaign = known(world.campaign(params.campaign), 'campaign')
+  const remainingShuffles = SKIPS - (account?.skippedMatches[campaign.id] ?? 0)
+  if (!campaign.hasStartedRandomRanking) return { remainingShuffles }
+  const [matchPhotoOne, matchPhotoTwo] = visiblePhotos(world, [campaign])
+    .filter(({ id, userId }) => userId !== account?.id && !account?.matchedPhotos.includes(id))
+    .map(({ id, pictureMedium }) => ({ photoId: id, picture: pictureMedium }))
+  return matchPhotoTwo ? { matchPhotoOne, matchPhotoTwo, remainingShuffles } : { remainingShuffles }
+})
+
+/** With `shuffle` nobody wins, and the pair counts as skipped. A call sent again after its answer was lost counts once. */
+route<{ numberOfVotes?: number }>('POST', '/api/match-photos/vote/:id/against/:loser', (request) => {
+  const { world, params, query } = request
+  const winner = known(world.photo(params.id), 'photo')
+  const loser = known(world.photo(params.loser), 'photo')
+  const account = isTrue(query.shuffle) ? signedIn(request) : voterOf(request, winner)
+  if (account.matchedPhotos.includes(winner.id)) return {}
+
+  if (isTrue(query.shuffle)) {
+    const skipped = account.skippedMatches[winner.campaignId] ?? 0
+    if (skipped >= SKIPS) throw refuse(403, { message: 'no skips left' })
+    account.skippedMatches[winner.campaignId] = skipped + 1
+    account.matchedPhotos.push(winner.id, loser.id)
+    return {}
+  }
+  winner.votesCount++
+  account.votedPhotos.push(winner.id)
+  account.matchedPhotos.push(winner.id, loser.id)
+  const votes = account.votedPhotos.length
+  return votes % 5 ? {} : { numberOfVotes: votes }
+})
