@@ -49,6 +49,8 @@ export function updateUploadContents<T extends { campaign_id: number }>(entry: T
   }).catch(() => {})
 }
 
+export const forgetUploadContents = () => inOrder(UPLOADS, () => storage.removeItem(UPLOADS)).catch(() => {})
+
 export const hasStories = (campaign?: Pick<CampaignRecord, 'stories'> | null) => !!campaign?.stories?.length
 
 /** True once per campaign: what it asks of its entries is shown before anything else. */

@@ -99,6 +99,18 @@ test.each([
   expect(navigator.reset).not.toHaveBeenCalled()
 })
 
+test.each([
+  ['stay when he comes back', 7, '[]'],
+  ['go when another one comes', 8, null],
+])('the uploads of a user whose token could not be read %s', async (_case, user_id, queue) => {
+  await UserDataStorage.setData({ user_id: 7 })
+  await storage.setItem('uploadContents', '[]')
+  network.plan({ [SIGN_IN]: { body: { data: aUser({ user_id }) } } })
+  await store.dispatch(userLogin('email', 1, credentials))
+  await untilSignedIn()
+  expect(await storage.getItem('uploadContents')).toBe(queue)
+})
+
 test('a refused password leaves a guest', async () => {
   network.plan({ [SIGN_IN]: { status: 400, body: { message: 'wrong password' } } })
   await expect(store.dispatch(userLogin('email', 1, credentials))).rejects.toMatchObject({ status: 400 })

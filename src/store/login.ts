@@ -10,6 +10,7 @@ import { attribution } from '@/platform/attribution'
 import { crashReporter } from '@/platform/crashReporter'
 import { facebook } from '@/platform/facebook'
 import { getAuthParam, modalLoginFb } from '@/session/signIn'
+import { forgetUploadContents } from '@/session/storedLists'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { AppDispatch, StoreAction, Thunk } from './RootState'
@@ -179,7 +180,10 @@ export async function startSession(payload: LoginResponse): Promise<() => void> 
   Api.API_TOKEN = payload.internal_token ?? null
   if (payload.user_id) identify(payload.user_id, payload.isNewUser === true)
 
-  const record: SessionRecord = { ...UserDataStorage.getData(), ...payload }
+  const known = UserDataStorage.getData()
+  // A user whose token couldn't be read at the start has not signed out: his uploads wait for him, not for the next one.
+  if (known?.user_id && payload.user_id && known.user_id !== payload.user_id) forgetUploadContents()
+  const record: SessionRecord = { ...known, ...payload }
   UserDataStorage.unfreezeCreditsData = payload.unfreezeCreditsData ?? null
   await UserDataStorage.setData(record)
   return () => {
