@@ -14,6 +14,7 @@ import { Headers } from './Headers'
 import { List } from './List'
 import { Overlays } from './Overlays'
 import { People } from './People'
+import { Photos } from './Photos'
 import { Pictures } from './Pictures'
 import { Texts } from './Texts'
 import { BaseText } from './TypeSample'
@@ -33,6 +34,7 @@ const pages: Record<string, ComponentType<PageProps>> = {
   texts: Texts,
   list: List,
   people: People,
+  photos: Photos,
   overlays: Overlays,
 }
 

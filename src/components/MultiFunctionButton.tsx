@@ -1,4 +1,11 @@
-import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, type TextStyle } from 'react-native'
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native'
 import { Colors } from '@/theme/Colors'
 import { Icon } from '@/theme/Icon'
 import { spokenGlyph } from '@/theme/spokenGlyph'
@@ -12,11 +19,18 @@ interface Props {
   /** Shown in place of the glyph. */
   source?: ImageSourcePropType
   imageStyle?: StyleProp<ImageStyle>
+  style?: StyleProp<ViewStyle>
 }
 
 /** Opens more actions. */
-export const MultiFunctionButton = ({ onPress, size, iconColor, iconStyle, source, imageStyle }: Props) => (
-  <TouchableOpacityDebounced activeOpacity={0.8} onPress={onPress} accessibilityLabel={spokenGlyph('dots')}>
+export const MultiFunctionButton = ({ onPress, size, iconColor, iconStyle, source, imageStyle, style }: Props) => (
+  <TouchableOpacityDebounced
+    accessibilityLabel={spokenGlyph('dots')}
+    activeOpacity={0.8}
+    hitSlop={8}
+    style={style}
+    onPress={onPress}
+  >
     {source ? (
       <Image source={source} style={imageStyle} resizeMode="contain" />
     ) : (

@@ -85,9 +85,20 @@ const isToldAlready = (failure: unknown) =>
   failure instanceof ApiError &&
   (failure.status === 401 || failure.status === 409 || failure.error.message === Api.REASON_MAINTENANCE_ERROR)
 
-/** Tells the user of a failed call: in the service's own words where it has some, else in the given ones. */
-export function showFailure(failure: unknown, fallback: string = Strings.message_error_try_again) {
+/**
+ * Tells the user of a failed call: in the service's own words where it has some, else in the given ones. `options` add
+ * what there is to answer.
+ */
+export function showFailure(
+  failure: unknown,
+  fallback: string = Strings.message_error_try_again,
+  options?: MessageOptions,
+) {
   if (isToldAlready(failure)) return
   const refusal = refusalOf(failure)
-  showMessage({ title: refusal?.title ?? Strings.message_error_title, message: refusal?.message ?? fallback })
+  showMessage({
+    title: refusal?.title ?? Strings.message_error_title,
+    message: refusal?.message ?? fallback,
+    ...options,
+  })
 }

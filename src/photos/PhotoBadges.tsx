@@ -1,18 +1,66 @@
-import { View } from 'react-native'
+import { useState } from 'react'
+import { Text, View } from 'react-native'
+import facebookBoost from '@/assets/FB_2x.webp'
+import instagramBoost from '@/assets/IG_2x.webp'
 import { ImagePH } from '@/components/ImagePH'
-import { ScaledSheet } from '@/theme/scale'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { RemoteImage } from '@/platform/RemoteImage'
+import { elevation } from '@/theme/elevation'
+import { FontStyle } from '@/theme/FontStyle'
+import { scale } from '@/theme/scale'
+import { PhotoBadgesStyle as styles } from '@/theme/sheets/PhotoBadgesStyle'
 import type { PhotoRecord } from './records'
 
-/** The badges that a photo has won, over its top right corner. */
-export const PhotoBadges = ({ photo, size }: { photo: Pick<PhotoRecord, 'badges'>; size: number }) =>
-  photo.badges?.length ? (
-    <View style={styles.row} pointerEvents="none">
-      {photo.badges.map(({ title, picture }) => (
-        <ImagePH key={title} source={{ uri: picture }} resizeMode="contain" style={{ width: size, height: size }} />
-      ))}
-    </View>
-  ) : null
+interface Props {
+  photo: Pick<PhotoRecord, 'badges' | 'hasSocialBonus'>
+  /** A badge's side. */
+  size: number
+  /** May show that the entry earns the social bonus. */
+  showBoost?: boolean
+  /** The bonus is Facebook's, not Instagram's. */
+  facebook?: boolean
+  /** A press tells what the badges are for. */
+  showInfo?: boolean
+}
 
-const styles = ScaledSheet.create({
-  row: { position: 'absolute', top: '5@s', right: '5@s', zIndex: 10, flexDirection: 'row', gap: '5@s' },
-})
+/** What a photo has won, over its top right corner. */
+export function PhotoBadges({ photo, size, showBoost, facebook, showInfo }: Props) {
+  const [isOpen, setIsOpen] = useState(false)
+  const badges = photo.badges ?? []
+  const hasBoost = showBoost && photo.hasSocialBonus
+  if (!badges.length && !hasBoost) return null
+  return (
+    <View style={styles.badgesContainer} pointerEvents={showInfo ? 'box-none' : 'none'}>
+      {hasBoost && (
+        <RemoteImage
+          source={facebook ? facebookBoost : instagramBoost}
+          resizeMode="contain"
+          style={styles.icon2x}
+          accessibilityLabel={facebook ? 'Facebook' : 'Instagram'}
+        />
+      )}
+      {badges.length > 0 && (
+        <TouchableOpacityDebounced
+          accessibilityLabel={badges.map(({ title }) => title).join(', ')}
+          disabled={!showInfo}
+          hitSlop={15}
+          style={styles.badges}
+          onPress={() => setIsOpen(!isOpen)}
+        >
+          {badges.map(({ title, picture }) => (
+            <ImagePH key={title} source={{ uri: picture }} resizeMode="contain" style={{ width: size, height: size }} />
+          ))}
+        </TouchableOpacityDebounced>
+      )}
+      {isOpen && (
+        <View style={[styles.badgesInfoContainer, elevation(5), { top: size + scale(5) }]}>
+          {badges.map(({ title, color }) => (
+            <Text key={title} numberOfLines={1} style={[FontStyle.text_medium_12, styles.innerBadgeInfo, { color }]}>
+              {title}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}

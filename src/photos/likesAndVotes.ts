@@ -1,4 +1,8 @@
+import { refusalOf } from '@/api/Api'
 import { GlobalState } from '@/core/GlobalState'
+import { showFailure } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { openNamedScene, Router } from '@/navigation/Router'
 import { MatchVoteService } from '@/voting/MatchVoteService'
 import { footerOf, PhotoService } from './PhotosService'
 import type { PhotoRecord } from './records'
@@ -51,4 +55,11 @@ export async function setVoted(photo: PhotoRecord, isVoted: boolean, showAtOnce 
   const hasVoted = await settle(photo, 'hasVoted', isVoted, showAtOnce)
   if (hasVoted) MatchVoteService.trackVote(true)
   return hasVoted
+}
+
+/** Tells why a vote was refused. Some refusals lead to what is to be done first, mostly to the own profile. */
+export function showVoteRefusal(failure: unknown) {
+  const { showConfirmButton, confirmText, redirectTo } = refusalOf(failure) ?? {}
+  const onConfirm = () => (redirectTo ? openNamedScene(redirectTo) : Router.push('editProfile'))
+  showFailure(failure, Strings.message_general_error, { showConfirmButton, confirmText, onConfirm })
 }

@@ -4,11 +4,9 @@ import { Badge } from '@/components/Badge'
 import { ImageRounded } from '@/components/ImageRounded'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { UserLevelImage } from '@/components/UserLevelImage'
-import { computeUserQualityIcon } from '@/core/display'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { goToOtherProfile } from '@/core/openers'
 import { Strings } from '@/core/Strings'
-import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -17,6 +15,7 @@ import { UserInfoBlockStyle as styles } from '@/theme/sheets/UserInfoBlockStyle'
 import { FollowButton } from './FollowButton'
 import { FollowControl } from './FollowControl'
 import { followStatusOf } from './followStatus'
+import { Quality } from './Quality'
 import type { UserEntryRecord, UserRowRecord } from './records'
 import { StarCount } from './StarCount'
 
@@ -48,13 +47,6 @@ const Name = ({ name, isQuelvor, color }: NameProps) => (
     </Text>
     {isQuelvor && <Icon name="quelvor-logo" size={scale(11)} color={color ?? Colors.black_o1} style={styles.mark} />}
   </>
-)
-
-const Quality = ({ value = 0 }: { value?: number }) => (
-  <View style={styles.quality}>
-    <RemoteImage source={computeUserQualityIcon(value) as number} resizeMode="contain" style={styles.qualityIcon} />
-    <Text style={[FontStyle.text_regular_12, styles.qualityText]}>{value}</Text>
-  </View>
 )
 
 const FullName = ({ name, color }: { name?: string; color?: string }) =>

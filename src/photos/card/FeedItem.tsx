@@ -1,15 +1,15 @@
 import { PureComponent } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
-import { ImagePH } from '@/components/ImagePH'
-import { UserLevelImage } from '@/components/UserLevelImage'
-import { PHOTOCARD_PH_FOOTER, PHOTOCARD_PH_FOOTER_COMMENT_BUTTON, PHOTOCARD_PH_HEADER } from '@/core/AppConstants'
 import { GLOBAL_PHOTOS_LIKES, withGlobal } from '@/core/GlobalState'
-import { canRenderFeedItem, getImageSizeWithAspectRatio } from '@/core/imageSizes'
+import { canRenderFeedItem } from '@/core/imageSizes'
 import type { PhotoAuthorRecord, PhotoRecord } from '@/photos/records'
-import { FontStyle } from '@/theme/FontStyle'
-import { scale } from '@/theme/scale'
-import { PhotoCardStyle as styles } from '@/theme/sheets/PhotoCardStyle'
+import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
+import { PhotoDeletedView } from './PhotoDeletedView'
+import { PhotoFooter } from './PhotoFooter'
+import { PhotoHeader } from './PhotoHeader'
+import { PhotoPicture } from './PhotoPicture'
+import { PhotoReportedMask } from './PhotoReportedMask'
 
 interface Props {
   photo: PhotoRecord
@@ -30,18 +30,30 @@ interface Props {
 
 class Card extends PureComponent<Props> {
   render() {
-    const { photo, campaign, user, isDetailCampaign, isSinglePhoto, isDelete } = this.props
+    const { photo, campaign, user, isDetailCampaign, isSinglePhoto, showBoost, onResize, isDelete } = this.props
     const isAnonymous = !!campaign.hasStartedRandomRanking
-    if (isDelete || !canRenderFeedItem(photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
-    const { WindowWidth: width, heightImage: height } = getImageSizeWithAspectRatio(photo.width, photo.height)
+    if (!canRenderFeedItem(photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
+    if (isDelete) return <PhotoDeletedView photo={photo} isAnonymous={isAnonymous} />
+    const showVote = !!campaign.isChallenge && isAnonymous
     return (
-      <View style={styles.containerStyle}>
-        <View style={{ height: PHOTOCARD_PH_HEADER, padding: scale(15) }}>
-          <UserLevelImage uri={user?.picture} size={scale(35)} level={user?.level} />
-          <Text style={FontStyle.text_medium_13}>{user?.name}</Text>
-        </View>
-        <ImagePH source={{ uri: photo.pictureMedium }} resizeMode="contain" style={{ width, height }} />
-        <View style={{ height: PHOTOCARD_PH_FOOTER + (isAnonymous ? 0 : PHOTOCARD_PH_FOOTER_COMMENT_BUTTON) }} />
+      <View style={PhotoCardStyle.containerStyle}>
+        <PhotoHeader
+          photo={photo}
+          campaign={campaign}
+          user={user}
+          isAnonymous={isAnonymous}
+          isDetailCampaign={isDetailCampaign}
+          onResize={onResize}
+        />
+        <PhotoPicture photo={photo} showVote={showVote} showBoost={showBoost} isFacebook={campaign.isFacebook} />
+        <PhotoFooter
+          photo={photo}
+          campaign={campaign}
+          isAnonymous={isAnonymous}
+          isSinglePhoto={isSinglePhoto}
+          showVote={showVote}
+        />
+        {!!photo.reportedMessage && <PhotoReportedMask photo={photo} isAnonymous={isAnonymous} />}
       </View>
     )
   }

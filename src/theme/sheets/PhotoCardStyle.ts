@@ -1,13 +1,20 @@
-import { PHOTOCARD_PH_FOOTER } from '@/core/AppConstants'
+import { PHOTOCARD_PH_FOOTER, PHOTOCARD_PH_HEADER, PHOTOCARD_PH_HEADER_ANONYMOUS } from '@/core/AppConstants'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowWidth } from '../scale'
 
 export const PhotoCardStyle = ScaledSheet.create({
   containerStyle: { minHeight: '200@vs', backgroundColor: Colors.white },
 
-  headerStyle: { minHeight: '105@s' },
-  headerAnonymousStyle: { height: '55@s' },
-  infoCampaignStyle: { minHeight: '30@s', justifyContent: 'center', paddingHorizontal: '16@s' },
+  // Lists reckon with these heights before they draw a card: with one line of caption nothing is left over.
+  headerStyle: { minHeight: PHOTOCARD_PH_HEADER, padding: '15@s', paddingBottom: '8@s' },
+  headerAnonymousStyle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: PHOTOCARD_PH_HEADER_ANONYMOUS,
+    paddingHorizontal: '13@s',
+  },
+  infoCampaignStyle: { minHeight: '32@s', marginTop: '10@s' },
   descriptionCampaignStyle: { color: Colors.black },
   descriptionCampaignBlueStyle: { color: Colors.blue },
   hashtagStyle: { color: Colors.blue },
@@ -32,16 +39,16 @@ export const PhotoCardStyle = ScaledSheet.create({
   },
 
   starsContainerStyle: { flexDirection: 'row', alignItems: 'center', height: PHOTOCARD_PH_FOOTER },
-  containerButtonStar: { flexDirection: 'row', alignItems: 'center' },
-  // The liked and the not-liked star lie on top of each other while one turns into the other.
+  /** The first of the row: all others stand at its end. */
+  containerButtonStar: { marginRight: 'auto' },
   starStyle: { width: '50@s', alignItems: 'center', justifyContent: 'center' },
-  starIcon: { left: -5 },
-  starIconLiked: { position: 'absolute', width: '50@s', height: '50@s' },
-  starIconNotLiked: { position: 'absolute', width: '25@s', height: '25@s' },
+  /** In line with what stands above it. */
+  starIcon: { marginLeft: '-12@s' },
+  starIconNotLiked: { width: '25@s', height: '25@s' },
   containerNumVotes: { flexDirection: 'row', alignItems: 'center' },
   textMedVotes: { textAlign: 'right', color: Colors.gray10 },
   point: { height: '15@s', marginTop: '4.75@s', marginHorizontal: '3@s' },
-  rightSideFooter: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  rightSideFooter: { paddingHorizontal: '15@s' },
 
   containerCard: { flexDirection: 'row', alignItems: 'center', height: '54@vs', paddingHorizontal: '16@s' },
   cardButton: {

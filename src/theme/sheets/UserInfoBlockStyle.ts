@@ -27,10 +27,21 @@ export const UserInfoBlockStyle = ScaledSheet.create({
   name: { flexShrink: 1 },
   fullName: { color: Colors.gray3 },
   mark: { marginHorizontal: '3@s' },
-  quality: line,
-  qualityIcon: { width: '12@s', height: '12@s', marginRight: '3@s' },
-  qualityText: { color: Colors.gray2 },
   creator: { marginLeft: '5@s' },
   position: { minWidth: '28@s', marginRight: '8@s', textAlign: 'center' },
   whiteText: { color: Colors.white },
+
+  // The author's line of a photo, a post or a comment
+  userContainerStyle: line,
+  userInfoStyle: { flex: 1, marginLeft: '10@s' },
+  containerName: { ...line, gap: '4@s' },
+  userTitleStyle: { maxWidth: '140@s', flexShrink: 1 },
+  userTextStyle: { color: Colors.gray2 },
+  marginLeftFollowButton: {
+    height: '20@s',
+    paddingHorizontal: '10@s',
+    borderRadius: '20@s',
+    backgroundColor: Colors.gray7,
+  },
+  reportButtonStyle: { marginRight: '-10@s' },
 })

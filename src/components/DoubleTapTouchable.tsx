@@ -1,0 +1,97 @@
+import { PureComponent, type ReactNode } from 'react'
+import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native'
+
+interface Props {
+  /** At the second touch. */
+  onDoubleTap: (event: GestureResponderEvent) => void
+  /** Some time after a tap, when it is sure that it stays alone. */
+  oneTapCallback?: () => void
+  /** The touch lasts. */
+  onPressIn?: () => void
+  /** A touch that has lasted ends. */
+  onPressOut?: () => void
+  /** Milliseconds between two touches that belong together, and until a touch counts as held. */
+  delay?: number
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+const SINGLE_TAP_MS = 500
+
+/** Tells a tap, a double tap and a held touch from each other. */
+export class DoubleTapTouchable extends PureComponent<Props> {
+  private lastTouch = Number.NEGATIVE_INFINITY
+  /** Until then a tap belongs to what has just ended. */
+  private quietUntil = 0
+  private singleTap?: ReturnType<typeof setTimeout>
+  private hold?: ReturnType<typeof setTimeout>
+  private isHeld = false
+
+  componentWillUnmount() {
+    clearTimeout(this.singleTap)
+    clearTimeout(this.hold)
+  }
+
+  private get delay() {
+    return this.props.delay ?? 300
+  }
+
+  private beQuiet() {
+    clearTimeout(this.singleTap)
+    this.quietUntil = Date.now() + this.delay
+  }
+
+  private canStart = () => !this.props.disabled
+
+  private start = (event: GestureResponderEvent) => {
+    const now = Date.now()
+    if (now - this.lastTouch < this.delay) {
+      this.lastTouch = Number.NEGATIVE_INFINITY
+      this.beQuiet()
+      this.props.onDoubleTap(event)
+      return
+    }
+    this.lastTouch = now
+    if (this.props.onPressIn) this.hold = setTimeout(this.startHold, this.delay)
+  }
+
+  private startHold = () => {
+    this.isHeld = true
+    this.props.onPressIn?.()
+  }
+
+  private endTouch() {
+    clearTimeout(this.hold)
+    if (!this.isHeld) return
+    this.isHeld = false
+    this.beQuiet()
+    this.props.onPressOut?.()
+  }
+
+  private release = () => {
+    this.endTouch()
+    const { oneTapCallback } = this.props
+    if (oneTapCallback && Date.now() >= this.quietUntil) this.singleTap = setTimeout(oneTapCallback, SINGLE_TAP_MS)
+  }
+
+  // The list scrolls, or two fingers zoom: a quick second swipe is no double tap.
+  private terminate = () => {
+    this.lastTouch = Number.NEGATIVE_INFINITY
+    this.endTouch()
+  }
+
+  render() {
+    return (
+      <View
+        style={this.props.style}
+        onStartShouldSetResponder={this.canStart}
+        onResponderGrant={this.start}
+        onResponderRelease={this.release}
+        onResponderTerminate={this.terminate}
+      >
+        {this.props.children}
+      </View>
+    )
+  }
+}

@@ -1,0 +1,90 @@
+import type { ComponentRef, Ref } from 'react'
+import { type StyleProp, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native'
+import { PHOTOCARD_PH_FOOTER_COMMENT_BUTTON } from '@/core/AppConstants'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import type { GlyphName } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { GlyphButton } from './GlyphButton'
+import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+
+interface Props extends Pick<TextInputProps, 'value' | 'onChangeText' | 'maxLength' | 'multiline'> {
+  placeholder: string
+  placeholderTextColor?: string
+  inputRef?: Ref<ComponentRef<typeof TextInput>>
+  /** The bar is no field: a press leads to where the text is written. */
+  onPress?: () => void
+  disabled?: boolean
+  /** The round button at the right end; none without a glyph. */
+  iconName?: GlyphName
+  iconColor?: string
+  buttonStyle?: StyleProp<ViewStyle>
+  onPressButton?: () => void
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** The bar in which comments and posts are written. */
+export function StickyInputText({ onPress, disabled, containerStyle, ...props }: Props) {
+  const {
+    placeholder,
+    placeholderTextColor = Colors.gray3,
+    inputRef,
+    value,
+    onChangeText,
+    maxLength,
+    multiline,
+  } = props
+  const button = props.iconName && (
+    <GlyphButton
+      name={props.iconName}
+      size={scale(18)}
+      color={props.iconColor ?? Colors.white}
+      disabled={disabled}
+      style={[styles.button, props.buttonStyle]}
+      onPress={props.onPressButton ?? onPress}
+    />
+  )
+  const text = [FontStyle.text_normal_14_ls16, styles.text]
+  if (onPress)
+    return (
+      <TouchableOpacityDebounced disabled={disabled} style={[styles.bar, containerStyle]} onPress={onPress}>
+        <Text numberOfLines={1} style={[text, { color: placeholderTextColor }]}>
+          {placeholder}
+        </Text>
+        {button}
+      </TouchableOpacityDebounced>
+    )
+  return (
+    <View style={[styles.bar, containerStyle]}>
+      <TextInput
+        {...{ placeholder, placeholderTextColor, value, onChangeText, maxLength, multiline }}
+        ref={inputRef}
+        accessibilityLabel={placeholder}
+        autoCapitalize="sentences"
+        style={text}
+      />
+      {button}
+    </View>
+  )
+}
+
+const styles = ScaledSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: PHOTOCARD_PH_FOOTER_COMMENT_BUTTON,
+    paddingHorizontal: '16@s',
+    borderTopWidth: '1@s',
+    borderTopColor: Colors.gray6,
+    backgroundColor: Colors.white,
+  },
+  text: { flex: 1 },
+  button: {
+    width: '36@s',
+    height: '36@s',
+    marginLeft: '10@s',
+    borderRadius: '18@s',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

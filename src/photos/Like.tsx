@@ -1,0 +1,45 @@
+import type { ComponentProps } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import starColor from '@/assets/star-color.webp'
+import starGrey from '@/assets/star-grey.webp'
+import { Strings } from '@/core/Strings'
+import { RemoteImage } from '@/platform/RemoteImage'
+import { forMembers } from '@/session/forMembers'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { scale } from '@/theme/scale'
+import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
+import { setLiked } from './likesAndVotes'
+import { MarkButton } from './MarkButton'
+import type { PhotoFooterRecord, PhotoRecord } from './records'
+
+interface Props {
+  photo: PhotoRecord
+  footer: Pick<PhotoFooterRecord, 'hasLiked'>
+  /** For pictures as a ground: a white star until it is given. */
+  hasShadow?: boolean
+  /** In place of the grey star. */
+  source?: ComponentProps<typeof RemoteImage>['source']
+  style?: StyleProp<ViewStyle>
+}
+
+/** Gives a photo the viewer's star, or takes it back. */
+export const Like = ({ photo, footer: { hasLiked }, hasShadow, source = starGrey, style }: Props) => (
+  <MarkButton
+    label={Strings.label_stars}
+    isOn={!!hasLiked}
+    style={style}
+    onPress={() => forMembers(() => setLiked(photo, !hasLiked))}
+  >
+    {hasShadow && !hasLiked ? (
+      <Icon name="star1" size={scale(25)} color={Colors.white} style={FontStyle.text_shadow} />
+    ) : (
+      <RemoteImage
+        source={hasLiked ? starColor : source}
+        resizeMode="contain"
+        style={PhotoCardStyle.starIconNotLiked}
+      />
+    )}
+  </MarkButton>
+)

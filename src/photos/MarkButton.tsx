@@ -1,0 +1,52 @@
+import { PureComponent, type ReactElement } from 'react'
+import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { nativeDriver } from '@/platform/nativeDriver'
+import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
+
+interface Props {
+  label: string
+  isOn: boolean
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+  /** The glyph as it is now. */
+  children: ReactElement
+}
+
+const REST = 3
+
+/** The viewer's own star or vote: it pops up when it is given, here or anywhere else. */
+export class MarkButton extends PureComponent<Props> {
+  private pop = new Animated.Value(REST)
+  private look = {
+    transform: [{ scale: this.pop.interpolate({ inputRange: [1, 1.3, REST], outputRange: [1, 1.6, 1] }) }],
+  }
+
+  componentDidUpdate({ isOn: wasOn }: Props) {
+    const { isOn } = this.props
+    if (isOn === wasOn) return
+    this.pop.setValue(isOn ? 1 : REST)
+    if (!isOn) return
+    Animated.sequence([
+      Animated.timing(this.pop, { toValue: 2, duration: 150, useNativeDriver: nativeDriver }),
+      Animated.spring(this.pop, { toValue: REST, tension: 100, friction: 15, useNativeDriver: nativeDriver }),
+    ]).start()
+  }
+
+  render() {
+    const { label, isOn, onPress, style, children } = this.props
+    return (
+      <TouchableOpacityDebounced
+        accessibilityRole="checkbox"
+        accessibilityLabel={label}
+        aria-checked={isOn}
+        debounceTime={0}
+        animatedStyle={this.look}
+        style={[PhotoCardStyle.starsContainerStyle, PhotoCardStyle.starStyle, style]}
+        onPress={onPress}
+      >
+        {children}
+      </TouchableOpacityDebounced>
+    )
+  }
+}

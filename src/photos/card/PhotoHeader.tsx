@@ -1,0 +1,72 @@
+import { PureComponent } from 'react'
+import { View } from 'react-native'
+import anonymous from '@/assets/anonymous.webp'
+import type { CampaignRecord } from '@/campaigns/records'
+import { PHOTOCARD_PH_HEADER } from '@/core/AppConstants'
+import { PhotoCampaignTitle } from '@/photos/PhotoCampaignTitle'
+import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
+import { PhotoDescription } from '@/photos/PhotoDescription'
+import { ReportButton } from '@/photos/ReportButton'
+import type { PhotoAuthorRecord, PhotoRecord } from '@/photos/records'
+import { RemoteImage } from '@/platform/RemoteImage'
+import { ScaledSheet } from '@/theme/scale'
+import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
+import { UserInfoBlockStyle } from '@/theme/sheets/UserInfoBlockStyle'
+
+interface Props {
+  photo: PhotoRecord
+  campaign: CampaignRecord
+  user?: PhotoAuthorRecord
+  isAnonymous: boolean
+  isDetailCampaign?: boolean
+  onResize?: () => void
+}
+
+/** Who has taken a photo, for which campaign, and what they say about it. */
+export class PhotoHeader extends PureComponent<Props> {
+  // Kept with the photo, since its card comes and goes with the scroll.
+  private noteUnfolded = (more: number) => {
+    this.props.photo.unfolded = more
+    this.props.onResize?.()
+  }
+
+  render() {
+    const { photo, campaign, user, isAnonymous, isDetailCampaign } = this.props
+    if (!user || isAnonymous)
+      return (
+        <View style={[PhotoCardStyle.headerAnonymousStyle, !isAnonymous && styles.authorIsGone]}>
+          <RemoteImage source={anonymous} style={styles.anonymous} />
+          <ReportButton
+            photo={photo}
+            campaign={campaign}
+            isDetailCampaign={isDetailCampaign}
+            style={UserInfoBlockStyle.reportButtonStyle}
+          />
+        </View>
+      )
+    return (
+      <View style={PhotoCardStyle.headerStyle}>
+        <PhotoCardUserInfo user={user} photo={photo} campaign={campaign} isDetailCampaign={isDetailCampaign} />
+        <View style={PhotoCardStyle.infoCampaignStyle}>
+          <PhotoCampaignTitle campaignId={campaign.id} title={campaign.title} enabled={!campaign.hasDeletedOwner} />
+          {!!photo.message && (
+            <PhotoDescription
+              message={photo.message}
+              hashtags={campaign.hashtags}
+              campaign={campaign}
+              campaignId={photo.campaignId}
+              isUnfolded={!!photo.unfolded}
+              onResize={this.noteUnfolded}
+            />
+          )}
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  anonymous: { width: '28@s', height: '28@s' },
+  // As high as every list expects the card of a named author to be.
+  authorIsGone: { height: PHOTOCARD_PH_HEADER },
+})

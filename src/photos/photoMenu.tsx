@@ -1,0 +1,152 @@
+import { Text } from 'react-native'
+import { ApiError } from '@/api/Api'
+import type { CampaignRecord } from '@/campaigns/records'
+import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
+import { DateUtils } from '@/core/DateUtils'
+import { GlobalState, isLoggedInUser } from '@/core/GlobalState'
+import { showFailure, showMessage } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { checkAdminUser, checkLoggedUser } from '@/session/session'
+import { modalauthentication } from '@/session/signIn'
+import { openRemovedPhoto, openTopBanner } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { glyphByName } from '@/theme/Icon'
+import { footerOf, PhotoService, ReportPhotoService } from './PhotosService'
+import type { PhotoButtonRecord, PhotoRecord } from './records'
+
+/** For others than the author an administrator's deed has other consequences. */
+const isForeignToAdmin = ({ userId }: PhotoRecord) => checkAdminUser() && !isLoggedInUser(userId)
+
+function askToHide(photo: PhotoRecord, { isChallenge, hasStartedRandomRanking }: CampaignRecord) {
+  const { isHide } = footerOf(photo)
+  const messages = isForeignToAdmin(photo)
+    ? [Strings.message_hide_photo_admin, Strings.message_visible_photo_admin]
+    : isChallenge && !hasStartedRandomRanking
+      ? [Strings.message_visible_photo_after_ranking, Strings.message_hide_photo_after_ranking] // named the other way round
+      : [Strings.message_hide_photo, Strings.message_visible_photo]
+  showMessage({
+    title: isHide ? Strings.title_visible_photo : Strings.title_hide_photo,
+    titleColor: Colors.black,
+    message: messages[isHide ? 1 : 0],
+    closable: false,
+    showCancelButton: true,
+    cancelText: Strings.label_cancel_button_hidephoto,
+    showConfirmButton: true,
+    confirmText: isHide ? Strings.label_confirm_button_viewphoto : Strings.label_confirm_button_hidephoto,
+    onConfirm: async () => {
+      const reply = await PhotoService.hidePhoto(photo.id).catch(() => null)
+      if (reply?.success) GlobalState.updatePhoto(PhotoService.toggleIsHide(footerOf(photo)))
+    },
+  })
+}
+
+function deletionMessage(photo: PhotoRecord) {
+  const isThisMonth = photo.approvalDate?.slice(0, 7) === DateUtils.formatDateYMD(new Date()).slice(0, 7)
+  const admin = isForeignToAdmin(photo) ? '_admin' : ''
+  const strong = (text: string) => <Text style={FontStyle.text_book_13_lh18_ls08_weight800}>{text}</Text>
+  const level = strong(Strings[`message_user_delete_photo_0${admin}`])
+  const stars = strong(Strings[`message_user_delete_photo_1${admin}`])
+  const medals = strong(Strings[`message_user_delete_photo_2${admin}`])
+  const forGood = <Text style={{ fontStyle: 'italic' }}>{Strings.message_user_delete_photo_3}</Text>
+  return isThisMonth
+    ? Strings.formatString(Strings[`message_user_delete_photo_monthly${admin}`], level, stars, medals, forGood)
+    : Strings.formatString(Strings[`message_user_delete_photo${admin}`], stars, medals, forGood)
+}
+
+function askToDelete(photo: PhotoRecord) {
+  showMessage({
+    title: Strings.title_delete_photo,
+    titleColor: Colors.black,
+    message: deletionMessage(photo),
+    closable: false,
+    showCancelButton: true,
+    cancelText: Strings.label_cancel_button_hidephoto,
+    showConfirmButton: true,
+    confirmText: Strings.label_delete,
+    confirmColor: Colors.red,
+    onConfirm: async () => {
+      const reply = await PhotoService.deletePhoto(photo.id).catch(() => null)
+      if (!reply?.success) return
+      GlobalState.updatePhoto(PhotoService.setDelete(footerOf(photo)))
+      setRefreshOnEnterScene('userProfile', true)
+      setRefreshOnEnterScene('profileDetail', true)
+      setRefreshOnEnterScene('campaignDetails', true)
+      store.dispatch(openRemovedPhoto())
+    },
+  })
+}
+
+async function toggleNotifications(photoId: number, value: 1 | 2 = 1) {
+  try {
+    const { data: isOn } = await PhotoService.toggleNotifications(photoId, { value })
+    const text = isOn
+      ? Strings.label_result_activated_post_notification
+      : Strings.label_result_deactivated_post_notification
+    store.dispatch(openTopBanner(text, 'generic', 'unmute', Colors.black))
+  } catch (failure) {
+    // The user has turned off those of all photos.
+    const areAllOff = failure instanceof ApiError && !!failure.error.data
+    showFailure(failure, undefined, {
+      title: areAllOff ? Strings.label_result_deactivated_post_notification : Strings.label_request_error,
+      message: areAllOff ? Strings.label_global_photo_comments_notifications_disable : Strings.message_error_reload,
+      closable: false,
+      showCancelButton: true,
+      showConfirmButton: true,
+      onConfirm: () => toggleNotifications(photoId, areAllOff ? 2 : 1),
+    })
+  }
+}
+
+async function report(photo: PhotoRecord, campaign: CampaignRecord) {
+  const mayReport = await ReportPhotoService.userCanReport(photo.id).then(
+    () => true,
+    () => false,
+  )
+  if (mayReport) Router.push('reportPhoto', { photo, campaign })
+}
+
+/** The sheet runs a chosen entry before it has gone: what opens next waits for that. */
+const afterSheet = (open: () => void) => () => void setTimeout(open)
+
+/** Opens what the service lets this viewer do with a photo. Without an answer nothing opens. */
+export async function openPhotoMenu(photo: PhotoRecord, campaign: CampaignRecord, isDetailCampaign = false) {
+  if (!checkLoggedUser()) {
+    setTimeout(modalauthentication, 100)
+    return
+  }
+  const reply = await PhotoService.buttons(photo.id, !isDetailCampaign).catch(() => null)
+  const { notificationsButton, reportButton, hideButton, deleteButton } = reply?.data ?? {}
+  if (!notificationsButton || !reportButton || !hideButton || !deleteButton) return
+  const offers: [PhotoButtonRecord, Partial<OptionEntry>][] = [
+    [notificationsButton, { callback: () => toggleNotifications(photo.id) }],
+    [
+      reportButton,
+      { disabledFake: reportButton.isBannedForReport, callback: afterSheet(() => report(photo, campaign)) },
+    ],
+    [hideButton, { callback: afterSheet(() => askToHide(photo, campaign)) }],
+    [deleteButton, { disabled: footerOf(photo).isDelete, callback: afterSheet(() => askToDelete(photo)) }],
+  ]
+  const entries = offers
+    .filter(([{ show }]) => show)
+    .map(([{ buttonText, iconName, iconColor, isDisabled }, more]) => [
+      {
+        type: 1 as const,
+        name: buttonText,
+        icon: glyphByName(iconName),
+        iconColor,
+        disabled: isDisabled,
+        styleButton: { borderRadius: 10, marginBottom: 10 },
+        ...more,
+      },
+    ])
+  const cancel = {
+    type: 1 as const,
+    name: Strings.label_cancel_button_searchbar,
+    styleButton: { borderRadius: 10, marginTop: 10 },
+  }
+  Router.push('actionsheetmenu', { blocks: [...entries, [cancel]] })
+}
