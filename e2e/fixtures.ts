@@ -39,6 +39,17 @@ export class AppInBrowser {
   openScene = (key: string, params?: object) =>
     this.page.evaluate(([name, given]) => window.openScene?.(name, given), [key, params] as const)
 
+  /** Moves a finger over the screen. */
+  async swipe([fromX, fromY]: [x: number, y: number], [toX, toY]: [x: number, y: number]) {
+    const touch = await this.page.context().newCDPSession(this.page)
+    for (const way of [0, 0.1, 0.5, 1]) {
+      const touchPoints = [{ x: fromX + way * (toX - fromX), y: fromY + way * (toY - fromY) }]
+      await touch.send('Input.dispatchTouchEvent', { type: way ? 'touchMove' : 'touchStart', touchPoints })
+    }
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await touch.detach()
+  }
+
   /** What the app stored under the key; null when it is absent. */
   stored = (key: string) => this.page.evaluate((name) => localStorage.getItem(name), key)
 

@@ -27,6 +27,32 @@ test('a list is pulled down to refresh, and only from its top', async ({ app, pa
   await expect(page.getByText('refreshed 2 times')).toHaveCount(0)
 })
 
+test('pages inside pages are turned one at a time, by finger, mouse and wheel', async ({ app, page }) => {
+  await app.open({ user: null })
+  await app.openScene('widgets', { page: 'pages' })
+  await expect(page.getByRole('button', { name: '2.1' })).toBeVisible()
+  const told = page.getByTestId('told')
+
+  await app.swipe([175, 600], [180, 120])
+  await expect(told).toHaveText('column 2, page 2')
+  await app.swipe([320, 300], [30, 320])
+  await expect(told).toHaveText('column 3')
+
+  const drag = async (x: number, y: number) => {
+    await page.mouse.move(175, 350)
+    await page.mouse.down()
+    await page.mouse.move(175 + x, 350 + y, { steps: 5 })
+    await page.mouse.up()
+  }
+  await drag(-10, -200)
+  await expect(told).toHaveText('column 3, page 2')
+  await drag(100, 10)
+  await expect(told).toHaveText('column 2')
+
+  await page.mouse.wheel(0, 100)
+  await expect(told).toHaveText('column 2, page 3') // it stayed on its second page
+})
+
 test('on an iPhone a date counts once it is confirmed, and a changed one after a warning', async ({ app, page }) => {
   await app.open({ user: null, phone: { os: 'ios' }, time: '2026-03-02T10:00:00' })
   await app.openScene('widgets', { page: 'fields' })

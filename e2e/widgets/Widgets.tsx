@@ -13,6 +13,7 @@ import { Fields } from './Fields'
 import { Headers } from './Headers'
 import { List } from './List'
 import { Overlays } from './Overlays'
+import { Pages } from './Pages'
 import { People } from './People'
 import { Photos } from './Photos'
 import { Pictures } from './Pictures'
@@ -33,6 +34,7 @@ const pages: Record<string, ComponentType<PageProps>> = {
   type: BaseText,
   texts: Texts,
   list: List,
+  pages: Pages,
   people: People,
   photos: Photos,
   overlays: Overlays,

@@ -1,61 +1,111 @@
-const isRow = (element: Element) =>
-  element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)
+// A mouse can't swipe: it moves rows and pages by dragging them.
 
-const THROW_MS = 150
+const axes = {
+  sideways: {
+    place: 'scrollLeft',
+    mouse: 'clientX',
+    length: 'scrollWidth',
+    window: 'clientWidth',
+    start: 'offsetLeft',
+    overflow: 'overflowX',
+    padding: 'scrollPaddingLeft',
+  },
+  upwards: {
+    place: 'scrollTop',
+    mouse: 'clientY',
+    length: 'scrollHeight',
+    window: 'clientHeight',
+    start: 'offsetTop',
+    overflow: 'overflowY',
+    padding: 'scrollPaddingTop',
+  },
+} as const
 
-/** Where a thrown row comes to rest: on the nearest of its items if it snaps to them. */
-function restOf(row: HTMLElement, thrown: number) {
-  const { scrollSnapType, scrollPaddingLeft } = getComputedStyle(row)
-  const items = scrollSnapType === 'none' ? [] : ([...(row.firstElementChild?.children ?? [])] as HTMLElement[])
-  const stops = items.map(({ offsetLeft }) => offsetLeft - (Number.parseFloat(scrollPaddingLeft) || 0))
-  const [rest = thrown] = stops.sort((a, b) => Math.abs(a - thrown) - Math.abs(b - thrown))
-  return Math.max(0, Math.min(Math.round(rest), row.scrollWidth - row.clientWidth))
+type Axis = (typeof axes)[keyof typeof axes]
+
+interface Drag {
+  list: HTMLElement
+  axis: Axis
 }
 
-/** Ends the way of the row that was last let go. */
+/** What the mouse moves along the axis. Lists that run down freely have the wheel. */
+function findList(element: HTMLElement | null, axis: Axis): Drag[] {
+  for (let list = element; list; list = list.parentElement) {
+    if (list[axis.length] <= list[axis.window]) continue
+    const style = getComputedStyle(list)
+    const isMoved = axis === axes.sideways || style.scrollSnapType !== 'none'
+    if (isMoved && /auto|scroll/.test(style[axis.overflow])) return [{ list, axis }]
+  }
+  return []
+}
+
+const THROW_MS = 150
+/** The part of a page by which it has to be dragged to be turned. */
+const TURN = 1 / 6
+
+/** Where a list comes to rest: a thrown row on the nearest of its items if it snaps to them, pages on the next one. */
+function restOf({ list, axis }: Drag, from: number, to: number, speed: number) {
+  const style = getComputedStyle(list)
+  const items = style.scrollSnapType === 'none' ? [] : ([...(list.firstElementChild?.children ?? [])] as HTMLElement[])
+  const stops = items.map((item) => item[axis.start] - (Number.parseFloat(style[axis.padding]) || 0))
+  const window = list[axis.window]
+  const isPaged = Math.abs((stops[1] ?? 0) - (stops[0] ?? 0) - window) <= 1
+  const turned = Math.abs(to - from) > window * TURN ? Math.sign(to - from) * window : 0
+  const thrown = isPaged ? from + turned : to + speed * THROW_MS
+  const [rest = thrown] = stops.sort((a, b) => Math.abs(a - thrown) - Math.abs(b - thrown))
+  return Math.max(0, Math.min(Math.round(rest), list[axis.length] - window))
+}
+
+/** Ends the way of the list that was last let go. */
 let settle = () => {}
 
-/** A mouse can't swipe: it moves what scrolls sideways by dragging it. */
-function startDrag(row: HTMLElement, start: MouseEvent) {
+function startDrag(drags: Drag[], start: MouseEvent) {
   settle()
-  const { scrollSnapType } = row.style
-  const grip = row.scrollLeft + start.clientX
-  let dragged = false
+  let drag: Drag | undefined
+  let from = 0
+  let snapping = ''
   let last = start
   let speed = 0
 
   const move = (event: MouseEvent) => {
-    if (!dragged && Math.abs(event.clientX - start.clientX) < 5) return
-    dragged = true
-    speed = (last.clientX - event.clientX) / Math.max(event.timeStamp - last.timeStamp, 1)
+    if (!drag) {
+      // The way that the mouse takes first tells which of two lists is meant.
+      drag = drags.find(({ axis }) => Math.abs(event[axis.mouse] - start[axis.mouse]) >= 5)
+      if (!drag) return
+      from = drag.list[drag.axis.place]
+      snapping = drag.list.style.scrollSnapType
+      drag.list.style.scrollSnapType = 'none'
+    }
+    const { list, axis } = drag
+    speed = (last[axis.mouse] - event[axis.mouse]) / Math.max(event.timeStamp - last.timeStamp, 1)
     last = event
-    row.style.scrollSnapType = 'none'
-    row.scrollLeft = grip - event.clientX
+    list[axis.place] = from + start[axis.mouse] - event[axis.mouse]
   }
 
   const end = (event: MouseEvent) => {
     document.removeEventListener('mousemove', move)
-    if (!dragged) return
+    if (!drag) return
     // The release opens no card.
     const swallow = (click: Event) => click.stopPropagation()
     window.addEventListener('click', swallow, true)
     setTimeout(() => window.removeEventListener('click', swallow, true))
 
+    const { list, axis } = drag
     const isThrown = event.timeStamp - last.timeStamp < 50
-    row.style.scrollSnapType = scrollSnapType
-    const rest = restOf(row, grip - event.clientX + (isThrown ? speed * THROW_MS : 0))
-    row.style.scrollSnapType = 'none'
+    list.style.scrollSnapType = snapping
+    const rest = restOf(drag, from, from + start[axis.mouse] - event[axis.mouse], isThrown ? speed : 0)
+    list.style.scrollSnapType = 'none'
     let frame = 0
     settle = () => {
       cancelAnimationFrame(frame)
-      row.scrollLeft = rest
-      row.style.scrollSnapType = scrollSnapType
+      list[axis.place] = rest
+      list.style.scrollSnapType = snapping
       settle = () => {}
     }
     const glide = () => {
-      const way = rest - row.scrollLeft
+      const way = rest - list[axis.place]
       if (Math.abs(way) < 1) return settle()
-      row.scrollLeft += Math.sign(way) * Math.ceil(Math.abs(way) / 6)
+      list[axis.place] += Math.sign(way) * Math.ceil(Math.abs(way) / 6)
       frame = requestAnimationFrame(glide)
     }
     glide()
@@ -66,11 +116,11 @@ function startDrag(row: HTMLElement, start: MouseEvent) {
 }
 
 document.addEventListener('mousedown', (event) => {
-  let element = event.button === 0 && event.target instanceof HTMLElement ? event.target : null
-  while (element && !isRow(element)) element = element.parentElement
-  if (!element) return
+  const element = event.button === 0 && event.target instanceof HTMLElement ? event.target : null
+  const drags = [...findList(element, axes.sideways), ...findList(element, axes.upwards)]
+  if (!drags.length) return
   event.preventDefault() // no text is selected on the way
-  startDrag(element, event)
+  startDrag(drags, event)
 })
 
 export {}

@@ -1,3 +1,8 @@
 import type { ListStyles } from './listStyles.types'
 
-export const listStyles: ListStyles = { row: undefined, snapping: () => undefined, snappingItem: undefined }
+export const listStyles: ListStyles = {
+  row: undefined,
+  snapping: () => undefined,
+  snappingItem: undefined,
+  page: undefined,
+}

@@ -7,4 +7,6 @@ export interface ListStyles {
   /** In place of `snapToInterval`, for the list and for its items. */
   snapping(paddingLeft: number): ViewStyle | undefined
   snappingItem: ViewStyle | undefined
+  /** For a page of a list with `pagingEnabled`: a swipe doesn't go beyond it. */
+  page: ViewStyle | undefined
 }

@@ -5,6 +5,7 @@ import type { ListStyles } from './listStyles.types'
 const styles = StyleSheet.create({
   row: { contain: 'content' } as ViewStyle,
   snappingItem: { scrollSnapAlign: 'start' } as ViewStyle,
+  page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle,
 })
 
 export const listStyles: ListStyles = {

@@ -1,15 +1,10 @@
-import { PureComponent } from 'react'
-import {
-  Animated,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollViewInstance,
-  View,
-} from 'react-native'
+import { createRef, PureComponent } from 'react'
+import { Animated, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
+import { Pager } from '@/components/Pager'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { TextBook15 } from '@/components/typography'
-import { onBoardingVersion, WindowWidth } from '@/core/AppConstants'
+import { onBoardingVersion } from '@/core/AppConstants'
 import { isIphoneX } from '@/core/display'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
@@ -49,42 +44,18 @@ const LAST = pages.length - 1
 /** Shows newcomers what the app is for. Whoever has seen the last page isn't shown them again. */
 export class Boarding extends PureComponent<object, { index: number }> {
   state = { index: 0 }
-  private offsetX = new Animated.Value(0)
-  private pager: ScrollViewInstance | null = null
-  /** The page that a button scrolls to; those on the way don't count. */
-  private target: number | null = null
+  private position = new Animated.Value(0)
+  private pager = createRef<Pager>()
 
   componentDidUpdate(_: object, before: { index: number }) {
     if (this.state.index === LAST && before.index !== LAST) updateUserDataKey('onBoardingVersion', onBoardingVersion)
   }
 
-  private keepPager = (pager: ScrollViewInstance | null) => {
-    this.pager = pager
-  }
-
-  // Browsers don't tell when a swipe comes to rest, but they always report where; a fast iPhone may leave that report out.
-  private scrolled = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = nativeEvent.contentOffset.x / WindowWidth
-    const index = Math.round(page)
-    if (Math.abs(page - index) * WindowWidth >= 1) return
-    if (this.target !== null && this.target !== index) return
-    this.target = null
-    this.setState({ index })
-  }
-
-  private onScroll = Animated.event([{ nativeEvent: { contentOffset: { x: this.offsetX } } }], {
-    useNativeDriver: false, // the bar's width follows it
-    listener: this.scrolled,
-  })
-
-  private takeOver = () => {
-    this.target = null
-  }
+  private showPage = (index: number) => this.setState({ index })
 
   private goTo = (index: number) => {
-    this.target = index
     this.setState({ index })
-    this.pager?.scrollTo({ x: index * WindowWidth, animated: true })
+    this.pager.current?.scrollTo(index)
   }
 
   private next = () => this.goTo(Math.min(this.state.index + 1, LAST))
@@ -119,7 +90,7 @@ export class Boarding extends PureComponent<object, { index: number }> {
       <View style={styles.footer}>
         <View style={styles.side} />
         <View style={styles.middle}>
-          <Indicators length={pages.length} scrollingValue={this.offsetX} maxWidth={WindowWidth} />
+          <Indicators length={pages.length} position={this.position} />
         </View>
         <View style={[styles.side, styles.atEnd]}>
           <TouchableOpacityDebounced hitSlop={15} onPress={this.next}>
@@ -141,21 +112,11 @@ export class Boarding extends PureComponent<object, { index: number }> {
             </TouchableOpacityDebounced>
           )}
         </View>
-        <Animated.ScrollView
-          ref={this.keepPager}
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          scrollEnabled={!isLast}
-          scrollEventThrottle={16}
-          onScrollBeginDrag={this.takeOver}
-          onScroll={this.onScroll}
-          onMomentumScrollEnd={this.scrolled}
-        >
+        <Pager ref={this.pager} horizontal scrollEnabled={!isLast} position={this.position} onPage={this.showPage}>
           {pages.map((page) => (
             <BoardingPage key={page.uri} {...page} />
           ))}
-        </Animated.ScrollView>
+        </Pager>
         {isLast ? this.renderLastFooter() : this.renderFooter()}
       </View>
     )

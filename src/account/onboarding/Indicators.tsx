@@ -5,21 +5,19 @@ import { ScaledSheet, scale } from '@/theme/scale'
 interface Props {
   /** How many dots. */
   length: number
-  /** How far the pages are scrolled. */
-  scrollingValue: Animated.Value
-  /** Of one page. */
-  maxWidth: number
+  /** The page in sight; between two pages while they move. */
+  position: Animated.Value
 }
 
 const PITCH = 16
 
 /** Page dots, with a bar that stretches from one to the next as the finger moves. */
-export function Indicators({ length, scrollingValue, maxWidth }: Props) {
+export function Indicators({ length, position }: Props) {
   // Every half page: at rest on a dot, then stretched over it and the next.
   const halves = Array.from({ length: 2 * length - 1 }, (_, i) => i)
-  const inputRange = halves.map((half) => (half * maxWidth) / 2)
+  const inputRange = halves.map((half) => half / 2)
   const follow = (size: (half: number) => number) =>
-    scrollingValue.interpolate({
+    position.interpolate({
       inputRange,
       outputRange: halves.map((half) => scale(size(half))),
       extrapolate: 'clamp',
