@@ -84,10 +84,10 @@ test("on Android the dialog's own button takes the date, when it may be changed"
   await picker.fill('1991-05-04')
   await picker.focus()
   await page.keyboard.type('03042099')
-  await page.getByText('OK').click()
+  await page.getByRole('button', { name: 'OK' }).click()
   await expect(page.getByTestId('told')).toHaveText('') // refused whole, also the years typed on the way
   await picker.fill('1991-05-04')
-  await page.getByText('OK').click()
+  await page.getByRole('button', { name: 'OK' }).click()
   await expect(page.getByTestId('told')).toHaveText('date 05/04/1991')
 
   await page.getByTestId('date-early').click()

@@ -42,6 +42,8 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
       const userId = authors[(first + index) % authors.length]?.id
       const captions = captionsOf(subject)
       const isReported = index % 29 === 9 && userId !== 1
+      // Whole pictures are liked most: so the best ones of a campaign show many things.
+      const favour = 1 - index / fitting.length
       return aPhoto({
         id: ++id,
         userId,
@@ -49,9 +51,10 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
         creatorCampaignId: campaign.owner.id,
         // Some have more to say than fits on a line.
         message: [...(index % 5 === 2 ? captions : [luck.oneOf(captions)]), ...(campaign.hashtags ?? [])].join('\n'),
-        likesCount: showsPhotos(campaign) ? luck.between(0, 320) : 0,
-        votesCount: hasBeenVoted ? luck.between(0, 90) : 0,
+        likesCount: showsPhotos(campaign) ? Math.ceil(luck.between(40, 400) * favour) : 0,
+        votesCount: hasBeenVoted ? Math.ceil(luck.between(10, 120) * favour) : 0,
         commentsCount: luck.between(0, 14),
+        ...(index % 8 === 3 && { creatorCampaignLike: true, creatorCampaignUserPicture: campaign.owner.picture }),
         badges: index % 17 === 5 ? [luck.oneOf(badges)] : [],
         hasSocialBonus: (campaign.isFacebook || campaign.isInstagram) && index % 6 === 1,
         ...(isReported && { reportedMessage: notice, usersReportedPhotoId: 7000 + id }),
@@ -66,7 +69,7 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
       })
     })
   })
-  published.sort((a, b) => (a.approvalDate < b.approvalDate ? 1 : -1))
+  published.sort((a, b) => b.approvalDate.localeCompare(a.approvalDate))
 
   // The demo account's own entries on their way through the workflow: waiting, to publish, being looked for.
   const underWay = [

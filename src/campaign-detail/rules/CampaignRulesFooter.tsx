@@ -5,7 +5,7 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { ScaledSheet } from '@/theme/scale'
+import { ScaledSheet, scale } from '@/theme/scale'
 import { CampaignRulesStyle as looks } from '@/theme/sheets/CampaignRulesStyle'
 
 interface Props {
@@ -44,7 +44,7 @@ export class CampaignRulesFooter extends PureComponent<Props, { showRules: boole
             <Text accessibilityRole="header" style={[FontStyle.text_medium_17, styles.title]}>
               {Strings.label_general_rules}
             </Text>
-            <HtmlText html={this.props.generalRule} style={FontStyle.text_book_14_l18} />
+            <HtmlText html={this.props.generalRule} gap={scale(8)} style={FontStyle.text_book_14_l18} />
           </View>
         )}
       </View>
