@@ -86,3 +86,14 @@ export class Paginator<Data = PaginatedPage> {
     this.appends = []
   }
 }
+
+/** The pages of paginators that hold the time when they were built: every first page comes from a new one. */
+export function datedPages<Data>(build: () => Paginator<Data>): Pick<Paginator<Data>, 'requestPage'> {
+  let paginator: Paginator<Data> | undefined
+  return {
+    requestPage(page, params) {
+      if (page === 1 || !paginator) paginator = build()
+      return paginator.requestPage(page, params)
+    },
+  }
+}

@@ -24,8 +24,15 @@ export const photoScenes: SceneRoute[] = [
     title: Strings.title_dashboard,
     hasShadowHeader: true,
     rightAction: [{ icon: 'magnify', action: () => forMembers(() => Router.push('searchView')) }],
+    load: () => import('./feed/Feed').then((m) => m.Feed),
   },
-  { key: 'dashboardClone', ...standardBar, hasShadowHeader: true, clone: true },
+  {
+    key: 'dashboardClone',
+    ...standardBar,
+    hasShadowHeader: true,
+    clone: true,
+    load: () => import('./feed/FeedList').then((m) => m.FeedList),
+  },
   {
     key: 'photoLikes',
     ...standardBar,

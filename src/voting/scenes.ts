@@ -1,11 +1,12 @@
-import type { Paginator } from '@/api/Paginator'
+import type { PagedItems } from '@/api/PagedItems'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { GalleryParams } from '@/core/openers'
 import type { SceneRoute } from '@/navigation/SceneRoute'
+import type { ChallengeSliderItem } from '@/photos/records'
 
 export interface VotingScenes {
-  /** `data` is what the paginator has brought so far. */
-  challengesFeed: { selectedIndex: number; paginator: Paginator; data: unknown[] }
+  /** With the opener's own list, which goes on loading for both. */
+  challengesFeed: { selectedIndex: number; paginator: PagedItems<ChallengeSliderItem> }
   videoGallery: GalleryParams
   paginatedPhotoGallery: GalleryParams
   matchVoting: { campaign: CampaignRecord }

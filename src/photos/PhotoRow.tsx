@@ -1,0 +1,33 @@
+import { PureComponent } from 'react'
+import { View } from 'react-native'
+import type { CampaignRecord } from '@/campaigns/records'
+import { canRenderFeedItem } from '@/core/imageSizes'
+import { listStyles } from '@/platform/listStyles'
+import { FeedItem } from './card/FeedItem'
+import { FeedSeparator } from './FeedSeparator'
+import type { PhotoItemRecord } from './records'
+
+interface Props {
+  item: PhotoItemRecord
+  /** In place of the item's own. */
+  campaign?: CampaignRecord
+  isDetailCampaign?: boolean
+  isSinglePhoto?: boolean
+  showBoost?: boolean
+  onResize?: () => void
+}
+
+/** A photo's card and the gap below it; nothing for a photo that this list doesn't show. */
+export class PhotoRow extends PureComponent<Props> {
+  render() {
+    const { item, campaign = item.campaign, isDetailCampaign, isSinglePhoto } = this.props
+    const isAnonymous = !!campaign.hasStartedRandomRanking
+    if (!canRenderFeedItem(item.photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
+    return (
+      <View style={listStyles.row}>
+        <FeedItem {...this.props} photo={item.photo} user={item.user} campaign={campaign} />
+        <FeedSeparator />
+      </View>
+    )
+  }
+}

@@ -1,0 +1,107 @@
+import { PureComponent, type ReactElement, type Ref } from 'react'
+import type { FlatList, ListRenderItemInfo } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
+import { datedPages } from '@/api/Paginator'
+import nothing from '@/assets/Zurozudoderuv.webp'
+import { PagedList } from '@/components/PagedList'
+import { Placeholder } from '@/components/Placeholder'
+import { GLOBAL_SCROLLING_ENABLED, GlobalState, withGlobal } from '@/core/GlobalState'
+import { showFailure } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { device } from '@/platform/device'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { FeedService } from '../FeedService'
+import { PhotoRow } from '../PhotoRow'
+import type { PhotoItemRecord } from '../records'
+import { FeedPlaceholder } from './FeedPlaceholder'
+
+interface Source {
+  /** Whose photos are listed. */
+  campaignId?: number
+  /** In its place, the address that lists them. */
+  apiUrl?: string
+}
+
+interface Props extends Source {
+  header?: ReactElement
+  /** Pulled down, the list reloads; so may what its header shows. */
+  onRefresh?: () => void
+  listRef?: Ref<FlatList<PhotoItemRecord>>
+  /** False while the user zooms a photo. */
+  scrollEnabled: boolean
+}
+
+interface State {
+  photos: PagedItems<PhotoItemRecord>
+}
+
+function photosOf({ campaignId, apiUrl }: Source) {
+  const pages = datedPages(() => FeedService.buildFeedPaginator(campaignId, apiUrl))
+  // Whether a page follows is for the next one to say: only an empty one is the end.
+  return new PagedItems(async (page) => (await pages.requestPage(page)).items, {
+    keyOf: ({ photo }: PhotoItemRecord) => photo.id,
+    onPage: ({ items }) => GlobalState.updatePhotoFooters(items),
+  })
+}
+
+const renderPhoto = ({ item }: ListRenderItemInfo<PhotoItemRecord>) => <PhotoRow item={item} />
+
+/** Photo cards, the newest first. */
+class List extends PureComponent<Props, State> {
+  state: State = { photos: photosOf(this.props) }
+
+  componentDidUpdate({ campaignId }: Props) {
+    if (campaignId === this.props.campaignId) return
+    this.state.photos.stop()
+    this.setState({ photos: photosOf(this.props) })
+  }
+
+  componentWillUnmount() {
+    this.state.photos.stop()
+  }
+
+  private refresh = async () => {
+    const { photos } = this.state
+    this.props.onRefresh?.()
+    const failure = await photos.reload()
+    if (failure && photos.state.items) showFailure(failure)
+  }
+
+  render() {
+    const { campaignId, header, listRef, scrollEnabled } = this.props
+    return (
+      <PagedList
+        testID="feed"
+        listRef={listRef}
+        items={this.state.photos}
+        renderItem={renderPhoto}
+        ListHeaderComponent={header}
+        placeholder={<FeedPlaceholder />}
+        empty={
+          <Placeholder
+            imageSource={nothing}
+            imageSize={scale(80)}
+            text={campaignId ? Strings.placeholder_wall_no_data : Strings.placeholder_wall_following}
+            contentStyle={styles.empty}
+          />
+        }
+        onRefresh={this.refresh}
+        onFailure={showFailure}
+        scrollEnabled={scrollEnabled}
+        scrollEventThrottle={16}
+        initialNumToRender={2}
+        maxToRenderPerBatch={1}
+        removeClippedSubviews={device.os !== 'ios'}
+        style={styles.list}
+      />
+    )
+  }
+}
+
+export const FeedList = withGlobal((get) => ({ scrollEnabled: get(GLOBAL_SCROLLING_ENABLED) }))(List)
+
+const styles = ScaledSheet.create({
+  list: { flex: 1, backgroundColor: Colors.white },
+  empty: { paddingHorizontal: '50@s', backgroundColor: Colors.white },
+})
