@@ -4,7 +4,14 @@ import { pathSegment } from '@/api/pathSegment'
 import { withData } from '@/api/withData'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_PHOTOS_LIKES, GlobalState, isLoggedInUser, toPhotoFooter } from '@/core/GlobalState'
-import type { LikersPage, PhotoButtonsRecord, PhotoFooterRecord, PhotoRecord, ReportReply } from './records'
+import type {
+  LikersPage,
+  PhotoButtonsRecord,
+  PhotoFooterRecord,
+  PhotoItemRecord,
+  PhotoRecord,
+  ReportReply,
+} from './records'
 
 const photoPath = (id: number, action: string) => `/api/photos/${pathSegment(id)}/${action}`
 
@@ -18,6 +25,9 @@ export const footerOf = (photo: PhotoRecord): PhotoFooterRecord =>
 
 /** The requests about one photo, and the changes of its footer record, to be stored with `GlobalState.updatePhoto`. */
 export const PhotoService = {
+  requestPhoto: async (photoId: number) =>
+    (await withData(Api.get<PhotoItemRecord>(`api/photos/${pathSegment(photoId)}`))).data,
+
   /** Likes a photo that isn't liked, and the other way round. Screens call `setLiked`. */
   async sendLikeRequest(photoId: number) {
     const { data } = await withData(Api.post<{ has_liked?: boolean }>(photoPath(photoId, 'like')))

@@ -40,6 +40,6 @@ export const photoScenes: SceneRoute[] = [
     hasShadowHeader: true,
     load: () => import('./PhotoLikes').then((m) => m.PhotoLikes),
   },
-  { key: 'photoGallery' },
+  { key: 'photoGallery', load: () => import('./gallery/PhotoGallery').then((m) => m.PhotoGallery) },
   { key: 'imageZoomResponder' },
 ]

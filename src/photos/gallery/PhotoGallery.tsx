@@ -1,0 +1,117 @@
+import { PureComponent } from 'react'
+import { type ListRenderItemInfo, View } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
+import { PagedList } from '@/components/PagedList'
+import { SceneHeader } from '@/components/SceneHeader'
+import { GLOBAL_SCROLLING_ENABLED, GlobalState, isLoggedInUser, withGlobal } from '@/core/GlobalState'
+import { addHeightAndOffsetImageDTO } from '@/core/imageSizes'
+import type { GalleryParams } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet } from '@/theme/scale'
+import { PhotoRow } from '../PhotoRow'
+import { PhotoService } from '../PhotosService'
+import type { PhotoItemRecord } from '../records'
+
+interface Props extends GalleryParams, SceneProps {
+  /** False while the user zooms a photo. */
+  scrollEnabled: boolean
+}
+
+interface State {
+  title?: string | null
+  /** Changes with the height of a card. */
+  resizes: number
+}
+
+/** Photo cards that fill the scene: a list from one of its photos on, or a single photo. */
+class Gallery extends PureComponent<Props, State> {
+  state: State = { title: this.props.title, resizes: 0 }
+  private items = this.props.paginator ?? this.ownItems()
+  /** The list whose heights are known. */
+  private reckoned: ArrayLike<PhotoItemRecord> | null = null
+
+  componentWillUnmount() {
+    if (this.items !== this.props.paginator) this.items.stop()
+  }
+
+  private ownItems() {
+    const { photos, photoId } = this.props
+    if (photoId === undefined) return new PagedItems(async () => [], { firstPage: photos ?? [], keyOf: () => null })
+    return new PagedItems(async (page) => (page === 1 ? [await PhotoService.requestPhoto(photoId)] : []), {
+      keyOf: ({ photo }) => photo.id,
+      onPage: ({ items }) => this.takePhoto(items),
+    })
+  }
+
+  private takePhoto(items: PhotoItemRecord[]) {
+    GlobalState.updatePhotoFooters(items)
+    const user = items[0]?.user
+    if (user && !isLoggedInUser(user.id))
+      this.setState({ title: Strings.formatString(Strings.label_other_user_photo, user.name) })
+  }
+
+  // So the list can open in its middle without drawing what is above.
+  private placeOf = (items: ArrayLike<PhotoItemRecord> | null | undefined, index: number) => {
+    const { campaign, isDetailCampaign, photoId } = this.props
+    if (items && items !== this.reckoned) {
+      const showsAnonymous = isDetailCampaign || photoId !== undefined
+      addHeightAndOffsetImageDTO(Array.from(items), null, campaign?.hasStartedRandomRanking, showsAnonymous)
+      this.reckoned = items
+    }
+    const { itemHeight: length = 0, itemOffset: offset = 0 } = items?.[index]?.photo ?? {}
+    return { length, offset, index }
+  }
+
+  private resize = () => {
+    this.reckoned = null
+    this.setState(({ resizes }) => ({ resizes: resizes + 1 }))
+  }
+
+  private renderPhoto = ({ item }: ListRenderItemInfo<PhotoItemRecord>) => (
+    <PhotoRow
+      item={item}
+      campaign={this.props.campaign}
+      isDetailCampaign={this.props.isDetailCampaign}
+      isSinglePhoto={this.props.photoId !== undefined}
+      showBoost
+      onResize={this.resize}
+    />
+  )
+
+  render() {
+    const { campaign, selectedIndex, scrollEnabled, scene } = this.props
+    const { title, resizes } = this.state
+    return (
+      <View style={styles.scene}>
+        <SceneHeader
+          title={campaign?.hasStartedRandomRanking ? Strings.title_ranking_random : title}
+          onBack={scene.leave}
+          hasShadow
+        />
+        <PagedList
+          testID="gallery"
+          items={this.items}
+          renderItem={this.renderPhoto}
+          getItemLayout={this.placeOf}
+          initialScrollIndex={selectedIndex}
+          extraData={resizes}
+          refreshControl={undefined}
+          scrollEnabled={scrollEnabled}
+          scrollEventThrottle={16}
+          initialNumToRender={3}
+          maxToRenderPerBatch={3}
+          style={styles.list}
+        />
+      </View>
+    )
+  }
+}
+
+export const PhotoGallery = withGlobal((get) => ({ scrollEnabled: get(GLOBAL_SCROLLING_ENABLED) }))(Gallery)
+
+const styles = ScaledSheet.create({
+  scene: { flex: 1, backgroundColor: Colors.white },
+  list: { flex: 1 },
+})
