@@ -8,7 +8,7 @@ import type { ModalNoLongerDisplayOptions } from '@/components/overlays/ModalNoL
 import type { MultipleChoiceModalOptions } from '@/components/overlays/MultipleChoiceModal'
 import type { TourOptions } from '@/components/overlays/Tour'
 import type { MessageOptions } from '@/core/message'
-import type { PhotoRecord } from '@/photos/records'
+import type { ReportPhotoParams } from '@/photos/report/ReportPhoto'
 import type { ModalRoute } from './SceneRoute'
 
 export interface ModalScenes {
@@ -23,7 +23,7 @@ export interface ModalScenes {
   tour: TourOptions
   /** The networks that may be signed in with. */
   modalauthentication: { social: string[] }
-  reportPhoto: { photo: PhotoRecord; campaign: CampaignRecord }
+  reportPhoto: ReportPhotoParams
   /** The business accounts to choose from, and the one in use. */
   socialAccounts: { accounts: unknown; socialId?: number | string }
   campaignPreview: {
@@ -48,7 +48,7 @@ export const modalScenes: ModalRoute[] = [
     key: 'modalNoLongerDisplay',
     load: () => import('@/components/overlays/ModalNoLongerDisplay').then((m) => m.ModalNoLongerDisplay),
   },
-  { key: 'reportPhoto' },
+  { key: 'reportPhoto', load: () => import('@/photos/report/ReportPhoto').then((m) => m.ReportPhoto) },
   { key: 'socialAccounts' },
   {
     key: 'multipleChoiceModal',

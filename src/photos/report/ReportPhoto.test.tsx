@@ -1,0 +1,62 @@
+import { aCampaign, aPhoto } from '@service/builders'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { GlobalState } from '@/core/GlobalState'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { setLiked } from '../likesAndVotes'
+import { footerOf } from '../PhotosService'
+import { ReportPhoto } from './ReportPhoto'
+
+const scenes = recordScenes()
+const photo = aPhoto({ id: 5 })
+const press = (text: string) => fireEvent.press(screen.getByText(text))
+const open = () => render(<ReportPhoto photo={photo} campaign={aCampaign()} scene={aScene()} />)
+const reported = () =>
+  Object.fromEntries(network.sent.find(({ path }) => path === 'api/photos/5/reported')?.query ?? [])
+const reportButton = () => screen.getByRole('button', { name: 'Report' })
+
+beforeEach(() => GlobalState.clearPhotoFooters())
+
+test('a report goes out without details, and leaves a star given since alone', async () => {
+  await open()
+  setLiked(photo, true)
+  await press('It has an inappropriate content')
+  await fireEvent.press(reportButton())
+  expect(await screen.findByText('Thanks for reporting.')).toBeTruthy()
+  expect(reported()).toEqual({ select_value: 'INADEQUATE_CONTENT' })
+  expect(footerOf(photo)).toMatchObject({ hasReported: true, hasLiked: true })
+})
+
+test('a reason needs its details once their page is open, and a broken rule always', async () => {
+  const isOpen = async () => {
+    network.reset()
+    await fireEvent.press(reportButton())
+    return network.sent.length > 0
+  }
+  await open()
+  expect(await isOpen()).toBe(false)
+  await press(/respect the/ as never)
+  expect(await isOpen()).toBe(false)
+  await press('Report a rule')
+  await press('Take the photo yourself')
+  await press('Take the photo yourself')
+  expect(await isOpen()).toBe(false)
+})
+
+test.each([
+  [{ status: 400 }, 'You have already reported this content.', 'You can report each photo only once'],
+  [{ status: 500 }, 'Oops!', 'An error has occured.'],
+  [{ body: { data: { isReportable: false } } }, "You can't report this content anymore", /analysed/],
+  [{ body: { data: { isReportable: false, isDelete: true } } }, "You can't report this content anymore", /removed/],
+])('a report that isn’t taken says why, and the sheet stays: %j', async (answer, title, message) => {
+  network.plan({ 'api/photos/5/reported': answer })
+  await open()
+  await press('It is taken from the Internet')
+  await fireEvent.press(reportButton())
+  await scenes.until('push')
+  expect(scenes.calls).toEqual([
+    ['push', 'message', expect.objectContaining({ title, message: expect.stringMatching(message) })],
+  ])
+  expect(screen.getByText('Why do you want to report this content?')).toBeTruthy()
+  expect(footerOf(photo).hasReported).toBe(false)
+})
