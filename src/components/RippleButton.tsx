@@ -11,7 +11,6 @@ interface Props {
   /** Side of the touch area and diameter of the ripple. */
   containerSize?: number
   onPress?: () => void
-  accessibilityLabel?: string
   testID?: string
 }
 
@@ -60,7 +59,7 @@ export class RippleButton extends PureComponent<Props> {
     return (
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={this.props.accessibilityLabel ?? (name && spokenGlyph(name))}
+        accessibilityLabel={name && spokenGlyph(name)}
         testID={testID}
         style={[styles.box, box]}
         onPressIn={this.grow}
