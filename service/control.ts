@@ -1,13 +1,15 @@
 import type { Answer } from './answers.ts'
 import { type Method, pathMatches, type Reply, reply } from './routes.ts'
 import type { RunningService } from './server.ts'
+import { goToStep, isStep } from './world/workflow.ts'
 
 const holds = new WeakMap<RunningService, Map<string, () => void>>()
 
 /**
  * The same handles that tests in this process have, for tests in a browser. POST, with a JSON body or query:
  * replaceNext {method, path, answer, times}, hold {path}, release {path}, push {email, data, messageId},
- * account {email, …fields}, campaign {id, …fields}, settings {…}, expire {email}, addCampaigns {count}, reset.
+ * account {email, …fields}, campaign {id, …fields}, entry {id, step, photo, campaign, result}, settings {…},
+ * expire {email}, addCampaigns {count}, reset.
  * GET: requests?path=…, pushes, codes (reset tokens by e-mail address, verification codes by phone number).
  */
 export function control(service: RunningService, method: string, path: string, input: Record<string, unknown>): Reply {
@@ -55,6 +57,13 @@ export function control(service: RunningService, method: string, path: string, i
       const campaign = service.world.campaign(input.id)
       if (!campaign) return reply(404, { message: 'no such campaign' })
       return reply(200, Object.assign(campaign, input))
+    }
+    case 'POST entry': {
+      const photo = input.id ? service.world.photo(input.id) : service.world.photos[0]
+      const step = text('step')
+      if (!photo || photo.isDelete || !isStep(step)) return reply(404, { message: 'no such entry, or no such step' })
+      goToStep(service.world, photo, step, input)
+      return reply(200, photo)
     }
     case 'POST expire': {
       const account = service.world.accountOfEmail(text('email'))

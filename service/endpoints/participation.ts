@@ -3,13 +3,13 @@ import type { ParticipationCheck } from '../../src/core/participation.tsx'
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { UploadReply } from '../../src/store/uploadContent.ts'
 import { aPhoto, type WorldCampaign } from '../builders.ts'
-import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
 import { SERVICE } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
-import type { World } from '../world/world.ts'
+import { startWorkflow } from '../world/workflow.ts'
 
 const no = (message: string, buttonAction?: string): ParticipationCheck => ({
   canUserParticipate: false,
@@ -59,63 +59,6 @@ route<ParticipationCheck>('GET', '/api/campaigns/:id/canUserParticipate', (reque
   return { canUserParticipate: true }
 })
 
-const messages = new Map([
-  [3, 'Your photo for "{0}" has passed: publish it now!'],
-  [6, 'We are looking for your post for "{0}".'],
-  [1, 'Your photo for "{0}" has been approved. Good luck!'],
-  [-1, 'Your photo for "{0}" could not be approved.'],
-])
-
-/** Moves an entry to its next status and tells its author, in the notification centre and by a push message. */
-function reportStatus(world: World, photo: PhotoRecord, status: number) {
-  photo.approvalStatus = status
-  const account = world.account(photo.userId)
-  const campaign = world.campaign(photo.campaignId)
-  if (!account || !campaign || photo.isDelete) return
-  const message = (messages.get(status) ?? '{0}').replace('{0}', campaign.title)
-  const popup = {
-    photo: { id: photo.id, picture: photo.pictureSmall, approved: status, isApproved: status === 1 },
-    campaign: { id: campaign.id, title: campaign.title, picture: campaign.picture },
-  }
-  const notification = {
-    category_id: 1,
-    message,
-    id_photo: photo.id,
-    id_campaign: campaign.id,
-    from: {
-      id: campaign.id,
-      title: campaign.title,
-      picture: campaign.picture,
-      show_link_detail_campaign: true,
-      photo: { thumbnail: photo.pictureSmall },
-    },
-    extra_data: { data: { popup: { type: status === 1 ? 'approved_photo' : 'workflow', photo: popup.photo } } },
-  }
-  world.notify(account, notification, {
-    applicazione: 'Quelvor',
-    message,
-    url_photo_campaign: photo.pictureMedium,
-    type: '1',
-    campaign_id: String(campaign.id),
-    data: JSON.stringify({
-      pushNotification: { template: 'campaign', message, to_all: false, data: { popup } },
-      room_params: { category: 1, extra_data: {} },
-    }),
-  })
-}
-
-/** Moderation, then (for campaigns on a social network) publication by the user, then approval. */
-function startWorkflow(world: World, photo: PhotoRecord, campaign: WorldCampaign) {
-  const step = world.settings.workflowStep
-  const approve = () => reportStatus(world, photo, 1)
-  if (campaign.isOnlyQuelvor) return world.after(step, approve)
-  world.after(step, () => {
-    reportStatus(world, photo, 3)
-    // Nobody waits for a real post here: without a share it counts as published after a while.
-    world.after(step * 5, () => photo.approvalStatus === 3 && approve())
-  })
-}
-
 const fingerprints = new WeakMap<PhotoRecord, string>()
 
 route<UploadReply>('POST', '/api/v5/postPhoto', (request) => {
@@ -164,16 +107,6 @@ route<UploadReply>('POST', '/api/v5/postPhoto', (request) => {
   startWorkflow(world, photo, campaign)
   return answer(photo, own.length === 0)
 })
-
-for (const network of ['Facebook', 'Instagram'])
-  route<Done>('GET', `/api/v5/shareOn${network}`, (request) => {
-    const { world, query } = request
-    const photo = world.photo(query.photo_id)
-    if (!photo || photo.userId !== signedIn(request).id) throw refuse(404, { data: ['photo_not_found'] })
-    reportStatus(world, photo, 6)
-    world.after(world.settings.workflowStep, () => reportStatus(world, photo, 1))
-    return {}
-  })
 
 route<{ url: string }>('GET', '/api/v5/redirectToTypeForm', ({ query }) => ({
   url: `${SERVICE}/survey/${query.campaign_id}?title=${encodeURIComponent(query.title ?? '')}`,

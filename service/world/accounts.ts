@@ -70,6 +70,8 @@ export interface Account {
   followedTags: string[]
   favourites: number[]
   archived: number[]
+  /** Of whose new places this user wants to hear. */
+  awaitedCampaigns: number[]
   /** Secret campaigns whose code this user has entered. */
   unlocked: number[]
   upgrades: (UserUpgrade & { campaignId: number })[]
@@ -133,6 +135,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     followedTags: [],
     favourites: [],
     archived: [],
+    awaitedCampaigns: [],
     unlocked: [],
     upgrades: [],
     likedPhotos: [],

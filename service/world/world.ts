@@ -28,8 +28,8 @@ export class World {
     /** Apps with a lower build number are told to update. */
     oldestApp: 0,
     tokenLifetime: 30 * 24 * 3600_000,
-    /** Milliseconds between two steps of an upload's workflow. */
-    workflowStep: 4000,
+    /** Milliseconds that an entry spends on a step of its workflow; there is five times as much to publish it. */
+    workflowStep: 60_000,
     /** What everybody is answered who wants to take part; by default it depends on the campaign and the account. */
     participation: null as keyof typeof participationAnswers | null,
     /** The error key with which every upload is refused: 'photo_rejected_hide' … */

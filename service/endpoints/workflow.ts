@@ -1,0 +1,160 @@
+import type {
+  PhotoResultRecord,
+  RepublishCheckRecord,
+  SocialBonusRecord,
+  WorkflowPopupRecord,
+} from '../../src/content/records.ts'
+import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { SERVICE } from '../world/pictures.ts'
+import { signedIn } from '../world/sessions.ts'
+import { inHours } from '../world/times.ts'
+import { visiblePhotos } from '../world/views.ts'
+import { goToStep, stepOf } from '../world/workflow.ts'
+
+/** The user's own entry, and its campaign. */
+function entryOf(request: ServiceRequest, id: unknown) {
+  const account = signedIn(request)
+  const photo = request.world.photo(id)
+  if (!photo || photo.userId !== account.id || photo.isDelete) throw refuse(404, { data: ['photo_not_found'] })
+  return { account, photo, campaign: known(request.world.campaign(photo.campaignId), 'campaign') }
+}
+
+const statuses = { closed: 0, active: 1, paused: 2 }
+
+route<{ popup: WorkflowPopupRecord }>('GET', '/api/v5/getPopupInfo', (request) => {
+  const { account, photo, campaign } = entryOf(request, request.query.photo_id)
+  const step = stepOf(photo)
+  const { id, title, isChallenge, isChallengeVersion2, isChallengeSocialScore, isFacebook, isTiktok, social } = campaign
+  return {
+    popup: {
+      type: step.name,
+      photo: {
+        id: photo.id,
+        url: photo.pictureMedium,
+        message: photo.message,
+        publishFacebook: isFacebook,
+        endPublicationDate: step.deadline,
+        social: isFacebook ? 'Facebook' : 'Instagram',
+        whyRefusal: 'The photo is out of focus__There is a logo in the picture',
+        campaign_state: 'The campaign goes on without it',
+        ...step.photo,
+      },
+      campaign: {
+        id,
+        title,
+        status: statuses[campaign.status ?? 'active'],
+        notify: account.awaitedCampaigns.includes(id),
+        canPartecipate: campaign.participation?.canParticipate,
+        isChallenge,
+        isChallengeVersion2,
+        isChallengeSocialScore,
+        isFacebook,
+        isTiktok,
+        isDoubleSocial: false,
+        waitingTime: false,
+        hours_start: 0,
+        hours_end: 24,
+        publicationTimeEndAt: step.deadline,
+        social,
+        ...step.campaign,
+      },
+    },
+  }
+})
+
+/** Approved entries that lead to the next level, by level. */
+const levelGoals = [3, 8, 15, 25]
+
+route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
+  const { world, query } = request
+  const { account, photo, campaign } = entryOf(request, query.photoId)
+  const { isChallenge, hasStartedRanking, hasStartedRandomRanking, isChallengeSocialScore, isFacebook } = campaign
+  const starsOf = ({ votesCount, likesCount }: typeof photo) => Number(isChallenge ? votesCount : likesCount)
+  const ranking = visiblePhotos(world, [campaign]).toSorted((a, b) => starsOf(b) - starsOf(a))
+  const goal = levelGoals[account.level] ?? 0
+  const bonus: SocialBonusRecord = {
+    socialType: isFacebook ? 'facebook' : 'instagram',
+    imageSocialUrl: `${SERVICE}/public/uploads/images/score_${isFacebook ? 'facebook' : 'instagram'}.webp`,
+    publicationTimeEndAt: inHours(26),
+    canPublish: true,
+    hasApprovedSocialScan: false,
+    hasExpiredBonus: false,
+  }
+  return {
+    url: photo.pictureMedium,
+    mediaType: campaign.mediaType,
+    campaignId: campaign.id,
+    campaignName: campaign.title,
+    isChallenge,
+    isChallengeVersion2: campaign.isChallengeVersion2,
+    isMatch: campaign.isMatch,
+    hasStartedRanking,
+    hasStartedRandomRanking,
+    isCampaignInvisible: false,
+    quality: account.quality.toFixed(3),
+    variateQuality: 0.125,
+    vote: 4,
+    credits: account.credits,
+    variateCredits: campaign.credits ?? 0,
+    likes: Number(photo.likesCount),
+    challengePoints: photo.votesCount,
+    position: ranking.indexOf(photo) + 1 || null,
+    totalParticipantsChallenge: ranking.length,
+    badges: photo.badges.map(({ picture, title }) => ({ picture, extra_data: { title } })),
+    user_level: account.level,
+    campaign_month_count: Math.max(0, goal - 2),
+    campaign_to_next_level_count: goal,
+    extra_data: {
+      reached_new_level: false,
+      improvements: { data: ['Get closer to what you want to show', 'Wait until the light comes from the side'] },
+      data: { popup: { photo: { why_approval: 'A clear idea, and colours that were really there.' } } },
+    },
+    ...(isChallengeSocialScore && { challengeSocialScoreInfo: bonus }),
+    ...stepOf(photo).result,
+  }
+})
+
+route<{ result: number }>('POST', '/api/v5/removePhotoWaiting', (request) => {
+  const { photo } = entryOf(request, request.query.photo_id)
+  const isPublished = stepOf(photo).name === 'approved_photo'
+  photo.isDelete = !isPublished
+  return { result: isPublished ? -1 : 1 }
+})
+
+for (const [path, network] of [
+  ['fb', 'facebook'],
+  ['ig', 'instagram'],
+] as const)
+  route<Done>('GET', `/api/users/canShareOn/${path}`, (request) => {
+    const name = network === 'facebook' ? 'Facebook' : 'Instagram'
+    if (!signedIn(request)[network]) throw refuse(403, { data: { message: `Link your ${name} account first.` } })
+    return {}
+  })
+
+/** Who says to have published an entry is believed: it is looked for, and found. */
+for (const path of ['shareOnFacebook', 'shareOnInstagram', 'setPhotoInVerification'])
+  route<Done>('GET', `/api/v5/${path}`, (request) => {
+    goToStep(request.world, entryOf(request, request.query.photo_id).photo, 'searching_photo')
+    return {}
+  })
+
+route<{ notify: boolean }>('GET', '/api/v5/setNotifyCampaign', (request) => {
+  const account = signedIn(request)
+  const { id } = known(request.world.campaign(request.query.campaign_id), 'campaign')
+  const notify = !account.awaitedCampaigns.includes(id)
+  account.awaitedCampaigns = notify
+    ? [...account.awaitedCampaigns, id]
+    : account.awaitedCampaigns.filter((other) => other !== id)
+  return { notify }
+})
+
+route<RepublishCheckRecord>('GET', '/api/v5/checkIfRepublishingIsPossible', (request) => {
+  const { photo, campaign } = entryOf(request, request.query.photo_id)
+  return {
+    photo_id: photo.id,
+    photo_url: photo.pictureMedium,
+    campaign_hashtag: campaign.hashtags?.join(' ') ?? '',
+    social_name: campaign.isFacebook ? 'Facebook' : 'Instagram',
+    notification_type: 1,
+  }
+})
