@@ -35,7 +35,10 @@ export const contentScenes: SceneRoute[] = [
     load: () => import('./post/PostContentCampaign').then((m) => m.PostContentCampaign),
   },
   { key: 'deletedPhotoScan' },
-  { key: 'workflowPhoto' },
+  {
+    key: 'workflowPhoto',
+    load: () => import('./workflow/WorkflowPhoto').then((m) => m.WorkflowPhoto),
+  },
   { key: 'campaignApproved' },
   // A swipe moves the frame.
   { key: 'cropper', swipeBack: false, load: () => import('./cropper/Cropper').then((m) => m.Cropper) },

@@ -52,6 +52,12 @@ export function getImageSizeNoPromise(url?: string | null): { width?: number; he
   return width && height ? { width: Number(width), height: Number(height) } : {}
 }
 
+/** Width to height, as the picture's address tells; that of most photos where it doesn't. */
+export function getImageRatio(url?: string | null) {
+  const { width, height } = getImageSizeNoPromise(url)
+  return width && height ? width / height : 0.8
+}
+
 /** Whether a feed draws a photo. While the ranking is anonymous only lists that allow it do. */
 export const canRenderFeedItem = (
   photo: PhotoRecord | null | undefined,

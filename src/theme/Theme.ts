@@ -1,6 +1,8 @@
 import { Colors } from './Colors'
 import { FontStyle } from './FontStyle'
 import { ActionSheetMenuStyle } from './sheets/ActionSheetMenuStyle'
+import { CampaignApprovedPlaceholderStyle } from './sheets/CampaignApprovedPlaceholderStyle'
+import { CampaignApprovedStyle } from './sheets/CampaignApprovedStyle'
 import { CampaignDetailsStyle } from './sheets/CampaignDetailsStyle'
 import { CampaignRulesStyle } from './sheets/CampaignRulesStyle'
 import { ChatStyle } from './sheets/ChatStyle'
@@ -31,12 +33,17 @@ import { UploadContentCampaignStyle } from './sheets/UploadContentCampaignStyle'
 import { UserLevelImageStyle } from './sheets/UserLevelImageStyle'
 import { UserProfileStyle } from './sheets/UserProfileStyle'
 import { WalletStyle } from './sheets/WalletStyle'
+import { WorkflowNotFoundContentStyle } from './sheets/WorkflowNotFoundContentStyle'
+import { WorkflowPhotoPlaceholderStyle } from './sheets/WorkflowPhotoPlaceholderStyle'
+import { WorkflowPhotoStyle } from './sheets/WorkflowPhotoStyle'
 
 /** The palette, the type scale and every feature's style sheet, by name. */
 export const Theme = {
   ...Colors,
   FontStyle,
   ActionSheetMenuStyle,
+  CampaignApprovedPlaceholderStyle,
+  CampaignApprovedStyle,
   CampaignDetailsStyle,
   CampaignRulesStyle,
   ChatStyle,
@@ -67,4 +74,7 @@ export const Theme = {
   UserLevelImageStyle,
   UserProfileStyle,
   WalletStyle,
+  WorkflowNotFoundContentStyle,
+  WorkflowPhotoPlaceholderStyle,
+  WorkflowPhotoStyle,
 }

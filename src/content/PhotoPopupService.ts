@@ -1,0 +1,92 @@
+import { Api } from '@/api/Api'
+import { numberOf, recordOf, recordsOf, textOf, textsOf } from '@/api/read'
+import { withData } from '@/api/withData'
+import type {
+  PhotoResultRecord,
+  SocialBonusRecord,
+  WorkflowCampaignRecord,
+  WorkflowPhotoRecord,
+  WorkflowPopupRecord,
+} from './records'
+
+const count = (value: unknown) => numberOf(value) ?? 0
+
+const photoOf = (value: unknown) =>
+  recordOf<WorkflowPhotoRecord>(value, {
+    url: textOf,
+    message: textOf,
+    endPublicationDate: textOf,
+    whyRefusal: textOf,
+    campaign_state: textOf,
+    social: textOf,
+  })
+
+const campaignOf = (value: unknown) =>
+  recordOf<WorkflowCampaignRecord>(value, {
+    title: (title) => textOf(title) ?? '',
+    status: numberOf,
+    hours_start: numberOf,
+    hours_end: numberOf,
+    publicationTimeEndAt: textOf,
+    social: (social) => recordOf(social, { socialLogo: textOf }),
+  })
+
+/** Null where the answer names no entry. */
+function popupOf(value: unknown): WorkflowPopupRecord | null {
+  const popup = recordOf<WorkflowPopupRecord>(value, { photo: photoOf, campaign: campaignOf })
+  return popup.photo.id ? popup : null
+}
+
+const resultOf = (value: unknown) =>
+  recordOf<PhotoResultRecord>(value, {
+    url: textOf,
+    campaignName: (name) => textOf(name) ?? '',
+    quality: (quality) => (numberOf(quality) === undefined ? null : String(quality)),
+    variateQuality: count,
+    vote: count,
+    credits: count,
+    variateCredits: count,
+    likes: count,
+    challengePoints: count,
+    position: (position) => numberOf(position) ?? null,
+    totalParticipantsChallenge: count,
+    badges: (badges) =>
+      recordsOf<PhotoResultRecord['badges'][number]>(badges, {
+        picture: (address) => textOf(address) ?? '',
+        extra_data: (data) => recordOf(data, { title: textOf }),
+      }),
+    user_level: count,
+    campaign_month_count: count,
+    campaign_to_next_level_count: count,
+    extra_data: (data) =>
+      recordOf<PhotoResultRecord['extra_data']>(data, {
+        improvements: (improvements) => (improvements ? recordOf(improvements, { data: textsOf }) : undefined),
+        data: (data) =>
+          recordOf(data, {
+            popup: (popup: unknown) =>
+              recordOf(popup, { photo: (photo: unknown) => recordOf(photo, { why_approval: textOf }) }),
+          }),
+      }),
+    challengeSocialScoreInfo: (bonus) =>
+      bonus
+        ? recordOf<SocialBonusRecord>(bonus, {
+            socialType: (type) => textOf(type) ?? '',
+            imageSocialUrl: (url) => textOf(url) ?? '',
+            publicationTimeEndAt: (time) => textOf(time) ?? '',
+          })
+        : undefined,
+  })
+
+/** Reads where one of the user's entries stands, and what it has brought. */
+export const PhotoPopupService = {
+  async getPopupInfo(params: { photo_id: number; campaign_id: number }) {
+    const reply = await Api.get<{ popup?: unknown }>('/api/v5/getPopupInfo', params)
+    return popupOf(recordOf<{ popup?: unknown }>(reply.data).popup)
+  },
+
+  async getApprovedCampaign(photoId: number) {
+    if (!photoId) throw 'No entry is named'
+    const reply = await withData(Api.get('/api/v5/getPopupPhotoApproved', { photoId }))
+    return resultOf(reply.data)
+  },
+}

@@ -1,0 +1,57 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { takeRefresh } from '@/navigation/refreshWishes'
+import { hidePushNotification, showPushNotification } from '@/store/ActionCreators'
+import { createAppStore } from '@/store/store'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { WorkflowPhoto } from './WorkflowPhoto'
+
+recordScenes()
+
+const store = createAppStore()
+const workflowOf = (id: number, random = id) => (
+  <Provider store={store}>
+    <WorkflowPhoto photo={{ id }} campaign={{ id: 7 }} random={random} scene={aScene()} />
+  </Provider>
+)
+
+const answer = async (request: number, id: number, type = 'in_approval') => {
+  const popup = { type, photo: { id, message: `Entry ${id}` }, campaign: { id: 7, title: 'Still Water' } }
+  await act(async () => network.sent[request]?.answer({ body: { data: { popup } } }))
+}
+const isShown = (text: string) => screen.queryByText(text) !== null
+
+beforeEach(() => network.plan({ 'api/v5/getPopupInfo': 'hold' }))
+
+test('of several entries only the one opened last shows', async () => {
+  const { rerender } = await render(workflowOf(1))
+  await answer(0, 1)
+  expect(isShown('Entry 1')).toBe(true)
+
+  await rerender(workflowOf(2))
+  expect(isShown('Entry 1')).toBe(false)
+  await rerender(workflowOf(3))
+  await answer(2, 3)
+  await answer(1, 2)
+  expect([isShown('Entry 2'), isShown('Entry 3')]).toEqual([false, true])
+})
+
+test('news of this entry, and of no other, loads it again', async () => {
+  await render(workflowOf(1))
+  await answer(0, 1)
+  const news = (id: number) =>
+    act(() => {
+      store.dispatch(showPushNotification({ data: { popup: { photo: { id, picture: '', approved: 6 } } } }))
+    })
+  await news(2)
+  expect(network.sent).toHaveLength(1)
+  await act(() => {
+    store.dispatch(hidePushNotification())
+  })
+  await news(1)
+  expect(network.sent).toHaveLength(2)
+  expect(takeRefresh('userProfilePhotos')).not.toBeNull()
+  await answer(1, 1, 'searching_photo')
+  expect(isShown('Photo publication in verifying status')).toBe(true)
+})

@@ -1,0 +1,194 @@
+import { PureComponent } from 'react'
+import { ScrollView, View } from 'react-native'
+import type { ConnectedProps } from 'react-redux'
+import { Api } from '@/api/Api'
+import { CATEGORY_CAMPAIGNS, FB, IG } from '@/core/AppConstants'
+import { eventChatNotification } from '@/core/links'
+import { showFailure } from '@/core/message'
+import { openPopupWorkflow, type WorkflowPopupParams } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { openRemovedPhoto, openTopBanner, shareOnFacebook, shareOnInstagram } from '@/store/ActionCreators'
+import { connect } from '@/store/connect'
+import { Colors } from '@/theme/Colors'
+import { Spinner } from '@/theme/Spinner'
+import { WorkflowPhotoStyle as looks } from '@/theme/sheets/WorkflowPhotoStyle'
+import { CloseDisc } from '../CloseDisc'
+import { PhotoPopupService } from '../PhotoPopupService'
+import type { WorkflowPopupRecord } from '../records'
+import { hasAppOf, sharePhoto } from '../sharing'
+import { WorkflowPhotoHeader } from '../WorkflowPhotoHeader'
+import { askToDeletePhoto, askToDeleteVideo, deleteEntry } from './deletion'
+import { tellShareRefusal } from './publishing'
+import { hasCopy, WorkflowContent } from './WorkflowContent'
+import { WorkflowPhotoPlaceholder } from './WorkflowPhotoPlaceholder'
+
+const bound = connect(
+  ({ userData, pushNotification }) => ({
+    facebookInfo: userData.facebookInfo,
+    instagramInfo: userData.instagramInfo,
+    banner: pushNotification,
+  }),
+  { openRemovedPhoto, openTopBanner, shareOnFacebook, shareOnInstagram },
+)
+
+interface Props extends ConnectedProps<typeof bound>, WorkflowPopupParams, SceneProps {
+  /** Another one: the scene was opened again. */
+  random: number
+}
+
+interface State {
+  /** What the service told last, and of which entry. */
+  loaded: { photoId: number; popup: WorkflowPopupRecord | null } | null
+  /** A picture is on its way to Instagram's app. */
+  loadingIG: boolean
+}
+
+/** What the entry's next step changes. */
+function refreshLists() {
+  setRefreshOnEnterScene('userProfile', true)
+  setRefreshOnEnterScene('userProfilePhotos', true)
+  setRefreshOnEnterScene('campaignsList', true)
+  eventChatNotification({ room_params: { category: CATEGORY_CAMPAIGNS } })
+}
+
+/** Where one of the user's entries stands on its way to its approval, and what there is to do about it. */
+class Workflow extends PureComponent<Props, State> {
+  state: State = { loaded: null, loadingIG: false }
+  private requests = 0
+  private lastShown = 0
+  private isBusy = false
+
+  componentDidMount() {
+    this.load()
+  }
+
+  componentDidUpdate(before: Props) {
+    const { random, banner, photo } = this.props
+    const hasNews = banner.show && !before.banner.show && banner.data?.data?.popup?.photo?.id === photo.id
+    if (random === before.random && !hasNews) return
+    this.load()
+    refreshLists()
+  }
+
+  private async load() {
+    const { photo, campaign } = this.props
+    const request = ++this.requests
+    try {
+      const popup = await PhotoPopupService.getPopupInfo({ photo_id: photo.id, campaign_id: campaign.id })
+      if (photo.id !== this.props.photo.id || request < this.lastShown) return
+      this.lastShown = request
+      this.setState({ loaded: { photoId: photo.id, popup } })
+    } catch {} // what is on the screen stays
+  }
+
+  /** Null while nothing is known of the entry that the scene was opened for last. */
+  private get popup() {
+    const { loaded } = this.state
+    return loaded?.photoId === this.props.photo.id ? loaded.popup : null
+  }
+
+  /** Shows the entry's next step, unless the user has turned to something else. */
+  private showNextStep({ photo, campaign }: WorkflowPopupRecord) {
+    if (this.props.scene.isOpen() && this.popup?.photo.id === photo.id)
+      openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: campaign.id } })
+  }
+
+  /** Of deleting and publishing one at a time, however often the buttons are pressed. */
+  private async alone(work: () => Promise<void>) {
+    if (this.isBusy) return
+    this.isBusy = true
+    try {
+      await work()
+    } finally {
+      this.isBusy = false
+    }
+  }
+
+  private delete = (photoId: number, tell: () => void) =>
+    this.alone(async () => {
+      if (!(await deleteEntry(photoId))) return
+      refreshLists()
+      setRefreshOnEnterScene('campaignDetails', true)
+      this.props.scene.leave()
+      tell()
+    })
+
+  private deletePhoto = () => {
+    const { popup } = this
+    if (popup) askToDeletePhoto(popup, () => this.delete(popup.photo.id, this.props.openRemovedPhoto))
+  }
+
+  private deleteVideo = () => {
+    const { popup } = this
+    const tell = () => this.props.openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black)
+    if (popup) askToDeleteVideo(popup, () => this.delete(popup.photo.id, tell))
+  }
+
+  private publishOnSocial = () =>
+    this.alone(async () => {
+      const { popup } = this
+      if (!popup) return
+      const isPosted = await this.publish(popup)
+      this.setState({ loadingIG: false })
+      if (isPosted) this.showNextStep(popup)
+    })
+
+  private async publish({ photo, campaign }: WorkflowPopupRecord) {
+    const network = photo.publishFacebook ? FB : IG
+    try {
+      await Api.get(network === FB ? 'api/users/canShareOn/fb' : 'api/users/canShareOn/ig')
+    } catch (failure) {
+      tellShareRefusal(failure)
+      return false
+    }
+    if (!(await hasAppOf(network))) return false
+    this.setState({ loadingIG: network === IG })
+    const report = network === FB ? this.props.shareOnFacebook : this.props.shareOnInstagram
+    const campaignId = campaign.isChallengeSocialScore ? campaign.id : null
+    return sharePhoto(photo.url ?? '', network, () => report({ photo_id: photo.id, campaignId }))
+  }
+
+  private verify = async () => {
+    const { popup } = this
+    if (!popup) return
+    try {
+      await Api.get('/api/v5/setPhotoInVerification', { photo_id: popup.photo.id })
+      this.showNextStep(popup)
+    } catch (failure) {
+      showFailure(failure, Strings.message_general_error, { title: Strings.label_error })
+    }
+  }
+
+  private renderEntry(popup: WorkflowPopupRecord) {
+    const { facebookInfo, instagramInfo } = this.props
+    return (
+      <ScrollView key={popup.photo.id} showsVerticalScrollIndicator={false} contentContainerStyle={looks.fullSize}>
+        <WorkflowPhotoHeader headerInfo={popup.photo} copy={hasCopy(popup.type)} />
+        <WorkflowContent
+          popup={popup}
+          facebookInfo={facebookInfo}
+          instagramInfo={instagramInfo}
+          deletePhoto={this.deletePhoto}
+          deleteVideo={this.deleteVideo}
+          publishOnSocial={this.publishOnSocial}
+          verify={this.verify}
+        />
+      </ScrollView>
+    )
+  }
+
+  render() {
+    const { popup } = this
+    if (this.state.loadingIG) return <Spinner style={looks.spinner} />
+    return (
+      <View style={looks.mainContainer}>
+        <CloseDisc onPress={this.props.scene.leave} />
+        {popup ? this.renderEntry(popup) : <WorkflowPhotoPlaceholder />}
+      </View>
+    )
+  }
+}
+
+export const WorkflowPhoto = bound(Workflow)
