@@ -39,7 +39,10 @@ export const contentScenes: SceneRoute[] = [
     key: 'workflowPhoto',
     load: () => import('./workflow/WorkflowPhoto').then((m) => m.WorkflowPhoto),
   },
-  { key: 'campaignApproved' },
+  {
+    key: 'campaignApproved',
+    load: () => import('./results/CampaignApproved').then((m) => m.CampaignApproved),
+  },
   // A swipe moves the frame.
   { key: 'cropper', swipeBack: false, load: () => import('./cropper/Cropper').then((m) => m.Cropper) },
 ]
