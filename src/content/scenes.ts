@@ -34,7 +34,7 @@ export const contentScenes: SceneRoute[] = [
     title: Strings.label_photo_publication,
     load: () => import('./post/PostContentCampaign').then((m) => m.PostContentCampaign),
   },
-  { key: 'deletedPhotoScan' },
+  { key: 'deletedPhotoScan', load: () => import('./DeletedPhotoScan').then((m) => m.DeletedPhotoScan) },
   {
     key: 'workflowPhoto',
     load: () => import('./workflow/WorkflowPhoto').then((m) => m.WorkflowPhoto),

@@ -240,6 +240,7 @@ export const en = {
   label_hide_info: 'Hide information',
   label_hide_password: 'Hide password',
   label_hide_photo: 'Hide Photo',
+  label_hours_left: '{0} hours',
   label_how_does_it_work: 'How it works',
   label_how_to_verify_account: 'How to verify your account:',
   label_improvements_next_photo: 'How you could improve',

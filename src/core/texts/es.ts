@@ -241,6 +241,7 @@ export const es: Texts = {
   label_hide_info: 'Ocultar la información',
   label_hide_password: 'Ocultar la contraseña',
   label_hide_photo: 'Ocultar fotos',
+  label_hours_left: '{0} horas',
   label_how_does_it_work: 'Cómo funciona',
   label_how_to_verify_account: 'Cómo verificar tu cuenta:',
   label_improvements_next_photo: 'Cómo podrías mejorar',

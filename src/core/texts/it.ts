@@ -242,6 +242,7 @@ export const it: Texts = {
   label_hide_info: 'Nascondi le informazioni',
   label_hide_password: 'Nascondi la password',
   label_hide_photo: 'Nascondi foto',
+  label_hours_left: '{0} ore',
   label_how_does_it_work: 'Come funziona',
   label_how_to_verify_account: 'Come verificare il tuo account:',
   label_improvements_next_photo: 'Come potresti migliorare',
