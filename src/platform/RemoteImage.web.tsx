@@ -15,6 +15,12 @@ const { unstable_createElement: createElement } = toolkit as unknown as {
 
 const BLANK = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
+/** Only its edges are set: a browser then gives a picture the size that its file has. */
+function hasNoSize(style: unknown) {
+  const { position, width, height } = StyleSheet.flatten(style as ViewStyle) ?? {}
+  return position === 'absolute' && width === undefined && height === undefined
+}
+
 export function RemoteImage(props: RemoteImageProps) {
   const { source, style, resizeMode = 'cover', priority, blurRadius, accessibilityLabel, testID, children } = props
   // A picture of the app comes as a record with its address here, not as a number.
@@ -44,12 +50,18 @@ export function RemoteImage(props: RemoteImageProps) {
         currentTarget.src = BLANK // no sign of a broken picture, and the end of loading is told
       },
       testID: id,
-      style: [styles.picture, styles[resizeMode], place, !!blurRadius && { filter: `blur(${blurRadius}px)` }],
+      style: [
+        styles.picture,
+        styles[resizeMode],
+        place,
+        hasNoSize(place) && styles.whole,
+        !!blurRadius && { filter: `blur(${blurRadius}px)` },
+      ],
     })
   if (!children) return draw(style, testID)
   return (
     <View testID={testID} style={[style as StyleProp<ViewStyle>, styles.box]}>
-      {draw(styles.fill)}
+      {draw(StyleSheet.absoluteFill)}
       {children}
     </View>
   )
@@ -73,7 +85,7 @@ const styles = StyleSheet.create({
     borderStyle: 'solid',
     userSelect: 'none',
   },
-  fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  whole: { width: '100%', height: '100%' },
   cover: { objectFit: 'cover' },
   contain: { objectFit: 'contain' },
   stretch: { objectFit: 'fill' },
