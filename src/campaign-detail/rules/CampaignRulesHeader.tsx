@@ -10,7 +10,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import { ParticipateButton } from '../ParticipateButton'
-import { CampaignStories } from '../stories/CampaignStories'
+import { openStoriesSheet } from '../stories/openStoriesSheet'
 import { SliderPhotosGallery } from './SliderPhotosGallery'
 
 interface Props extends Pick<ViewProps, 'onLayout'> {
@@ -31,13 +31,7 @@ export class CampaignRulesHeader extends PureComponent<Props> {
     const { campaign, noHeader, goToStoriesPreview } = this.props
     if (goToStoriesPreview) return goToStoriesPreview(initialIndex)
     if (!noHeader) return Router.push('campaignStories', { campaign, initialIndex })
-    Router.push('modalCustom', {
-      template: 'CUSTOM_TEMPLATE',
-      displayButton: false,
-      noHeader: true,
-      containerStyle: styles.sheet,
-      customContent: () => <CampaignStories campaign={campaign} initialIndex={initialIndex} isModal />,
-    })
+    openStoriesSheet(campaign, initialIndex)
   }
 
   private renderStory = ({ item, index }: ListRenderItemInfo<StoryRecord>) => (
@@ -87,6 +81,5 @@ const styles = ScaledSheet.create({
   story: { marginHorizontal: '5@s', borderRadius: '6@s', overflow: 'hidden' },
   first: { marginLeft: '15@s' },
   picture: { width: '75@s', height: '140@s', borderRadius: '6@s' },
-  sheet: { paddingTop: 0, paddingHorizontal: 0 },
 })
 const participate = [FontStyle.text_book_14, styles.buttonText]

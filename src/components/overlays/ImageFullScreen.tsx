@@ -15,7 +15,7 @@ import { ScaledSheet, scale, WindowHeight, WindowWidth } from '@/theme/scale'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
-type Reported = { campaign: Partial<CampaignRecord>; photo: Partial<PhotoRecord> }
+type Reported = { campaign: CampaignRecord; photo: PhotoRecord }
 
 export interface ImageFullScreenOptions {
   url: string
@@ -30,8 +30,8 @@ export interface ImageFullScreenOptions {
 }
 
 interface Props extends ImageFullScreenOptions, SceneProps {
-  /** The photos' own button, handed in by the table of overlays. */
-  ReportButton?: ComponentType<Reported & { source: ImageSourcePropType; style: StyleProp<ViewStyle> }>
+  /** The photos' own button. */
+  ReportButton?: ComponentType<Reported & { source?: ImageSourcePropType; style?: StyleProp<ViewStyle> }>
 }
 
 const CLOSE_TOP = 60

@@ -36,6 +36,8 @@ export interface ModalCustomOptions {
   /** The text is a city, chosen from a search. */
   citySearch?: boolean
   customContent?: () => ReactNode
+  /** It reaches the sheet's edges. */
+  isEdgeToEdge?: boolean
   /**
    * Before the sheet leaves, with the chosen value, the whole list with its `selected` flags, the text or the city
    * ({ city, address_json }); null for own content.
@@ -161,7 +163,7 @@ export class ModalCustom extends PureComponent<ModalCustomOptions & SceneProps, 
 
   render() {
     const { title, noHeader, closeOnPressOutside, height, mainContainerStyle, containerStyle } = this.options
-    const { displayButton = true, template, citySearch } = this.options
+    const { displayButton = true, template, citySearch, isEdgeToEdge } = this.options
     const body = this.renderBody()
     return (
       <Sheet
@@ -179,7 +181,7 @@ export class ModalCustom extends PureComponent<ModalCustomOptions & SceneProps, 
         ) : (
           <ScrollView
             style={styles.body}
-            contentContainerStyle={styles.content}
+            contentContainerStyle={isEdgeToEdge ? styles.whole : styles.content}
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}
           >
@@ -209,6 +211,7 @@ const buttonText = [FontStyle.text_book_14, CustomButtonStyle.whiteText]
 
 const styles = ScaledSheet.create({
   body: { flex: 1 },
+  whole: { flexGrow: 1 },
   content: { flexGrow: 1, paddingHorizontal: '16@s', paddingBottom: '30@s' },
   pressed: { opacity: 0.9 },
   down: { position: 'absolute', right: '20@s', top: '16@s', transform: [{ rotate: '180deg' }] },
