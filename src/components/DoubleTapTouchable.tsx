@@ -14,6 +14,7 @@ interface Props {
   delay?: number
   disabled?: boolean
   style?: StyleProp<ViewStyle>
+  testID?: string
   children?: ReactNode
 }
 
@@ -85,6 +86,7 @@ export class DoubleTapTouchable extends PureComponent<Props> {
     return (
       <View
         style={this.props.style}
+        testID={this.props.testID}
         onStartShouldSetResponder={this.canStart}
         onResponderGrant={this.start}
         onResponderRelease={this.release}

@@ -67,7 +67,7 @@ export const modalScenes: ModalRoute[] = [
   },
   {
     key: 'imageFullScreen',
-    load: () => import('@/components/overlays/ImageFullScreen').then((m) => m.ImageFullScreen),
+    load: () => import('@/photos/PhotoFullScreen').then((m) => m.PhotoFullScreen),
   },
   { key: 'citySearch', load: () => import('@/components/overlays/CitySearch').then((m) => m.CitySearch) },
   { key: 'modalCustom', load: () => import('@/components/overlays/ModalCustom').then((m) => m.ModalCustom) },

@@ -1,17 +1,15 @@
 import { PureComponent, type ReactNode } from 'react'
-import { Animated, type GestureResponderEvent, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { Animated, type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import starColor from '@/assets/star-color.webp'
 import { DoubleTapTouchable } from '@/components/DoubleTapTouchable'
 import { STAR_SIZE, starStyleOpacityParams, starStyleTransformParams, VOTE_SIZE } from '@/core/AppConstants'
 import { isLoggedIn, isLoggedInUser } from '@/core/GlobalState'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { RemoteImage } from '@/platform/RemoteImage'
-import { Colors } from '@/theme/Colors'
-import { FontStyle } from '@/theme/FontStyle'
-import { Icon } from '@/theme/Icon'
 import { setLiked, setVoted, showVoteRefusal } from './likesAndVotes'
 import { footerOf } from './PhotosService'
 import type { PhotoRecord } from './records'
+import { VoteSign } from './VoteSign'
 
 interface Props {
   photo: PhotoRecord
@@ -80,12 +78,7 @@ export class VotingDoubleTap extends PureComponent<Props, { star: Place | null }
     return (
       <Animated.View style={[styles.star, look]}>
         {showVote ? (
-          <>
-            <Icon name="vote" size={size} color={Colors.quelvorStart} style={styles.glyph} />
-            <Text style={[FontStyle.text_medium_21, styles.text]}>
-              +<Text style={[FontStyle.text_medium_27, styles.text]}>1</Text>
-            </Text>
-          </>
+          <VoteSign />
         ) : (
           <RemoteImage source={starColor} resizeMode="contain" style={{ width: size, height: size }} />
         )}
@@ -112,6 +105,4 @@ export class VotingDoubleTap extends PureComponent<Props, { star: Place | null }
 
 const styles = StyleSheet.create({
   star: { position: 'absolute', zIndex: 10, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  glyph: { position: 'absolute' },
-  text: { color: Colors.white },
 })

@@ -1,0 +1,21 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { VOTE_SIZE } from '@/core/AppConstants'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+
+/** "+1", where a vote was given. */
+export const VoteSign = () => (
+  <View style={styles.sign}>
+    <Icon name="vote" size={VOTE_SIZE} color={Colors.quelvorStart} style={styles.glyph} />
+    <Text style={[FontStyle.text_medium_21, styles.text]}>
+      +<Text style={[FontStyle.text_medium_27, styles.text]}>1</Text>
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  sign: { width: VOTE_SIZE, height: VOTE_SIZE, alignItems: 'center', justifyContent: 'center' },
+  glyph: { position: 'absolute' },
+  text: { color: Colors.white },
+})
