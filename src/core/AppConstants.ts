@@ -83,6 +83,8 @@ const remoteImage = (name: string) => ({ uri: `${settings.imageUrl}public/upload
 export const LogoAnimationSource = remoteImage('logo_anim.webp')
 export const campaignDetailsAnimationSource = remoteImage('raccolta_foto_anim.webp')
 export const campaignDetailsAnimationSourceTikTok = remoteImage('raccolta_video_tiktok.webp')
+/** The addresses of three pairs. */
+export const matchTourPictures = [1, 2, 3, 4, 5, 6].map((number) => remoteImage(`FotoMatch_${number}.webp`).uri)
 
 // Approval statuses of photos
 

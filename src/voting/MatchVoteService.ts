@@ -1,20 +1,38 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
+import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
-import type { MatchRecord } from './records'
+import type { MatchPair, MatchPhotoRecord, MatchRecord } from './records'
 
 const matchPath = (upper: number, lower: number) =>
   `/api/match-photos/vote/${pathSegment(upper)}/against/${pathSegment(lower)}`
+
+function photoOf(value: unknown): MatchPhotoRecord | null {
+  const { photoId, picture } = recordOf<Partial<MatchPhotoRecord>>(value, { photoId: numberOf, picture: textOf })
+  return photoId && picture ? { photoId, picture } : null
+}
 
 /** Votes in campaigns whose ranking hasn't been published yet. */
 export const MatchVoteService = {
   trackVote(isOn: boolean) {
     if (isOn) analyticsLogEvent('dashboard_vote_pressed')
   },
-  vote: (winnerId: number, loserId: number) => Api.post<{ numberOfVotes?: number }>(matchPath(winnerId, loserId)),
+  /** Answers how many photos the user has voted for by now, whenever the service finds that worth telling. */
+  async vote(winnerId: number, loserId: number) {
+    const reply = await Api.post(matchPath(winnerId, loserId))
+    return numberOf(recordOf<{ numberOfVotes?: unknown }>(reply.data).numberOfVotes)
+  },
   /** Votes for a photo without a vote, and the other way round. Screens call `setVoted`. */
   toggleVote: (photoId: number) => Api.post(`/api/match-photos/vote/${pathSegment(photoId)}`),
   /** Skips the pair. */
   shuffle: (upper: number, lower: number) => Api.post(matchPath(upper, lower), { shuffle: true }),
-  getMatch: (campaignId: number) => Api.get<MatchRecord>(`/api/match-photos/match/${pathSegment(campaignId)}`),
+  /** The next pair; without one nothing is left to vote for. */
+  async getMatch(campaignId: number) {
+    const reply = await Api.get(`/api/match-photos/match/${pathSegment(campaignId)}`)
+    const match = recordOf<MatchRecord>(reply.data)
+    const one = photoOf(match.matchPhotoOne)
+    const two = photoOf(match.matchPhotoTwo)
+    const images: MatchPair | null = one && two && [one, two]
+    return { images, remainingShuffles: numberOf(match.remainingShuffles) ?? 0 }
+  },
 }

@@ -3,7 +3,9 @@ export interface MatchPhotoRecord {
   picture: string
 }
 
-/** Two photos to choose between. */
+/** Two photos to choose between, the upper one first. */
+export type MatchPair = [MatchPhotoRecord, MatchPhotoRecord]
+
 export interface MatchRecord {
   /** Absent when no pair is left for this viewer. */
   matchPhotoOne?: MatchPhotoRecord | null

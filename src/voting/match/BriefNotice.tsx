@@ -1,0 +1,42 @@
+import { PureComponent } from 'react'
+import { Animated, StyleSheet, Text } from 'react-native'
+import { animate } from '@/components/overlays/Exit'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+
+interface Props {
+  text: string
+  /** It can't be seen any more. */
+  onEnd: () => void
+}
+
+/** A few words in the middle that come, stay for a moment and go. */
+export class BriefNotice extends PureComponent<Props> {
+  private opacity = new Animated.Value(0)
+
+  componentDidMount() {
+    const { opacity } = this
+    Animated.sequence([animate(opacity, 1, 300), Animated.delay(500), animate(opacity, 0, 300)]).start(this.props.onEnd)
+  }
+
+  render() {
+    return (
+      <Animated.View style={[StyleSheet.absoluteFill, styles.place, { opacity: this.opacity }]}>
+        <Text style={[FontStyle.text_book_14, styles.box]}>{this.props.text}</Text>
+      </Animated.View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  place: { zIndex: 10, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  box: {
+    paddingVertical: '16@s',
+    paddingHorizontal: '20@s',
+    borderRadius: '8@s',
+    overflow: 'hidden',
+    color: Colors.white,
+    backgroundColor: Colors.totalBlack_o1,
+  },
+})

@@ -1,0 +1,90 @@
+import { Text, View } from 'react-native'
+import { GlyphButton } from '@/components/GlyphButton'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { baseNavbarHeight } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { Colors } from '@/theme/Colors'
+import { CommonStyle } from '@/theme/CommonStyle'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { InfoButton } from '../InfoButton'
+import { overPicture } from '../overPicture'
+
+interface ShuffleButtonProps {
+  /** How many pairs may still be skipped; null until the service has told. */
+  numberOfShuffles: number | null
+  disableShuffle?: boolean
+  handlePressShuffle: () => void
+}
+
+function ShuffleButton({ numberOfShuffles, disableShuffle, handlePressShuffle }: ShuffleButtonProps) {
+  const disabled = disableShuffle || numberOfShuffles === 0
+  return (
+    <TouchableOpacityDebounced
+      disabled={disabled}
+      style={[styles.shuffle, disabled && styles.disabled]}
+      onPress={handlePressShuffle}
+    >
+      <View style={[CommonStyle.boxShadow, styles.pill]}>
+        <Text style={[FontStyle.text_book_17, styles.count]}>{numberOfShuffles}</Text>
+        <Icon name="skip" size={scale(15)} color={Colors.black} />
+      </View>
+      <Text style={[FontStyle.text_book_16, overPicture]}>{Strings.label_skip}</Text>
+    </TouchableOpacityDebounced>
+  )
+}
+
+interface Props extends ShuffleButtonProps {
+  onClose?: () => void
+  /** There when the match is a page among others. */
+  onInfo?: () => void
+  /** Not before the tutorial has come to it. */
+  showShuffleButton?: boolean
+}
+
+/** What stands over the pairs, and also above whatever is explained. */
+export const MatchButtons = ({ onClose, onInfo, showShuffleButton = true, ...shuffle }: Props) => (
+  <>
+    {onClose && (
+      <GlyphButton
+        name="exit"
+        size={scale(17)}
+        color={Colors.white}
+        style={[CommonStyle.floatingCloseButton, styles.close]}
+        onPress={onClose}
+      />
+    )}
+    <View style={styles.column}>
+      {onInfo && <InfoButton onPress={onInfo} />}
+      {showShuffleButton && <ShuffleButton {...shuffle} />}
+    </View>
+  </>
+)
+
+const styles = ScaledSheet.create({
+  close: { top: '30@s', right: '13@s' },
+  column: {
+    position: 'absolute',
+    top: Math.max(baseNavbarHeight, scale(60)) + scale(10), // clear of the cross
+    right: '10@s',
+    zIndex: 10,
+    alignItems: 'center',
+    gap: '15@s',
+    pointerEvents: 'box-none',
+  },
+  shuffle: { alignItems: 'center', gap: '3@s' },
+  disabled: { opacity: 0.8 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: '6@s',
+    minWidth: '52@s',
+    height: '30@s',
+    paddingHorizontal: '10@s',
+    borderRadius: '15@s',
+    backgroundColor: Colors.white,
+  },
+  count: { color: Colors.black },
+})

@@ -1,0 +1,102 @@
+import { PureComponent } from 'react'
+import { Animated, Image, StyleSheet } from 'react-native'
+import Piu_tutorial from '@/assets/Piu_tutorial.webp'
+import type { CampaignRecord } from '@/campaigns/records'
+import { DoubleTapTouchable } from '@/components/DoubleTapTouchable'
+import { ImagePH } from '@/components/ImagePH'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import type { PhotoRecord } from '@/photos/records'
+import { VoteSign } from '@/photos/VoteSign'
+import { nativeDriver } from '@/platform/nativeDriver'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet } from '@/theme/scale'
+import type { MatchPhotoRecord } from '../records'
+import { BriefNotice } from './BriefNotice'
+import { Fade } from './Fade'
+
+interface Props {
+  image: MatchPhotoRecord
+  /** The upper one. */
+  first: boolean
+  campaign: CampaignRecord
+  /** It takes no touches. */
+  disabledClick: boolean
+  isDarkened: boolean
+  /** The sign that it can be looked at alone. */
+  hasPlus: boolean
+  /** A tap only tells how to vote. */
+  isTour?: boolean
+  /** A double tap. False: it was no vote. */
+  onVote: (first: boolean) => boolean
+}
+
+/** One of the two photos of a match. */
+export class MatchImage extends PureComponent<Props, { showsHint: boolean }> {
+  state = { showsHint: false }
+  private voteAnimation = new Animated.Value(0)
+
+  private handleDoubleTap = () => {
+    if (!this.props.onVote(this.props.first)) return
+    const { voteAnimation } = this
+    Animated.sequence([
+      Animated.spring(voteAnimation, { toValue: 1, tension: 400, friction: 15, useNativeDriver: nativeDriver }),
+      Animated.timing(voteAnimation, { toValue: 0, duration: 200, useNativeDriver: nativeDriver }),
+    ]).start()
+  }
+
+  private handleOneTap = () => {
+    const { image, campaign, isTour, disabledClick } = this.props
+    // A vote or a skip has followed, or the other picture was tapped, too.
+    if (disabledClick || Router.isOpen('imageFullScreen')) return
+    if (isTour) return this.setState({ showsHint: true })
+    const photo = { id: image.photoId, picture: image.picture } as PhotoRecord // its menu needs no more
+    Router.push('imageFullScreen', {
+      url: image.picture,
+      reportButtonInfo: { campaign, photo },
+      hasMinusButton: true,
+    })
+  }
+
+  private hideHint = () => this.setState({ showsHint: false })
+
+  render() {
+    const { image, first, disabledClick, isDarkened, hasPlus } = this.props
+    const { voteAnimation } = this
+    const sign = {
+      opacity: voteAnimation,
+      transform: [{ scale: voteAnimation.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] }) }],
+    }
+    return (
+      <DoubleTapTouchable
+        testID={`match-${image.photoId}`}
+        disabled={disabledClick}
+        style={[styles.image, first ? styles.upper : styles.lower]}
+        onDoubleTap={this.handleDoubleTap}
+        oneTapCallback={this.handleOneTap}
+      >
+        <ImagePH source={{ uri: image.picture }} style={StyleSheet.absoluteFill} />
+        <Fade isShown={isDarkened} style={[StyleSheet.absoluteFill, styles.dark]} />
+        <Fade isShown={hasPlus} style={[styles.plusPlace, first ? styles.atBottom : styles.atTop]}>
+          <Image source={Piu_tutorial} style={styles.plus} />
+        </Fade>
+        {this.state.showsHint && <BriefNotice text={Strings.label_double_touch_to_vote} onEnd={this.hideHint} />}
+        <Animated.View style={[StyleSheet.absoluteFill, styles.sign, sign]}>
+          <VoteSign />
+        </Animated.View>
+      </DoubleTapTouchable>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  image: { flex: 1, overflow: 'hidden' },
+  upper: { borderTopLeftRadius: '4@s', borderTopRightRadius: '4@s' },
+  lower: { borderBottomLeftRadius: '4@s', borderBottomRightRadius: '4@s' },
+  dark: { backgroundColor: Colors.totalBlack_o7 },
+  plusPlace: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  atTop: { top: '12@s' },
+  atBottom: { bottom: '12@s' },
+  plus: { width: '30@s', height: '30@s' },
+  sign: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+})

@@ -1,0 +1,57 @@
+import { aCampaign } from '@service/builders'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { Api } from '@/api/Api'
+import { type Answer, network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { MatchVoting } from './MatchVoting'
+
+const MATCH = 'api/match-photos/match/7'
+const scenes = recordScenes()
+const campaign = aCampaign({ id: 7 })
+const pair = (id: number): Answer => {
+  const photo = (photoId: number) => ({ photoId, picture: `https://x.example/${photoId}.jpg` })
+  return { body: { data: { matchPhotoOne: photo(id), matchPhotoTwo: photo(id + 1), remainingShuffles: 6 } } }
+}
+const sent = () => network.sent.map(({ path }) => path)
+
+beforeEach(() => {
+  Api.API_TOKEN = 'token'
+})
+
+/** As a page of the challenges: opens on photos 1 and 2, and votes for the first. */
+async function vote(answer: Answer, next: Answer = pair(3)) {
+  const toggleVoteErrorCallback = jest.fn()
+  network.plan({ [MATCH]: pair(1), 'api/match-photos/vote/1/against/2': answer })
+  await render(<MatchVoting campaign={campaign} noHeader toggleVoteErrorCallback={toggleVoteErrorCallback} />)
+  const first = await screen.findByTestId('match-1')
+  network.plan({ [MATCH]: next })
+  for (let tap = 0; tap < 2; tap++) {
+    await fireEvent(first, 'responderGrant', { nativeEvent: {} })
+    await fireEvent(first, 'responderRelease', { nativeEvent: {} })
+  }
+  await waitFor(() => expect(sent()).toContain('api/match-photos/vote/1/against/2'))
+  return toggleVoteErrorCallback
+}
+
+test.each([
+  ['ends the votes', { status: 403, body: { message: 'over' } }, 1, undefined],
+  ['leads on where it says how', { status: 403, body: { message: 'City?', showConfirmButton: true } }, 0, 'City?'],
+  ['changes nothing when the service has failed', { status: 500 }, 0, 'An error has occured.'],
+  ['changes nothing without an answer', 'offline', 0, 'An error has occured.'],
+] as const)('a vote that isn’t accepted %s', async (_, answer, ends, message) => {
+  const onEnd = await vote(answer)
+  await waitFor(() => expect(onEnd.mock.calls.length + scenes.calls.length).toBe(1))
+  expect(onEnd).toHaveBeenCalledTimes(ends)
+  if (message) expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ message })]])
+  expect(screen.getByTestId('match-1')).toBeTruthy()
+})
+
+test('a pair that can’t be fetched after a vote is asked for again by a tap, and costs no skip', async () => {
+  await vote({ body: { data: {} } }, 'offline')
+  await waitFor(() => expect(scenes.calls).toHaveLength(1))
+  expect(screen.queryByTestId('match-1')).toBeNull()
+  network.plan({ [MATCH]: pair(5) })
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Update' })))
+  expect(await screen.findByTestId('match-5')).toBeTruthy()
+  expect(sent().filter((path) => path !== MATCH)).toEqual(['api/match-photos/vote/1/against/2'])
+})
