@@ -1,6 +1,8 @@
+import { useReducer } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { BaseUrl } from '@/core/AppConstants'
+import { addHeightAndOffsetImageDTO } from '@/core/imageSizes'
 import { FeedItem } from '@/photos/card/FeedItem'
 import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
 import type { PhotoAuthorRecord, PhotoRecord } from '@/photos/records'
@@ -35,64 +37,67 @@ const user = (fields: Partial<PhotoAuthorRecord> = {}) =>
   ({ id: 11, name: 'mira.hollis', picture, level: 2, quality: 4.2, ...fields }) as PhotoAuthorRecord
 
 const campaign = { id: 101, title: 'Golden Hour, No Filter', hashtags: ['#goldenhour', '#quelvor'] } as CampaignRecord
-const challenge = { ...campaign, isChallenge: true }
-const voting = { ...challenge, hasStartedRandomRanking: true }
+const voting = { ...campaign, isChallenge: true, hasStartedRandomRanking: true }
 
 const longName = 'a_photographer_with_thirty_let'
 const longCaption =
   'It looked like this for ten minutes, then the rain came and everybody ran. #GoldenHour\nI stayed, of course, and so did the boats (one of them is mine). More of it in the album. #quelvor'
+const notice = 'Someone says that this photo was taken from the internet.\\nIs it fine for you?'
 
-export const Photos = () => (
-  <ScrollView>
-    <FeedItem photo={photo(1001)} user={user()} campaign={campaign} />
-    <View style={styles.gap} />
-    <FeedItem
-      showBoost
-      photo={photo(1002, {
-        message: longCaption,
-        badges: [badge],
-        hasSocialBonus: true,
-        hasLiked: true,
-        commentsCount: 1,
-      })}
-      user={user({ id: 12, name: longName, level: 3, quality: 5, isQuelvor: true, isFollowing: true })}
-      campaign={{ ...challenge, hasDeletedOwner: true, isFacebook: true }}
-    />
-    <View style={styles.gap} />
-    <FeedItem isDetailCampaign photo={photo(1003, { height: 1100, tags: [] })} campaign={voting} />
-    <View style={styles.gap} />
-    <FeedItem isSinglePhoto photo={photo(1004, { hasVoted: true, width: 1400 })} campaign={voting} />
-    <View style={styles.gap} />
-    <FeedItem
-      photo={photo(1005, {
-        reportedMessage: 'Someone says that this photo was taken from the internet.\\nIs it fine for you?',
-        usersReportedPhotoId: 9,
-      })}
-      user={user()}
-      campaign={campaign}
-    />
-    <Section title="authors: card, post, moderator's post, comment, new post, video">
-      <PhotoCardUserInfo user={user()} photo={photo(1001)} campaign={campaign} />
-      <PhotoCardUserInfo template="post" user={user()} data={{ createdAt: '2026-03-01 10:00:00' }} />
-      <PhotoCardUserInfo
-        template="post"
-        user={user({ isAppModerator: true })}
-        data={{ createdAt: '2026-03-01 10:00:00' }}
-      />
-      <View style={styles.row}>
-        <PhotoCardUserInfo template="comment" user={user()} />
-        <PhotoCardUserInfo template="comment" user={user({ isAppModerator: true })} />
-      </View>
-      <PhotoCardUserInfo template="new-post" user={{ name: 'noor', picture, level: 0, quality: 3 }} />
-      <View style={styles.dark}>
-        <PhotoCardUserInfo template="video" user={user({ quality: 5, isQuelvor: true })} photo={photo(1001)} />
-      </View>
-    </Section>
-  </ScrollView>
-)
+// Their ids are those of photos of the local service.
+const cards = [
+  { photo: photo(1001), user: user(), campaign },
+  {
+    photo: photo(1002, {
+      message: longCaption,
+      badges: [badge],
+      hasSocialBonus: true,
+      hasLiked: true,
+      commentsCount: 1,
+    }),
+    user: user({ id: 12, name: longName, level: 3, quality: 5, isQuelvor: true, isFollowing: true }),
+    campaign: { ...campaign, isChallenge: true, hasDeletedOwner: true, isFacebook: true },
+  },
+  { photo: photo(1003, { userId: 1 }), user: user({ id: 1, name: 'demo' }), campaign },
+  { photo: photo(1004, { height: 1100, tags: [] }), campaign: voting },
+  { photo: photo(1005, { width: 1400, hasVoted: true }), campaign: voting, isSinglePhoto: true },
+  { photo: photo(1006, { reportedMessage: notice, usersReportedPhotoId: 8006 }), user: user(), campaign },
+  { photo: photo(1007, { message: '' }), campaign },
+]
+
+/** Every kind of photo card, each in a box that tells how high a list takes it to be, and the lines of authors. */
+export function Photos() {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  addHeightAndOffsetImageDTO(cards, null, false, true)
+  return (
+    <ScrollView>
+      {cards.map((card) => (
+        <View key={card.photo.id} testID={`card ${card.photo.itemHeight}`} style={styles.card}>
+          <FeedItem isDetailCampaign showBoost {...card} onResize={redraw} />
+        </View>
+      ))}
+      <Section title="authors: post, moderator's post, comments, new post, video">
+        <PhotoCardUserInfo template="post" user={user()} data={{ createdAt: '2026-03-01 10:00:00' }} />
+        <PhotoCardUserInfo
+          template="post"
+          user={user({ isAppModerator: true })}
+          data={{ createdAt: '2026-03-01 10:00:00' }}
+        />
+        <View style={styles.row}>
+          <PhotoCardUserInfo template="comment" user={user()} />
+          <PhotoCardUserInfo template="comment" user={user({ isAppModerator: true })} />
+        </View>
+        <PhotoCardUserInfo template="new-post" user={{ name: 'noor', picture, level: 0, quality: 3 }} />
+        <View style={styles.dark}>
+          <PhotoCardUserInfo template="video" user={user({ quality: 5, isQuelvor: true })} photo={photo(1001)} />
+        </View>
+      </Section>
+    </ScrollView>
+  )
+}
 
 const styles = ScaledSheet.create({
-  gap: { height: '20@vs' },
+  card: { paddingBottom: '20@vs' },
   row: { flexDirection: 'row', gap: '8@s' },
   dark: { padding: '8@s', backgroundColor: Colors.darkGray },
 })

@@ -1,4 +1,3 @@
-import { PureComponent } from 'react'
 import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { MultiFunctionButton } from '@/components/MultiFunctionButton'
@@ -20,26 +19,14 @@ interface Props {
 }
 
 /** Opens what the viewer may do with a photo. */
-export class ReportButton extends PureComponent<Props> {
-  private open = () => {
-    const { photo, campaign, isDetailCampaign } = this.props
-    openPhotoMenu(photo, campaign, isDetailCampaign)
-  }
-
-  render() {
-    const { style, iconColor, iconStyle, source } = this.props
-    return (
-      <MultiFunctionButton
-        size={scale(20)}
-        iconColor={iconColor}
-        iconStyle={[ReportButtonStyle.buttonStyle, iconStyle]}
-        source={source}
-        imageStyle={styles.picture}
-        style={style}
-        onPress={this.open}
-      />
-    )
-  }
-}
+export const ReportButton = ({ photo, campaign, isDetailCampaign, iconStyle, ...looks }: Props) => (
+  <MultiFunctionButton
+    {...looks}
+    size={scale(20)}
+    iconStyle={[ReportButtonStyle.buttonStyle, iconStyle]}
+    imageStyle={styles.picture}
+    onPress={() => openPhotoMenu(photo, campaign, isDetailCampaign)}
+  />
+)
 
 const styles = ScaledSheet.create({ picture: { left: '-5@s', width: '40@s', height: '40@s' } })

@@ -1,0 +1,68 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { DoubleTapTouchable } from './DoubleTapTouchable'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+/** Touches as [down, up] in milliseconds, and what the touchable has told by when; a third value: taken away by a scroll. */
+test.each<[string, [down: number, up: number, isScroll?: true][], string[]]>([
+  ['a tap', [[0, 50]], ['550 tap']],
+  [
+    'a double tap',
+    [
+      [0, 50],
+      [250, 300],
+    ],
+    ['250 double'],
+  ],
+  [
+    'two slow taps',
+    [
+      [0, 50],
+      [350, 400],
+    ],
+    ['550 tap', '900 tap'],
+  ],
+  [
+    'a third quick tap',
+    [
+      [0, 50],
+      [100, 150],
+      [300, 350],
+    ],
+    ['100 double'],
+  ],
+  ['a held touch', [[0, 400]], ['300 in', '400 out']],
+  [
+    'two quick swipes through a list',
+    [
+      [0, 100, true],
+      [200, 290, true],
+    ],
+    [],
+  ],
+])('%s is told as what it is', async (_, touches, expected) => {
+  const told: string[] = []
+  const start = Date.now()
+  const tell = (what: string) => () => told.push(`${Date.now() - start} ${what}`)
+  await render(
+    <DoubleTapTouchable
+      onDoubleTap={tell('double')}
+      oneTapCallback={tell('tap')}
+      onPressIn={tell('in')}
+      onPressOut={tell('out')}
+    >
+      <Text>picture</Text>
+    </DoubleTapTouchable>,
+  )
+  const until = (time: number) => jest.advanceTimersByTime(start + time - Date.now())
+  for (const [down, up, isScroll] of touches) {
+    until(down)
+    await fireEvent(screen.getByText('picture'), 'responderGrant', {})
+    until(up)
+    await fireEvent(screen.getByText('picture'), isScroll ? 'responderTerminate' : 'responderRelease', {})
+  }
+  until(2000)
+  expect(told).toEqual(expected)
+})

@@ -1,0 +1,34 @@
+import { aCampaign, aPhoto, aUser } from '@service/builders'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { store } from '@/store/store'
+import { network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { FeedItem } from './FeedItem'
+
+recordScenes()
+
+test('a guest is asked to sign in by every button', async () => {
+  jest.useFakeTimers()
+  Api.API_TOKEN = null
+  GlobalState.set({ [GLOBAL_USER_ID]: null })
+  const photo = aPhoto({ likesCount: 12, votesCount: 34, commentsCount: 5 })
+  const campaign = aCampaign({ title: 'Golden Hour', isChallenge: true })
+  await render(
+    <Provider store={store}>
+      <FeedItem photo={photo} campaign={campaign} user={aUser()} />
+    </Provider>,
+  )
+  const buttons = ['12 ', '34 ', '5 Comments', 'Write a comment', 'Follow', 'Golden Hour'].map((text) =>
+    screen.getByText(text),
+  )
+  for (const button of [...buttons, screen.getByLabelText('Stars'), screen.getByLabelText('More')]) {
+    network.reset()
+    await fireEvent.press(button)
+    jest.advanceTimersByTime(100)
+    expect(network.sent.map(({ path }) => path)).toEqual(['api/users/socialToLogin'])
+  }
+  jest.useRealTimers()
+})

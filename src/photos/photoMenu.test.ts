@@ -1,0 +1,79 @@
+import { aCampaign, aPhoto } from '@service/builders'
+import { Api } from '@/api/Api'
+import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import type { MessageOptions } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { UserDataStorage } from '@/session/UserDataStorage'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { footerOf } from './PhotosService'
+import { openPhotoMenu } from './photoMenu'
+import type { PhotoRecord } from './records'
+
+const scenes = recordScenes()
+const settled = () => new Promise((resolve) => setTimeout(resolve, 5))
+const button = (buttonText: string) => ({ show: true, buttonText, iconName: 'visible', iconColor: 'blue' })
+
+beforeEach(() => {
+  Api.API_TOKEN = 'token'
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  GlobalState.clearPhotoFooters()
+  network.plan({
+    'api/photos/5/buttons': {
+      body: {
+        data: {
+          notificationsButton: button('bell'),
+          reportButton: button('report'),
+          hideButton: button('hide'),
+          deleteButton: button('delete'),
+        },
+      },
+    },
+  })
+})
+
+/** Chooses an entry of the menu, and answers the popup that it leads to. */
+async function choose(name: string, photo: PhotoRecord, campaign = aCampaign()) {
+  await openPhotoMenu(photo, campaign)
+  const menu = scenes.calls.at(-1)?.[2] as { blocks: OptionEntry[][] }
+  menu.blocks.find(([entry]) => entry?.name === name)?.[0]?.callback?.()
+  await settled()
+  return scenes.calls.at(-1)?.[2] as MessageOptions
+}
+
+const own = { id: 5, userId: 1 }
+test.each([
+  ['the author', 1, own, {}, 'message_hide_photo'],
+  ['the author, in a challenge', 1, own, { isChallenge: true }, 'message_visible_photo_after_ranking'],
+  ['an administrator, of another user', 2, { id: 5, userId: 7 }, { isChallenge: true }, 'message_hide_photo_admin'],
+  ['an administrator, of their own', 2, own, {}, 'message_hide_photo'],
+] as const)('what hiding a photo means to %s', async (_, type, photo, campaign, text) => {
+  await UserDataStorage.setData({ type })
+  const { message } = await choose('hide', aPhoto(photo), aCampaign(campaign))
+  expect(message).toBe(Strings[text])
+})
+
+test('a photo that no list has brought is deleted too, and only once the service has done so', async () => {
+  const photo = { id: 5, picture: 'https://x/5.jpg' } as PhotoRecord
+  network.plan({ 'api/photos/5/delete': { body: { success: false } } })
+  const { onConfirm } = await choose('delete', photo)
+  onConfirm?.({ value: false, notShowMore: false })
+  await settled()
+  expect(footerOf(photo).isDelete).toBeFalsy()
+
+  network.plan({ 'api/photos/5/delete': { body: { success: true } } })
+  onConfirm?.({ value: false, notShowMore: false })
+  await settled()
+  expect(footerOf(photo).isDelete).toBe(true)
+})
+
+test('who has turned off all notifications is asked before one photo turns them on', async () => {
+  const toggle = 'api/photos/5/toggleNotifications'
+  network.plan({ [toggle]: { status: 400, body: { data: { all: false } } } })
+  const { message, onConfirm } = await choose('bell', aPhoto(own))
+  expect(message).toBe(Strings.label_global_photo_comments_notifications_disable)
+  onConfirm?.({ value: false, notShowMore: false })
+  const sent = network.sent.filter(({ path }) => path === toggle).map(({ query }) => query)
+  expect(sent).toEqual([[['value', '1']], [['value', '2']]])
+})
