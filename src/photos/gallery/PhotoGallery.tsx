@@ -21,13 +21,15 @@ interface Props extends GalleryParams, SceneProps {
 
 interface State {
   title?: string | null
+  /** Where the list opens; gone once it has. */
+  startsAt?: number
   /** Changes with the height of a card. */
   resizes: number
 }
 
 /** Photo cards that fill the scene: a list from one of its photos on, or a single photo. */
 class Gallery extends PureComponent<Props, State> {
-  state: State = { title: this.props.title, resizes: 0 }
+  state: State = { title: this.props.title, startsAt: this.props.selectedIndex, resizes: 0 }
   private items = this.props.paginator ?? this.ownItems()
   /** The list whose heights are known. */
   private reckoned: ArrayLike<PhotoItemRecord> | null = null
@@ -64,6 +66,9 @@ class Gallery extends PureComponent<Props, State> {
     return { length, offset, index }
   }
 
+  // For as long as a FlatList has a place to open at, a jump to its very top shows nothing.
+  private forgetStart = () => this.setState({ startsAt: undefined })
+
   private resize = () => {
     this.reckoned = null
     this.setState(({ resizes }) => ({ resizes: resizes + 1 }))
@@ -81,8 +86,8 @@ class Gallery extends PureComponent<Props, State> {
   )
 
   render() {
-    const { campaign, selectedIndex, scrollEnabled, scene } = this.props
-    const { title, resizes } = this.state
+    const { campaign, scrollEnabled, scene } = this.props
+    const { title, startsAt, resizes } = this.state
     return (
       <View style={styles.scene}>
         <SceneHeader
@@ -95,7 +100,8 @@ class Gallery extends PureComponent<Props, State> {
           items={this.items}
           renderItem={this.renderPhoto}
           getItemLayout={this.placeOf}
-          initialScrollIndex={selectedIndex}
+          initialScrollIndex={startsAt}
+          onScroll={startsAt ? this.forgetStart : undefined}
           extraData={resizes}
           refreshControl={undefined}
           scrollEnabled={scrollEnabled}
