@@ -1,0 +1,175 @@
+import type { Page } from '@playwright/test'
+import { aCampaign, aPhoto } from '../service/builders.ts'
+import { pictureOf } from '../service/world/pictures.ts'
+import type { World } from '../service/world/world.ts'
+import { expect, test } from './fixtures.ts'
+
+/** A campaign and its photos of all shapes, the newest there are: "Shot 0", "Shot 1" … */
+function addCampaign(world: World, count: number) {
+  const campaign = aCampaign({ title: 'Shots', hashtags: ['#shots'] })
+  const photos = Array.from({ length: count }, (_, index) => {
+    const { small, medium, ...size } = pictureOf(['sunrise', 'moss', 'pier'][index % 3] ?? '', 1 + (index % 4))
+    const pictures = { width: size.width, height: size.height, pictureSmall: small, pictureMedium: medium }
+    return aPhoto({ campaignId: campaign.id, userId: 11 + (index % 5), message: `Shot ${index} #shots`, ...pictures })
+  })
+  world.campaigns.push(campaign)
+  world.photos.unshift(...photos)
+  return campaign
+}
+
+const openWall = (page: Page) => page.getByTestId('tab-dashboard').click()
+
+/** Scrolls on until something holds. */
+async function scrollUntil(page: Page, check: () => void | Promise<void>, step = 1000) {
+  await page.mouse.move(175, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, step)
+    await page.clock.runFor(100)
+    await check()
+  }).toPass()
+}
+
+test('the wall goes on for as long as there are photos, below the challenges to vote in', async ({
+  app,
+  page,
+  service,
+}) => {
+  const pages = () =>
+    service.requests.filter(({ path }) => path === '/api/feed/followers').map(({ query }) => query.page)
+  await app.open({ user: 'demo@example.com' })
+  await openWall(page)
+  const challenge = page.getByRole('button', { name: 'Still Water' })
+  await expect(challenge).toBeVisible()
+  await scrollUntil(page, () => expect(pages()).toEqual(['1', '2', '3', '4']))
+
+  await openWall(page) // once more: back to the top
+  await page.clock.runFor(1000)
+  await challenge.click()
+  await expect(page.getByText('challengesFeed')).toBeVisible()
+})
+
+test('a star given on the wall is there in the campaign’s gallery, which opens in the middle of a long list', async ({
+  app,
+  page,
+  service,
+}) => {
+  const { id } = addCampaign(service.world, 100)
+  const photo = service.world.photos[1]
+  await app.open({ user: 'demo@example.com' })
+  await openWall(page)
+  const star = page.getByRole('checkbox', { name: 'Stars' })
+  await star.nth(1).click()
+  await expect.poll(() => photo?.likesCount).toBe(1)
+
+  await app.openScene('campaignDetails', { id })
+  const caption = (index: number) => page.getByTestId('gallery').getByText(new RegExp(`^Shot ${index}\\b`))
+  const target = page.getByRole('button', { name: 'Shot 70 #shots' })
+  await scrollUntil(page, () => expect(target).toBeInViewport({ timeout: 100 }), 500)
+  await target.click()
+  await page.clock.runFor(1000)
+  const place = await caption(70).boundingBox()
+  expect(place?.y).toBeGreaterThan(45)
+  expect(place?.y).toBeLessThan(150)
+  // No card above or below is higher or lower than the gallery has reckoned.
+  await scrollUntil(page, () => expect(caption(1)).toBeInViewport({ timeout: 100 }), -5000)
+  await scrollUntil(page, () => expect(caption(99)).toBeInViewport({ timeout: 100 }), 5000)
+})
+
+test('a hashtag leads to its campaign’s photos', async ({ app, page, service }) => {
+  const { id } = addCampaign(service.world, 3)
+  await app.open({ user: 'demo@example.com' })
+  await openWall(page)
+  await page.getByText('#shots').first().click()
+  await expect(page.getByRole('heading', { name: '#shots' })).toBeVisible()
+  await expect(
+    page
+      .getByTestId('feed')
+      .last()
+      .getByText(/^Shot \d/),
+  ).toHaveCount(3)
+  const asked = service.requests.findLast(({ path }) => path === '/api/feed/filtered')
+  expect(asked?.query).toMatchObject({ campaignId: String(id), requestLocale: 'en' })
+})
+
+test('a photo is reported for each of the four reasons', async ({ app, page, service }) => {
+  addCampaign(service.world, 4)
+  await app.open({ user: 'demo@example.com' })
+  await openWall(page)
+  const report = page.getByRole('button', { name: 'Report', exact: true })
+  const open = async (index: number, reason: string, details: string) => {
+    await page.getByRole('button', { name: 'More' }).nth(index).click()
+    await page.getByText('Report', { exact: true }).click()
+    await page.clock.runFor(1000)
+    await page.getByText(reason).click()
+    await page.getByRole('button', { name: details }).click()
+    await expect(report).toBeDisabled()
+  }
+  const send = async (photo: number, parameters: object) => {
+    await report.click()
+    await expect(page.getByText('Thanks for reporting.')).toBeVisible()
+    const { path, query } = service.requests.findLast(({ method }) => method === 'POST') ?? {}
+    expect({ path, ...query }).toEqual({
+      path: `/api/photos/${service.world.photos[photo]?.id}/reported`,
+      ...parameters,
+    })
+    await page.clock.runFor(500)
+    await page.getByRole('button', { name: 'Back to photos' }).click()
+    await page.clock.runFor(1000)
+  }
+
+  await open(0, "It doesn't respect", 'Report a rule')
+  await page.getByRole('radio', { name: 'No frames, texts or logos' }).click()
+  await send(0, { select_value: 'BROKEN_RULES_CAMPAIGN', BROKEN_RULES_CAMPAIGN: '["No frames, texts or logos"]' })
+
+  await open(1, 'It has an inappropriate content', 'Add a description')
+  await page.getByLabel('Add a description').fill('no')
+  await expect(report).toBeDisabled()
+  await page.getByLabel('Add a description').fill('bad & ugly?')
+  await send(1, { select_value: 'INADEQUATE_CONTENT', INADEQUATE_CONTENT: 'bad & ugly?' })
+
+  await open(2, 'It has been stolen from another user', 'Select a user')
+  const user = page.getByPlaceholder('Select the user')
+  await user.fill('mi')
+  await page.clock.runFor(400)
+  await page.getByText('milo.sloane').click()
+  await user.press('End')
+  await user.press('Backspace')
+  await expect(report).toBeDisabled()
+  await page.clock.runFor(400)
+  await page.getByText('milo.sloane').click()
+  await send(2, { select_value: 'BROKEN_RULES_QUELVOR_USER', BROKEN_RULES_QUELVOR_USER: '36' })
+
+  await open(3, 'It is taken from the Internet', 'Add link')
+  await page.getByLabel('Add a description').fill('Seen in a shop')
+  await send(3, {
+    select_value: 'BROKEN_RULES_QUELVOR_URL',
+    BROKEN_RULES_QUELVOR_URL: '{"desc":"Seen in a shop","url":null}',
+  })
+})
+
+test('a guest in a campaign’s gallery is asked to sign in by all but a double tap', async ({ app, page, service }) => {
+  const { id } = addCampaign(service.world, 6)
+  await app.open({ user: null })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  await app.openScene('campaignDetails', { id })
+  await page.getByRole('button', { name: 'Shot 0 #shots' }).click()
+  await page.clock.runFor(1000)
+  const gallery = page.getByTestId('gallery')
+  await page.mouse.dblclick(175, 300)
+  await page.clock.runFor(1000)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  for (const thing of [
+    gallery.getByRole('checkbox', { name: 'Stars' }),
+    gallery.getByText('0 Comments'),
+    gallery.getByText('Write a comment'),
+    gallery.getByRole('button', { name: 'Follow' }),
+    gallery.getByRole('button', { name: 'More' }),
+  ]) {
+    await thing.first().click()
+    await expect(page.getByRole('dialog')).toBeVisible()
+    await page.goBack()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await page.clock.runFor(1000)
+  }
+  expect(service.requests.filter(({ method }) => method === 'POST')).toEqual([])
+})
