@@ -6,7 +6,7 @@ import { Icon } from '@/theme/Icon'
 
 /** "+1", where a vote was given. */
 export const VoteSign = () => (
-  <View style={styles.sign}>
+  <View aria-hidden style={styles.sign}>
     <Icon name="vote" size={VOTE_SIZE} color={Colors.quelvorStart} style={styles.glyph} />
     <Text style={[FontStyle.text_medium_21, styles.text]}>
       +<Text style={[FontStyle.text_medium_27, styles.text]}>1</Text>

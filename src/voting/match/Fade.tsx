@@ -4,8 +4,6 @@ import { animate } from '@/components/overlays/Exit'
 
 interface Props {
   isShown: boolean
-  /** Milliseconds before it comes. */
-  delay?: number
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
@@ -18,10 +16,11 @@ export class Fade extends PureComponent<Props, { isThere: boolean }> {
   static getDerivedStateFromProps = ({ isShown }: Props) => (isShown ? { isThere: true } : null)
 
   componentDidUpdate(before: Props) {
-    const { isShown, delay = 0 } = this.props
+    const { isShown } = this.props
     if (isShown === before.isShown) return
-    if (isShown) Animated.sequence([Animated.delay(delay), animate(this.opacity, 1, 300)]).start()
-    else animate(this.opacity, 0, 300).start(({ finished }) => finished && this.setState({ isThere: false }))
+    // Shown again on its way out, it stays.
+    const end = ({ finished }: { finished: boolean }) => finished && this.setState({ isThere: isShown })
+    animate(this.opacity, isShown ? 1 : 0, 300).start(end)
   }
 
   render() {

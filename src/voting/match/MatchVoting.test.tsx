@@ -1,8 +1,9 @@
 import { aCampaign } from '@service/builders'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
+import { UserDataStorage } from '@/session/UserDataStorage'
 import { type Answer, network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { MatchVoting } from './MatchVoting'
 
 const MATCH = 'api/match-photos/match/7'
@@ -54,4 +55,17 @@ test('a pair that can’t be fetched after a vote is asked for again by a tap, a
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Update' })))
   expect(await screen.findByTestId('match-5')).toBeTruthy()
   expect(sent().filter((path) => path !== MATCH)).toEqual(['api/match-photos/vote/1/against/2'])
+})
+
+test('the fifth round explains how to report a photo, and no other', async () => {
+  await UserDataStorage.setData(null)
+  network.plan({ [MATCH]: pair(1) })
+  const explained: boolean[] = []
+  for (let round = 1; round <= 6; round++) {
+    const view = await render(<MatchVoting campaign={campaign} scene={aScene()} />)
+    await screen.findByTestId('match-1')
+    explained.push(!!screen.queryByText('Do you want to report a photo?'))
+    await view.unmount()
+  }
+  expect(explained).toEqual([false, false, false, false, true, false])
 })

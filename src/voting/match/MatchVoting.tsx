@@ -128,13 +128,16 @@ export class MatchVoting extends PureComponent<Props, State> {
 
   /** The next pair is on its way while the old one leaves. */
   private loadMatch = async () => {
+    if (this.isGone) return
     this.setState({ loading: true })
     const [reply] = await Promise.allSettled([this.fetchMatch(), this.pair.current?.leave()])
     if (this.isGone) return
     this.pager.current?.scrollTo(0, false)
     if (reply.status === 'rejected') {
       this.setState({ images: null, loser: null, loading: false })
-      return showFailure(reply.reason, Strings.message_general_error)
+      // A page among others is loaded before it is reached: it is silent until it has had a pair.
+      if (!this.props.noHeader || this.state.counter) showFailure(reply.reason, Strings.message_general_error)
+      return
     }
     const { images, remainingShuffles } = reply.value
     const showsNoSkips = !!images && !remainingShuffles && !this.toldNoSkips

@@ -65,6 +65,7 @@ export class MatchVotingTour extends PureComponent<MatchVotingParams & SceneProp
   componentDidMount() {
     this.props.scene.onEnter(setLightStatusBar)
     preloadImages(matchTourPictures)
+    import('./MatchVoting').catch(() => {}) // its scene asks again
   }
 
   private async goTo(tourStep: 2 | 3) {

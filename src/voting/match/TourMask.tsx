@@ -28,7 +28,7 @@ interface Props extends MaskContent {
 export function TourMask(props: Props) {
   const { isShown, title, text, image, imageSize = 'small', numberOfVotes, buttonText, onPress, noHeader } = props
   return (
-    <Fade isShown={isShown} delay={300} style={[StyleSheet.absoluteFill, styles.mask]}>
+    <Fade isShown={isShown} style={[StyleSheet.absoluteFill, styles.mask]}>
       <View {...(!noHeader && dialog)} style={StyleSheet.absoluteFill}>
         <TapArea style={styles.content} onPress={noHeader ? onPress : undefined}>
           {image && <Image source={image} resizeMode="contain" style={[styles.image, styles[imageSize]]} />}
