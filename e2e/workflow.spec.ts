@@ -26,8 +26,11 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 test('an entry is published on Instagram, looked for, not found, and found at last', async ({ app, page, service }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.open({ user: 'demo@example.com' })
-  await openAt(app, service, 'publish_photo', { photo: { endPublicationDate: '2099-01-01 00:00:00' } })
-  await expect(page.getByText('Photo approved!')).toBeVisible()
+  const photo = { endPublicationDate: '2099-01-01 00:00:00' }
+  goToStep(service.world, entryIn(service), 'publish_photo', { photo })
+  await app.openScene('campaignDetails', ENTRY.campaign)
+  await button(page, 'Publish photo').click()
+  await expect(page.getByRole('heading', { name: 'Photo approved!' })).toBeVisible()
   await button(page, 'Copy').click()
   await expect(page.getByText('Copied')).toBeVisible()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Fingers crossed')
@@ -149,7 +152,7 @@ test('an approved entry shows its medals and the next level', async ({ app, page
 })
 
 test('an entry whose post was deleted is published again', async ({ app, page, service }) => {
-  await app.open({ user: 'demo@example.com' })
+  await app.open({ user: 'demo@example.com', time: '2031-05-05T23:30:00+02:00' })
   const link = { type: 'republishing_photo', photo_id: ENTRY.photo.id }
   const check = '/api/v5/checkIfRepublishingIsPossible'
   service.replaceNext('GET', check, { status: 500 })
@@ -158,11 +161,18 @@ test('an entry whose post was deleted is published again', async ({ app, page, s
   await button(page, 'Cancel').click()
   await expect(page.getByText('Explore')).toBeVisible()
 
+  service.replaceNext('GET', check, { status: 500 })
+  await app.openScene('deletedPhotoScan', { link })
+  await expect(page.getByText('This photo was not loaded')).toBeVisible()
+  await page.evaluate(() => window.phone?.back())
+  await expect(page.getByText('Explore')).toBeVisible()
+
   const entry = { photo_id: 992, photo_url: `${service.url}photos/items/star.webp`, notification_type: 4 }
   const body = { data: { ...entry, social_name: 'Facebook e Instagram', campaign_hashtag: '#moss' } }
   service.replaceNext('GET', check, { body })
   await app.openScene('deletedPhotoScan', { link })
   await expect(page.getByText('#moss')).toBeVisible()
+  await expect(page.getByText('9 hours')).toBeVisible()
   await page.evaluate(() => {
     if (!window.phone) return
     window.phone.answers = { 'installedApps.isInstalled': true, 'facebook.canShare': true }

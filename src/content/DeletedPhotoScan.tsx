@@ -130,7 +130,7 @@ export class DeletedPhotoScan extends PureComponent<Props, State> {
 }
 
 const styles = ScaledSheet.create({
-  copy: { flex: 0.15 },
+  copy: { width: '50@s' },
   content: { paddingTop: '45@s' },
   time: { marginBottom: 20, textAlign: 'center' },
 })

@@ -2,6 +2,7 @@ import { PureComponent } from 'react'
 import { Animated, type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { maxWidthWithPadding } from '@/core/AppConstants'
 import { getImageRatio } from '@/core/imageSizes'
 import { showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -87,7 +88,7 @@ export class WorkflowPhotoHeader extends PureComponent<Props, State> {
           <ImagePH
             source={{ uri: url }}
             resizeMode="contain"
-            style={[looks.imageStyle, { width: scale(120) * ratio }]}
+            style={[looks.imageStyle, { width: Math.min(scale(120) * ratio, maxWidthWithPadding) }]}
           />
         </TouchableOpacityDebounced>
         {!!message && (
@@ -95,7 +96,7 @@ export class WorkflowPhotoHeader extends PureComponent<Props, State> {
             <Text
               numberOfLines={this.state.isUnfolded ? undefined : 2}
               onPress={this.toggle}
-              style={[FontStyle.text_book_12, copy && looks.captionStyle]}
+              style={[FontStyle.text_book_12, looks.captionStyle]}
             >
               {message}
             </Text>

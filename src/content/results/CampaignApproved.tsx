@@ -2,7 +2,7 @@ import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { VIDEO_TYPE } from '@/core/AppConstants'
+import { maxWidthWithPadding, VIDEO_TYPE } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { getImageRatio } from '@/core/imageSizes'
 import { openPopupWorkflow } from '@/core/openers'
@@ -78,7 +78,7 @@ export class CampaignApproved extends PureComponent<Props, State> {
           >
             <ImagePH
               source={{ uri: photo.url }}
-              style={[looks.picture, { width: scale(80) * getImageRatio(photo.url) }]}
+              style={[looks.picture, { width: Math.min(scale(80) * getImageRatio(photo.url), maxWidthWithPadding) }]}
             />
           </TouchableOpacityDebounced>
         )}

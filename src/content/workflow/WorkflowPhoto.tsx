@@ -117,13 +117,13 @@ class Workflow extends PureComponent<Props, State> {
 
   private deletePhoto = () => {
     const { popup } = this
-    if (popup) askToDeletePhoto(popup, () => this.delete(popup.photo.id, this.props.openRemovedPhoto))
+    if (popup && !this.isBusy) askToDeletePhoto(popup, () => this.delete(popup.photo.id, this.props.openRemovedPhoto))
   }
 
   private deleteVideo = () => {
     const { popup } = this
     const tell = () => this.props.openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black)
-    if (popup) askToDeleteVideo(popup, () => this.delete(popup.photo.id, tell))
+    if (popup && !this.isBusy) askToDeleteVideo(popup, () => this.delete(popup.photo.id, tell))
   }
 
   private publishOnSocial = () =>

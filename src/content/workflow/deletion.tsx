@@ -1,6 +1,6 @@
 import { Image, Text } from 'react-native'
 import { Api } from '@/api/Api'
-import { recordOf } from '@/api/read'
+import { numberOf, recordOf } from '@/api/read'
 import coin from '@/assets/credits-color.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { PUBLISH_PHOTO } from '@/core/AppConstants'
@@ -64,8 +64,8 @@ export async function deleteEntry(photo_id: number) {
   let failure: unknown
   try {
     const { data } = await Api.post('/api/v5/removePhotoWaiting', { photo_id })
-    const { result } = recordOf<{ result?: unknown }>(data)
-    if (result !== undefined && result !== null && Number(result) !== 0 && Number(result) !== -1) return true
+    const { result } = recordOf<{ result?: number }>(data, { result: numberOf })
+    if (result && result !== -1) return true
   } catch (thrown) {
     failure = thrown
   }

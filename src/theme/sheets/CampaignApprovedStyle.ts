@@ -21,7 +21,6 @@ export const CampaignApprovedStyle = ScaledSheet.create({
   header: { alignItems: 'center', marginBottom: '20@s', paddingHorizontal: '30@s' },
   picture: {
     height: '80@s',
-    maxWidth: '100%',
     marginVertical: '18@s',
     borderWidth: 0.5,
     borderRadius: '5@s',
