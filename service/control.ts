@@ -1,6 +1,7 @@
 import type { Answer } from './answers.ts'
 import { type Method, pathMatches, type Reply, reply } from './routes.ts'
 import type { RunningService } from './server.ts'
+import { sendMessage } from './world/pushMessages.ts'
 import { goToStep, isStep } from './world/workflow.ts'
 
 const holds = new WeakMap<RunningService, Map<string, () => void>>()
@@ -8,7 +9,7 @@ const holds = new WeakMap<RunningService, Map<string, () => void>>()
 /**
  * The same handles that tests in this process have, for tests in a browser. POST, with a JSON body or query:
  * replaceNext {method, path, answer, times}, hold {path}, release {path}, push {email, data, messageId},
- * account {email, …fields}, campaign {id, …fields}, entry {id, step, photo, campaign, result}, settings {…},
+ * message {kind, email}, account {email, …fields}, campaign {id, …fields}, entry {id, step, photo, campaign, result}, settings {…},
  * expire {email}, addCampaigns {count}, reset.
  * GET: requests?path=…, pushes, codes (reset tokens by e-mail address, verification codes by phone number).
  */
@@ -47,6 +48,11 @@ export function control(service: RunningService, method: string, path: string, i
       const tokens = account ? account.devices.map(({ token }) => token) : service.pushes.connectedTokens()
       const id = input.messageId ? text('messageId') : undefined
       return reply(200, service.pushes.send(tokens, (input.data ?? {}) as Record<string, string>, id))
+    }
+    case 'POST message': {
+      const account = service.world.accountOfEmail(text('email') || 'demo@example.com')
+      const sent = account && sendMessage(service.world, account, text('kind'))
+      return sent ? reply(200, sent) : reply(404, { message: 'no such account, or no such kind' })
     }
     case 'POST account': {
       const account = service.world.accountOfEmail(text('email'))

@@ -1,8 +1,9 @@
 import type { PaginatedPage } from '../../src/api/Paginator.ts'
-import type { ChatCategory, ChatMessage } from '../../src/notifications/records.ts'
+import type { ChatCategory, ChatMessage, ChatSender } from '../../src/notifications/records.ts'
 import { pageOf } from '../lists.ts'
 import { route } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
+import { followStatus } from '../world/views.ts'
 
 const categories = ['Communications', 'Campaigns', 'Followers']
 
@@ -38,5 +39,15 @@ route<PaginatedPage<ChatMessage>>('GET', '/api/v5/getChatV2', (request) => {
   account.unread = request.world.notifications.filter(
     ({ accountId, unread }) => accountId === account.id && unread,
   ).length
-  return { ...page, data: page.data.map(({ accountId, unread, ...message }) => message) }
+  const people = (from: ChatSender) => {
+    const person = request.world.account(from.id)
+    return person ? { ...from, followingData: followStatus(account, person) } : from
+  }
+  return {
+    ...page,
+    data: page.data.map(({ accountId, unread, from, ...message }) => ({
+      ...message,
+      from: from && message.category_id === 2 ? people(from) : from,
+    })),
+  }
 })

@@ -1,58 +1,37 @@
 import type { ChatMessage } from '../../src/notifications/records.ts'
-import type { WorldCampaign } from '../builders.ts'
-import { avatar } from './pictures.ts'
+import { aboutCampaign, fromPerson, lastWeek, messages } from './messages.ts'
 import { inHours } from './times.ts'
+import type { World } from './world.ts'
 
 export interface Notification extends ChatMessage {
   accountId: number
   unread: boolean
 }
 
-const official = (message: string, hoursAgo: number): Omit<Notification, 'accountId' | 'unread'> => ({
-  category_id: 0,
-  message,
-  date: inHours(-hoursAgo),
-  id_photo: 0,
-  id_campaign: 0,
-  extra_data: { template: 'communication_text', message: `<p>${message}</p>` },
-})
-
-const aboutCampaign = (campaign: WorldCampaign, message: string, hoursAgo: number) => ({
-  category_id: 1,
-  message,
-  date: inHours(-hoursAgo),
-  id_photo: 0,
-  id_campaign: campaign.id,
-  from: { id: campaign.id, title: campaign.title, picture: campaign.picture, show_link_detail_campaign: true },
-})
-
-const follow = (id: number, name: string, animal: string, hoursAgo: number) => ({
-  category_id: 2,
-  message: `${name} follows you`,
-  date: inHours(-hoursAgo),
-  id_photo: 0,
-  id_campaign: 0,
-  from: {
-    id,
-    name,
-    picture: avatar(animal),
-    user_level: id % 4,
-    is_quelvor: false,
-    followingData: { following: false, is_waiting: false, blocked: false },
-  },
-})
-
-/** The demo account's, newest first; the first three are unread. */
-export function demoNotifications(campaigns: WorldCampaign[]): Notification[] {
-  const news = campaigns
-    .slice(0, 18)
-    .map((campaign, index) => aboutCampaign(campaign, `${campaign.title} is open: take part!`, 20 + index * 30))
-  return [
-    follow(15, 'nadia.ferro', 'lion', 1),
-    ...news.slice(0, 1),
-    official('Six days in a row: you are on fire!', 22),
-    follow(22, 'emil.storm', 'eagle', 26),
-    ...news.slice(1),
-    official('Welcome to Quelvor. Your first photo is the hardest one.', 900),
-  ].map((notification, index) => ({ accountId: 1, unread: index < 3, ...notification }))
+/** The demo account's, newest first: one of each kind, then more, so that each category has some pages. */
+export function demoNotifications(world: World): Notification[] {
+  const ofEachKind = Object.values(messages).map((build) => build(world))
+  const more = world.campaigns
+    .slice(0, 20)
+    .flatMap(({ id }, index) => [
+      aboutCampaign(world, id, '{0} is open: take part!'),
+      fromPerson(world, 23 + index, '{0} follows you'),
+      lastWeek(),
+    ])
+  // One category after another.
+  const turns: Record<number, number> = {}
+  const mixed = ofEachKind
+    .map((item) => {
+      const turn = (turns[item.category_id] ?? 0) + 1
+      turns[item.category_id] = turn
+      return { item, turn }
+    })
+    .sort((a, b) => a.turn - b.turn)
+    .map(({ item }) => item)
+  return [...mixed, ...more].map((item, index) => ({
+    accountId: 1,
+    unread: index < 3,
+    date: inHours(-1 - index * 5),
+    ...item,
+  }))
 }

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import type { ChatMessage } from '../../src/notifications/records.ts'
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import { aCampaign, type WorldCampaign } from '../builders.ts'
 import type { participationAnswers } from '../endpoints/participation.ts'
@@ -46,7 +47,7 @@ export class World {
   accounts: Account[] = demoPeople()
   campaigns: WorldCampaign[] = demoCampaigns(this.accounts)
   photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
-  notifications: Notification[] = demoNotifications(this.campaigns)
+  notifications: Notification[] = demoNotifications(this)
   sessions = new Map<string, Session>()
   /** Verification codes and reset tokens sent so far, by phone number or e-mail address. */
   codes = new Map<string, string>()
@@ -117,14 +118,12 @@ export class World {
     }
   }
 
-  /** Puts a message into the user's notification centre and onto their devices. */
-  notify(
-    account: Account,
-    notification: Omit<Notification, 'accountId' | 'date' | 'unread'>,
-    data: Record<string, string>,
-  ) {
-    this.notifications.unshift({ accountId: account.id, date: dateTimeText(new Date()), unread: true, ...notification })
-    account.unread++
+  /** Sends a message to the user's devices, and puts it into their notification centre unless that keeps none. */
+  notify(account: Account, kept: Omit<ChatMessage, 'date'> | null, data: Record<string, string>) {
+    if (kept) {
+      this.notifications.unshift({ accountId: account.id, date: dateTimeText(new Date()), unread: true, ...kept })
+      account.unread++
+    }
     return this.pushes.send(
       account.devices.map(({ token }) => token),
       data,

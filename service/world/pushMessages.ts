@@ -1,0 +1,98 @@
+import type { PushBannerData, PushMessageDetail } from '../../src/notifications/records.ts'
+import type { Account } from './accounts.ts'
+import { type Item, messages } from './messages.ts'
+import { item, pictureOf } from './pictures.ts'
+import type { World } from './world.ts'
+
+const aPush = (message: string, type: number, detail?: Partial<PushMessageDetail>, more?: Record<string, string>) => ({
+  applicazione: 'Quelvor',
+  message,
+  type: String(type),
+  ...(detail && { data: JSON.stringify(detail) }),
+  ...more,
+})
+
+/** Pushes of which the notification centre keeps nothing. */
+const passing: Record<string, () => Record<string, string>> = {
+  explore: () => aPush('New campaigns are waiting for you', 0),
+  profile: () => aPush('Your profile could do with a picture', 5),
+  everybody: () =>
+    aPush('Tonight we draw the prizes', 8, {
+      pushNotification: {
+        template: 'communication_text',
+        message: '<p>Tonight we draw the <b>prizes</b></p>',
+        to_all: true,
+      },
+      room_params: { category: 0 },
+    }),
+  plain: () =>
+    aPush('Saved', 0, { pushNotification: { text: 'Your settings are saved' }, room_params: { category: 0 } }),
+  trophies: () =>
+    aPush('You have won a trophy', 5, {
+      badges: [
+        {
+          id: 1,
+          name: 'Early bird',
+          description: 'Ten photos before breakfast',
+          image: item('trophy'),
+          unlocked: true,
+        },
+      ],
+    }),
+}
+
+/** The banner of a campaign's, a follower's or a communication's message. */
+function bannerOf({ category_id, message, from, extra_data }: Item): PushBannerData {
+  if (category_id === 0 && !Array.isArray(extra_data))
+    return {
+      template: extra_data?.template,
+      message: extra_data?.message ?? message,
+      data: { links: extra_data?.data?.links },
+    }
+  const { id, title, name, picture, user, user_level: level, campaign_title, is_quelvor } = from ?? {}
+  if (category_id === 2)
+    return {
+      template: 'follower',
+      message,
+      data: { follower: from && { id, name, picture, level, campaign_title, is_quelvor } },
+    }
+  // Its message begins with the user's name.
+  const named = user && { ...user, name: message.split(' ')[0], campaign_title: title }
+  return { template: 'campaign', message, data: { popup: { campaign: { id, title, picture }, user: named } } }
+}
+
+/** The push message that goes with an item: it has some things in other places. */
+function pushOf(told: Item) {
+  const { category_id: category, message, id_photo, id_campaign, from, extra_data } = told
+  const { section, sectionExtraData, data } = Array.isArray(extra_data) ? {} : (extra_data ?? {})
+  const detail: Partial<PushMessageDetail> = {
+    pushNotification: bannerOf(told),
+    room_params: {
+      category,
+      extra_data: {
+        section,
+        sectionExtraData,
+        photo_id: id_photo,
+        url_photo: data?.url_photo,
+        is_public_profile: category === 2 && !!from,
+        follower_id: from?.id,
+        badgeImg: data?.badgeImg,
+        photoUrlReport: sectionExtraData?.photoUrlReport,
+        isCorrectReport: sectionExtraData?.isCorrectReport,
+      },
+    },
+    isHidden: from?.show_link_detail_campaign === false,
+  }
+  return aPush(message, [8, 1, 9][category] ?? 0, detail, {
+    campaign_id: String(id_campaign),
+    url_photo_campaign: category === 1 ? pictureOf('sunrise').medium : '',
+  })
+}
+
+/** Sends the user a message of this kind; null when there is no such kind. */
+export function sendMessage(world: World, account: Account, kind: string) {
+  const told = messages[kind]?.(world)
+  if (told) return world.notify(account, told, pushOf(told))
+  const push = passing[kind]?.()
+  return push ? world.notify(account, null, push) : null
+}
