@@ -14,6 +14,12 @@ export function numberOf(value: unknown) {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined
 }
 
+/** A record's id. Anything but a whole number counts as absent, and so does 0, which stands for none. */
+export function idOf(value: unknown) {
+  const id = numberOf(value)
+  return Number.isInteger(id) && id ? id : undefined
+}
+
 /** The texts of a list; anything but a list counts as an empty one. */
 export const textsOf = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter((item) => typeof item === 'string') : []
@@ -31,6 +37,12 @@ export function recordOf<Fields extends object>(value: unknown, readers: Readers
   }
   return record as Fields
 }
+
+/** Reads a record inside another: `recordOf(data, { photo: partOf({ id: idOf }) })`. Anything else counts as absent. */
+export const partOf =
+  <Fields extends object>(readers?: Readers<Fields>) =>
+  (value: unknown) =>
+    isRecord(value) ? recordOf<Fields>(value, readers) : undefined
 
 /** The records of a list, each read as `recordOf` does; anything but a list counts as an empty one. */
 export const recordsOf = <Fields extends object>(value: unknown, readers?: Readers<Fields>): Fields[] =>

@@ -6,7 +6,6 @@ import { generalRuleStorage } from '@/campaign-detail/rules/generalRuleStorage'
 import { requestFirstFeed } from '@/campaigns/feed/firstFeed'
 import {
   ActualVideoRef,
-  BaseUrl,
   hidePushOnAppStateChange,
   initEnvironment,
   setFullHeight,
@@ -21,7 +20,6 @@ import { fetchScene } from '@/navigation/fetchAhead'
 import { RouterComponent } from '@/navigation/RouterComponent'
 import { appState } from '@/platform/appState'
 import { links } from '@/platform/links'
-import { push } from '@/platform/push'
 import { handleAccountAnswer } from '@/session/accountAnswers'
 import { checkAppStatus } from '@/session/appStatus'
 import { SeenStoriesStorage, UserDataStorage } from '@/session/UserDataStorage'
@@ -76,7 +74,6 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
     }
     if (!this.isThere) return
     requestFirstFeed()
-    push.connect(BaseUrl)
 
     store.dispatch(getOffsetNotifications())
     store.dispatch(getSocialInfo())

@@ -8,6 +8,8 @@ import { ImageZoom } from '@/components/overlays/ImageZoom'
 import { ProgressUploadContents } from '@/content/ProgressUploadContents'
 import { setFullHeight } from '@/core/AppConstants'
 import { readDeepLinkBranch } from '@/core/links'
+import { PushNotification } from '@/notifications/banner/PushNotification'
+import { NotificationHandler } from '@/notifications/NotificationHandler'
 import { browserHistory } from '@/platform/browserHistory'
 import { hostApp } from '@/platform/hostApp'
 import { sceneTransition } from '@/platform/sceneTransition'
@@ -157,8 +159,10 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
             {modalScenes.map(overlay)}
           </Stack.Navigator>
         </NavigationContainer>
+        <NotificationHandler />
         <CustomStatusBar />
         <ProgressUploadContents />
+        <PushNotification />
         <ImageZoom />
       </TapFilter>
     )

@@ -1,4 +1,4 @@
-import type { FollowStatusRecord } from '@/profiles/records'
+import type { FollowStatusRecord, TrophyRecord } from '@/profiles/records'
 
 /** A notification category; its place in the list is its id. */
 export interface ChatCategory {
@@ -67,7 +67,8 @@ export interface ChatExtraData {
 }
 
 export interface NotificationLink {
-  type: 'link' | 'user' | 'campaign' | 'republishing_photo'
+  /** "link", "user", "campaign" or "republishing_photo" */
+  type?: string
   /** A page's address, a user's id or a campaign's id, by `type`. */
   ref?: string | number
   title?: string
@@ -92,12 +93,20 @@ export interface PushExtraData {
   isCorrectReport?: boolean
 }
 
-interface BannerUser {
-  name: string
-  picture: string
-  level: number
+export interface BannerUser {
+  id?: number
+  name?: string
+  picture?: string
+  level?: number
+  /** The campaign named in the message. */
   campaign_title?: string
   is_quelvor?: boolean
+}
+
+export interface BannerPopup {
+  photo?: { id?: number; picture?: string; approved?: number; isApproved?: boolean }
+  campaign?: { id?: number; title?: string; picture?: string }
+  user?: BannerUser
 }
 
 export interface PushBannerData {
@@ -107,14 +116,21 @@ export interface PushBannerData {
   /** Read by the plain text banner only. */
   text?: string
   to_all?: boolean
-  data?: {
-    popup?: {
-      photo?: { id: number; picture: string; approved: number; isApproved?: boolean }
-      campaign?: { id: number; title: string; picture: string }
-      user?: BannerUser
-    }
-    follower?: BannerUser & { id: number }
-    links?: NotificationLink[]
-  }
+  data?: { popup?: BannerPopup; follower?: BannerUser; links?: NotificationLink[] }
   extra_data?: PushExtraData
+}
+
+/** What the text `data` of a push message holds. */
+export interface PushMessageDetail {
+  /** The in-app banner. A message without one becomes a system notification. */
+  pushNotification?: PushBannerData
+  room_params?: {
+    /** 0 communications, 1 campaigns, 2 followers */
+    category?: number
+    extra_data?: PushExtraData
+  }
+  /** Trophies just won. */
+  badges: TrophyRecord[]
+  /** The campaign is hidden from the user. */
+  isHidden?: boolean
 }

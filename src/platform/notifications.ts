@@ -51,9 +51,6 @@ export const notifications: Notifications = {
     await Expo.scheduleNotificationAsync({ content, trigger: channelId ? { channelId } : null })
   },
   cancelAll: () => Expo.dismissAllNotificationsAsync(),
-  async removeDelivered(ids) {
-    await Promise.all(ids.map((id) => Expo.dismissNotificationAsync(id)))
-  },
   async setBadge(count) {
     await Expo.setBadgeCountAsync(count)
   },

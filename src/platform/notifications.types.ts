@@ -19,11 +19,10 @@ export interface Notifications {
   createChannel(id: string, name: string, description?: string): Promise<void>
   post(notification: LocalNotification): Promise<void>
   cancelAll(): Promise<void>
-  /** Takes notifications out of the tray by their ids. */
-  removeDelivered(ids: string[]): Promise<void>
   /** The number on the app's icon. */
   setBadge(count: number): Promise<void>
+  /** The notification tapped leaves the tray by itself. */
   onTap(listener: (data: NotificationData) => void): () => void
-  /** The data of the notification whose tap started the app; answered once. */
+  /** The data of the notification whose tap started the app, or was the last that nobody listened to; answered once. */
   initialTap(): Promise<NotificationData | null>
 }

@@ -28,9 +28,6 @@ export const notifications: Notifications = {
     for (const notification of shown) notification.close()
     shown = []
   },
-  async removeDelivered(ids) {
-    if (simulator) simulator.notifications = simulator.notifications.filter(({ id }) => !ids.includes(id))
-  },
   async setBadge(count) {
     if (simulator) simulator.badge = count
     else await navigator.setAppBadge?.(count)

@@ -4,8 +4,8 @@ export interface PushMessage {
 }
 
 export interface Push {
-  /** Asks only when the user has not answered yet; false is a refusal. */
-  requestPermission(): Promise<boolean>
+  /** Asks only when the user has not answered yet; false is a refusal. Null where there are no push messages. */
+  requestPermission(): Promise<boolean | null>
   getToken(): Promise<string>
   onTokenRefresh(listener: (token: string) => void): () => void
   /** Messages that arrive while the app is in the foreground. */

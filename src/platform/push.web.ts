@@ -18,7 +18,7 @@ function deviceToken() {
 let stream: EventSource | null = null
 
 export const push: Push = {
-  requestPermission: async () => simulator !== null && (await simulator.ask('push.requestPermission')) !== false,
+  requestPermission: async () => simulator && (await simulator.ask('push.requestPermission')) !== false,
   getToken: async () => deviceToken(),
   onTokenRefresh: () => () => {},
   onMessage: (listener) => simulator?.messages.subscribe(listener) ?? (() => {}),

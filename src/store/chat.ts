@@ -43,7 +43,7 @@ export type ChatAction =
   | ActionOf<'CHAT_LOADING_FAIL', { payload: { params: ChatRequest } }>
   | ActionOf<'SET_POSITION_AND_TAB_INDEX_CHAT', { index: ChatTab }>
   | ActionOf<'SET_UNREADED_NOTIFICATIONS_SUCCESS' | 'SET_OFFSET_NOTIFICATIONS_SUCCESS', { value: number }>
-  | ActionOf<'ADD_UNREADED_NOTIFICATIONS_SUCCESS', { category: number }>
+  | ActionOf<'ADD_UNREADED_NOTIFICATIONS_SUCCESS', { category?: number }>
   | ActionOf<
       'UPDATE_CHAT_CATEGORIES_SUCCESS',
       { data: { newChatCategories: ChatCategory[]; notificationsReaded: number | null } }
@@ -82,8 +82,8 @@ export const setUnreadNotifications = (value: number): ChatAction => ({
   value,
 })
 
-/** One more unread message of a category. */
-export const addUnreadNotifications = (category: number): ChatAction => ({
+/** One more unread message, and of its category where that is known. */
+export const addUnreadNotifications = (category?: number): ChatAction => ({
   type: ActionTypes.ADD_UNREADED_NOTIFICATIONS_SUCCESS,
   category,
 })

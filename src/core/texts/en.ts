@@ -725,6 +725,7 @@ export const en = {
   message_not_enough_credits: "You don't have enough credits",
   message_not_send_notifications_if_hidden_photo:
     "This photo is hidden: whatever the action you will do, users who follow this photo won't receive any notification.",
+  message_notification_permission: 'We need those permissions in order to send notifications to you!',
   message_old_app:
     'We noticed that your app is not updated. Please download the latest version from your store to be able to use Quelvor :D',
   message_open_social: 'Open the social',

@@ -725,6 +725,7 @@ export const es: Texts = {
   message_not_enough_credits: 'No tienes suficientes créditos',
   message_not_send_notifications_if_hidden_photo:
     'Esta foto está oculta: hagas lo que hagas, quienes la siguen no recibirán notificaciones.',
+  message_notification_permission: '¡Necesitamos estos permisos para poder enviarte notificaciones!',
   message_old_app:
     'Tu app no está actualizada. Descarga la última versión desde la tienda para seguir usando Quelvor :D',
   message_open_social: 'Abre la red social',

@@ -727,6 +727,7 @@ export const it: Texts = {
   message_not_enough_credits: 'Non hai abbastanza crediti',
   message_not_send_notifications_if_hidden_photo:
     'Questa foto è nascosta: qualsiasi cosa tu faccia, chi la segue non riceverà notifiche.',
+  message_notification_permission: 'Abbiamo bisogno di questi permessi per poterti inviare le notifiche!',
   message_old_app:
     'La tua app non è aggiornata. Scarica l’ultima versione dallo store per continuare a usare Quelvor :D',
   message_open_social: 'Apri il social',

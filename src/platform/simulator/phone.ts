@@ -32,7 +32,7 @@ class Simulator {
   backgroundHandler: ((message: PushMessage) => Promise<void>) | null = null
   taps = new Signal<NotificationData>()
   /** A tap that nobody listened to yet: the one that started the app. */
-  heldTap: NotificationData | null = null
+  heldTap: NotificationData | null = JSON.parse(query.get('tap') ?? 'null')
   notifications: SimulatedNotification[] = []
   badge = 0
   answers: Record<string, unknown> = {}

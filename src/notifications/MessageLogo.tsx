@@ -1,0 +1,53 @@
+import { View } from 'react-native'
+import { BAN_REPORT } from '@/core/AppConstants'
+import { device } from '@/platform/device'
+import { Gradient } from '@/platform/Gradient'
+import { RemoteImage } from '@/platform/RemoteImage'
+import { Colors } from '@/theme/Colors'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+interface Props {
+  section?: string
+  /** The reported photo that the message is about. */
+  photoUrlReport?: string
+  /** It is rightly reported, and so blurred. */
+  isCorrectReport?: boolean
+}
+
+const BLUR = device.os === 'ios' ? 3 : 12
+
+/** Who speaks where no person does: the app, which may warn. */
+export function MessageLogo({ section, photoUrlReport, isCorrectReport }: Props) {
+  if (photoUrlReport)
+    return (
+      <View style={styles.picture}>
+        <RemoteImage
+          source={{ uri: photoUrlReport }}
+          blurRadius={isCorrectReport ? BLUR : undefined}
+          style={styles.fill}
+        />
+        <Icon name="info" size={scale(20)} color={Colors.white} />
+      </View>
+    )
+  if (section === BAN_REPORT)
+    return (
+      <View style={[styles.disc, styles.warning]}>
+        <Icon name="warning" size={scale(20)} color={Colors.white} />
+      </View>
+    )
+  return (
+    <Gradient colors={[Colors.quelvorEnd, Colors.quelvorStart]} style={styles.disc}>
+      <Icon name="quelvor-logo" size={scale(25)} color={Colors.white} />
+    </Gradient>
+  )
+}
+
+const box = { width: '46@s', height: '46@s', alignItems: 'center', justifyContent: 'center' } as const
+
+const styles = ScaledSheet.create({
+  disc: { ...box, borderRadius: '23@s' },
+  warning: { backgroundColor: Colors.red },
+  picture: { ...box, borderRadius: '5@s', overflow: 'hidden' },
+  fill: { position: 'absolute', width: '100%', height: '100%' },
+})

@@ -1,0 +1,98 @@
+import { act, render } from '@testing-library/react-native'
+import { setLastNotificationId } from '@/core/AppConstants'
+import { GLOBAL_CHAT, GLOBAL_REFRESH_USER_PROFILE_PHOTOS, GlobalState } from '@/core/GlobalState'
+import { refreshSceneAfterNotification, takeRefresh } from '@/navigation/refreshWishes'
+import { notifications } from '@/platform/notifications'
+import { push } from '@/platform/push'
+import { userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
+import { NotificationHandler } from './NotificationHandler'
+
+const scenes = recordScenes()
+const post = jest.spyOn(notifications, 'post').mockResolvedValue()
+const onMessage = jest.spyOn(push, 'onMessage')
+const permission = jest.spyOn(push, 'requestPermission')
+
+const start = () => act(() => render(<NotificationHandler />))
+
+async function receive(detail: unknown, more: Record<string, string> = {}, messageId = String(Math.random())) {
+  const data = typeof detail === 'string' ? detail : JSON.stringify(detail)
+  const listener = onMessage.mock.lastCall?.[0]
+  await act(() => listener?.({ messageId, data: { message: 'Approved', applicazione: 'Quelvor', data, ...more } }))
+}
+
+const banner = () => store.getState().pushNotification
+const unread = () => {
+  const { unreadedNotifications, offsetNotification } = store.getState().chat
+  return [unreadedNotifications, offsetNotification]
+}
+
+beforeEach(() => {
+  store.dispatch(userLogout())
+  refreshSceneAfterNotification.chat = {}
+  GlobalState.set({ [GLOBAL_CHAT]: false, [GLOBAL_REFRESH_USER_PROFILE_PHOTOS]: false })
+  post.mockClear()
+  setLastNotificationId(null)
+})
+
+test('a message with a banner counts, marks what it concerns and is shown', async () => {
+  await start()
+  await receive({ pushNotification: { message: 'Approved' }, room_params: { category: 1 } })
+  expect(banner()).toEqual({ show: true, data: expect.objectContaining({ message: 'Approved', extra_data: {} }) })
+  expect(unread()).toEqual([1, 0])
+  expect(takeRefresh('chat', 1)).not.toBeNull()
+  expect(takeRefresh('userProfilePhotos')).not.toBeNull()
+  expect(GlobalState.get(GLOBAL_CHAT)).toBe(true)
+  expect(post).not.toHaveBeenCalled()
+
+  await receive({ pushNotification: { to_all: true } })
+  expect(unread()).toEqual([1, 1])
+})
+
+test('trophies open their slider and reload the profile in view, not the centre’s categories', async () => {
+  await start()
+  scenes.current = '_userProfile'
+  await receive({ badges: [{ id: 1 }], pushNotification: {}, room_params: { category: 1 } })
+  expect(scenes.calls).toEqual([['push', 'badgeSlider', { badges: [{ id: 1 }] }]])
+  expect(GlobalState.get(GLOBAL_REFRESH_USER_PROFILE_PHOTOS)).toBe(true)
+  expect(takeRefresh('chat', 1)).toBeNull()
+  expect(banner().show).toBe(true)
+})
+
+test.each([
+  ['has no banner', {}, 1],
+  ['has no details', undefined, 1],
+  ['can’t be read', '{', 0],
+  ['has a banner for nobody', { pushNotification: {} }, 0],
+])('a message that %s posts %#', async (_what, detail, posted) => {
+  await start()
+  await receive(detail ?? '')
+  expect(banner().show).toBe(false)
+  expect(post).toHaveBeenCalledTimes(posted)
+  if (posted) expect(post.mock.lastCall?.[0]).toMatchObject({ title: 'Approved', body: 'Quelvor' })
+})
+
+test('a message that comes again or is a test is dropped, but its receipt is reported', async () => {
+  await start()
+  await receive({}, {}, 'a')
+  await receive({}, { debug_push_notification: '1' }, 'a')
+  await receive({}, { debug_push_notification: '1', debug: 'true' }, 'b')
+  await receive({}, {}, 'c')
+  await receive({}, {}, 'a')
+  expect(post).toHaveBeenCalledTimes(3)
+  const reported = network.sent.map(({ path, query }) => [path, Object.fromEntries(query).message_id])
+  expect(reported).toEqual(['a', 'b'].map((id) => ['api/v5/debugPushNotification', id]))
+})
+
+test('only a refusal is told', async () => {
+  const before = onMessage.mock.calls.length
+  permission.mockResolvedValueOnce(null)
+  await start()
+  expect(scenes.calls).toEqual([])
+  permission.mockResolvedValueOnce(false)
+  await start()
+  expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Oops!', closable: true })]])
+  expect(onMessage).toHaveBeenCalledTimes(before)
+})

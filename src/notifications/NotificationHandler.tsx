@@ -1,0 +1,98 @@
+import { PureComponent } from 'react'
+import { Api } from '@/api/Api'
+import { idOf, numberOf } from '@/api/read'
+import { BaseUrl, lastNotificationId, setLastNotificationId } from '@/core/AppConstants'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { showError } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { device } from '@/platform/device'
+import { notifications } from '@/platform/notifications'
+import type { NotificationData } from '@/platform/notifications.types'
+import { push } from '@/platform/push'
+import type { PushMessage } from '@/platform/push.types'
+import { CHANNEL } from '@/session/backgroundPush'
+import { checkLoggedUser } from '@/session/session'
+import {
+  addUnreadNotifications,
+  setFCMToken,
+  setOffsetNotifications,
+  showPushNotification,
+} from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { openNotification } from './destinations'
+import { onMessageActions } from './messageActions'
+import { readDetail } from './readMessage'
+
+async function reportReceipt(message_id: string) {
+  const token_firebase = await push.getToken()
+  if (!token_firebase) return
+  const user_id = GlobalState.get(GLOBAL_USER_ID)
+  await Api.post('api/v5/debugPushNotification', { type: 'onMessage', message_id, user_id, token_firebase })
+}
+
+/** Makes a push message that arrives while the app is looked at an in-app banner or a system notification. */
+function createNotification(data: Record<string, string>) {
+  const detail = readDetail(data)
+  if (detail) onMessageActions(detail)
+  else if (data.data) return // it can't be read
+  if (!detail?.pushNotification) {
+    const notification = { title: data.message ?? '', body: data.applicazione ?? '', data, sound: 'default' } as const
+    const android = { channelId: CHANNEL, picture: data.url_photo_campaign || undefined }
+    return notifications.post(device.os === 'android' ? { ...notification, ...android } : notification).catch(() => {})
+  }
+  const { pushNotification, room_params } = detail
+  if (pushNotification.to_all) store.dispatch(setOffsetNotifications(1))
+  else if (room_params) store.dispatch(addUnreadNotifications(room_params.category))
+  else return
+  store.dispatch(showPushNotification({ ...pushNotification, extra_data: room_params?.extra_data ?? {} }))
+}
+
+function handleMessage({ messageId, data }: PushMessage) {
+  if (data?.debug_push_notification) reportReceipt(messageId).catch(() => {}) // only for who looks for lost messages
+  if (messageId === lastNotificationId || data?.debug === 'true') return
+  setLastNotificationId(messageId)
+  if (data) createNotification(data)
+}
+
+function handleTap(data: NotificationData) {
+  const detail = readDetail(data)
+  if (detail) onMessageActions(detail)
+  if (detail?.pushNotification?.to_all) store.dispatch(setOffsetNotifications(1))
+  openNotification(numberOf(data.type), idOf(data.campaign_id), detail)
+}
+
+/** A guest's token goes along with the sign-in. */
+function registerToken() {
+  if (checkLoggedUser()) store.dispatch(setFCMToken())
+}
+
+/** Takes push messages, and taps on their notifications, for as long as the app's frame is there. */
+export class NotificationHandler extends PureComponent {
+  private subscriptions: (() => void)[] = []
+
+  async componentDidMount() {
+    const isPermitted = await push.requestPermission()
+    if (isPermitted) this.listen()
+    else if (isPermitted === false) showError(Strings.message_notification_permission)
+  }
+
+  componentWillUnmount() {
+    for (const unsubscribe of this.subscriptions) unsubscribe()
+  }
+
+  private async listen() {
+    notifications.createChannel(CHANNEL, 'Quelvor', 'Quelvor main notification Channel')
+    this.subscriptions = [
+      notifications.onTap(handleTap),
+      push.onMessage(handleMessage),
+      push.onTokenRefresh(registerToken),
+    ]
+    push.connect(BaseUrl)
+    const tap = await notifications.initialTap()
+    if (tap) handleTap(tap)
+  }
+
+  render() {
+    return null
+  }
+}

@@ -1,0 +1,111 @@
+import { type ReactNode, useMemo } from 'react'
+import { Text, View } from 'react-native'
+import { HtmlText } from '@/components/html/HtmlText'
+import { truncateHtml } from '@/components/html/truncateHtml'
+import { ImagePH } from '@/components/ImagePH'
+import { ImageRounded } from '@/components/ImageRounded'
+import { UserLevelImage } from '@/components/UserLevelImage'
+import {
+  LENGTH_NOTIFICATION_HTML_MESSAGE_TEXT,
+  NOTIFICATION_CAMPAIGN,
+  NOTIFICATION_COMMUNICATION_MONOLINK,
+  NOTIFICATION_COMMUNICATION_MULTILINK,
+  NOTIFICATION_COMMUNICATION_TEXT,
+  NOTIFICATION_FOLLOWER,
+} from '@/core/AppConstants'
+import { elevation } from '@/theme/elevation'
+import { FontStyle } from '@/theme/FontStyle'
+import { scale } from '@/theme/scale'
+import { PushNotificationStyle as looks } from '@/theme/sheets/PushNotificationStyle'
+import { BadgeIconNotification } from '../BadgeIconNotification'
+import { MessageLogo } from '../MessageLogo'
+import type { BannerUser, NotificationLink, PushBannerData } from '../records'
+import { TextWithNames } from '../TextWithNames'
+
+interface CardProps {
+  left: ReactNode
+  /** The message. */
+  children: ReactNode
+  right?: ReactNode
+}
+
+const Card = ({ left, children, right }: CardProps) => (
+  <View style={[looks.templateGeneral, elevation(7)]}>
+    {left}
+    <View style={looks.infoGeneral}>{children}</View>
+    {right}
+  </View>
+)
+
+const pictureOf = (uri?: string) => !!uri && <ImagePH source={{ uri }} style={looks.campaignImage} />
+
+function pictureOfLink({ type, preview, image }: NotificationLink = {}) {
+  if (type === 'user') return <ImageRounded uri={image} size={scale(45)} />
+  return type === 'link' ? pictureOf(preview) : type === 'campaign' && pictureOf(image)
+}
+
+interface UserCardProps {
+  user?: BannerUser
+  /** In place of nobody's picture. */
+  badgeImg?: string
+  message: string
+  picture?: string
+}
+
+function UserCard({ user, badgeImg, message, picture }: UserCardProps) {
+  const { name, is_quelvor: isQuelvor, campaign_title } = user ?? {}
+  const names = name && message.includes(name) ? [{ name, isQuelvor }, { name: campaign_title }] : []
+  const badge = badgeImg ? <BadgeIconNotification badgeImg={badgeImg} /> : <MessageLogo />
+  return (
+    <Card
+      left={user ? <UserLevelImage uri={user.picture} level={user.level} size={scale(46)} /> : badge}
+      right={pictureOf(picture)}
+    >
+      <TextWithNames text={message} names={names} numberOfLines={4} />
+    </Card>
+  )
+}
+
+function Html({ text, length }: { text: string; length: number }) {
+  const { html } = useMemo(() => truncateHtml(text, length, '...'), [text, length])
+  return <HtmlText html={html} style={FontStyle.text_regular_13} />
+}
+
+/** What the in-app banner says, in the layout of the message's template. */
+export function BannerContent({ template, message = '', text, data = {}, extra_data: extra = {} }: PushBannerData) {
+  const { photo, campaign, user } = data.popup ?? {}
+  switch (template) {
+    case NOTIFICATION_CAMPAIGN:
+      if (user) return <UserCard user={user} message={message} picture={campaign?.picture} />
+      return (
+        <Card left={pictureOf(campaign?.picture)} right={pictureOf(photo?.picture)}>
+          <TextWithNames text={message} names={[{ name: campaign?.title }]} numberOfLines={4} />
+        </Card>
+      )
+    case NOTIFICATION_FOLLOWER: {
+      const picture = extra.photo_id ? extra.url_photo : undefined
+      return <UserCard user={data.follower} badgeImg={extra.badgeImg} message={message} picture={picture} />
+    }
+    case NOTIFICATION_COMMUNICATION_MONOLINK:
+      return (
+        <Card left={<MessageLogo />} right={pictureOfLink(data.links?.[0])}>
+          <Html text={message} length={LENGTH_NOTIFICATION_HTML_MESSAGE_TEXT - 50} />
+        </Card>
+      )
+    case NOTIFICATION_COMMUNICATION_TEXT:
+    case NOTIFICATION_COMMUNICATION_MULTILINK:
+      return (
+        <Card left={<MessageLogo {...extra} />}>
+          <Html text={message} length={LENGTH_NOTIFICATION_HTML_MESSAGE_TEXT} />
+        </Card>
+      )
+    default:
+      return text ? (
+        <View style={looks.container}>
+          <Text numberOfLines={4} style={[FontStyle.text_book_12, looks.message]}>
+            {text}
+          </Text>
+        </View>
+      ) : null
+  }
+}

@@ -1,0 +1,32 @@
+import { CATEGORY_CAMPAIGNS, notificationType } from '@/core/AppConstants'
+import { GLOBAL_CHAT, GlobalState } from '@/core/GlobalState'
+import { eventCampaignsList, eventChatNotification } from '@/core/links'
+import { Router } from '@/navigation/Router'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import type { PushMessageDetail } from './records'
+
+function eventProfileNotification() {
+  if (Router.currentScene === '_userProfile') {
+    GlobalState.setRefreshUserProfilePhotos(true)
+    GlobalState.setRefreshUserProfileVideos(true)
+  } else {
+    setRefreshOnEnterScene('userProfilePhotos', true)
+    setRefreshOnEnterScene('userProfileVideos', true)
+  }
+}
+
+/** Applies a push message while the app is looked at: what it concerns reloads now, or when it is entered. */
+export function onMessageActions({ badges, room_params, pushNotification }: PushMessageDetail) {
+  const category = room_params?.category
+  if (badges.length) {
+    Router.push('badgeSlider', { badges })
+    eventProfileNotification()
+  } else if (category !== undefined && notificationType.includes(category)) {
+    eventChatNotification({ room_params: { category } })
+    if (category === CATEGORY_CAMPAIGNS) {
+      eventProfileNotification()
+      eventCampaignsList(pushNotification?.data?.popup?.campaign?.id)
+    }
+  } else return
+  GlobalState.setRefreshKey(true, GLOBAL_CHAT) // last: the centre, when it is open, then looks at what was marked
+}

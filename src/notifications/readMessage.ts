@@ -1,0 +1,76 @@
+import { idOf, numberOf, partOf, recordsOf, textOf } from '@/api/read'
+import type {
+  BannerPopup,
+  BannerUser,
+  NotificationLink,
+  PushBannerData,
+  PushExtraData,
+  PushMessageDetail,
+} from './records'
+
+const userOf = partOf<BannerUser>({
+  id: idOf,
+  name: textOf,
+  picture: textOf,
+  level: numberOf,
+  campaign_title: textOf,
+  is_quelvor: Boolean,
+})
+
+const popupOf = partOf<BannerPopup>({
+  photo: partOf({ id: idOf, picture: textOf, approved: numberOf, isApproved: Boolean }),
+  campaign: partOf({ id: idOf, title: textOf, picture: textOf }),
+  user: userOf,
+})
+
+export const linksOf = (value: unknown) =>
+  recordsOf<NotificationLink>(value, {
+    type: textOf,
+    ref: (ref) => textOf(ref) ?? numberOf(ref),
+    title: textOf,
+    image: textOf,
+    preview: textOf,
+    user_level: numberOf,
+    external: Boolean,
+    photo_id: idOf,
+  })
+
+const bannerOf = partOf<PushBannerData>({
+  template: textOf,
+  message: textOf,
+  text: textOf,
+  to_all: Boolean,
+  data: partOf({ popup: popupOf, follower: userOf, links: linksOf }),
+})
+
+const extraOf = partOf<PushExtraData>({
+  section: textOf,
+  // Without the flag it is a photo.
+  sectionExtraData: partOf({ photoId: idOf, campaignId: idOf, commentId: idOf }),
+  photo_id: idOf,
+  url_photo: textOf,
+  is_public_profile: Boolean,
+  follower_id: idOf,
+  badgeImg: textOf,
+  photoUrlReport: textOf,
+  isCorrectReport: Boolean,
+})
+
+const detailOf = partOf<PushMessageDetail>({
+  pushNotification: bannerOf,
+  room_params: partOf({
+    category: (category) => (typeof category === 'number' ? category : undefined),
+    extra_data: extraOf,
+  }),
+  badges: recordsOf,
+  isHidden: Boolean,
+})
+
+/** Null where a push message has no detail, or none that can be read. */
+export function readDetail(message: Record<string, string>): PushMessageDetail | null {
+  try {
+    return detailOf(JSON.parse(message.data ?? '')) ?? null
+  } catch {
+    return null
+  }
+}
