@@ -10,6 +10,7 @@ import { SERVICE } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
 import { startWorkflow } from '../world/workflow.ts'
+import { linkedVideo } from './tiktok.ts'
 
 const no = (message: string, buttonAction?: string): ParticipationCheck => ({
   canUserParticipate: false,
@@ -65,6 +66,7 @@ route<UploadReply>('POST', '/api/v5/postPhoto', (request) => {
   const { query, files, world } = request
   const account = signedIn(request)
   const campaign = world.campaign(query.campaign_id)
+  if (campaign && query.url) return linkedVideo(request, account, campaign)
   const file = files.find(({ field }) => field === 'photo')
   if (!campaign || !file?.content.length) throw refuse(400, { data: ['error_upload_photo'] })
   if (world.settings.uploadRefusal) throw refuse(400, { data: [world.settings.uploadRefusal] })

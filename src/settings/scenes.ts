@@ -51,5 +51,5 @@ export const settingsScenes: SceneRoute[] = [
   { key: 'settings', ...standardBar, title: Strings.title_info_app, borderBottom: true },
   { key: 'menu', ...standardBar, title: Strings.label_settings, hasShadowHeader: true },
   { key: 'connectSocial', ...standardBar, titleCustomStyle: FontStyle.text_medium_17 },
-  { key: 'verifySocial' },
+  { key: 'verifySocial', load: () => import('./tiktok/VerifySocial').then((m) => m.VerifySocial) },
 ]

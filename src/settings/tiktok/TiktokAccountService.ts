@@ -1,0 +1,37 @@
+import { Api, type ApiParams } from '@/api/Api'
+import type { SocialAccountRecord } from '../records'
+
+export interface UsernameSuggestion {
+  title: string
+  picture: string
+}
+
+/** What the service says of a published video. */
+export interface VerifiedVideo {
+  /** A picture of the accepted video. */
+  preview_url?: string
+  text?: string
+  photo_id?: number
+  message_in_approval?: string
+  has_to_show_notification?: boolean
+}
+
+/** The user's account at TikTok: found, linked, and proved by a video. */
+export const TiktokAccountService = {
+  /** The reply lists them beside its `data`. */
+  searchingTiktokUsername: (text: string) =>
+    Api.get('/api/users/searchingTiktokUsername', { text }) as Promise<{ list?: UsernameSuggestion[] }>,
+
+  /** Answers the account as it is linked now. */
+  confirmConnectionTiktok: (nickName: string) =>
+    Api.post<SocialAccountRecord | undefined>('/api/users/tikTokProfile', { nickName }),
+
+  getTiktokProfile: (nickName: string) =>
+    Api.get<{ socialAccount?: { username: string; picture: string } }>('/api/users/tikTokProfile', { nickName }),
+
+  /** `isPost`: the video is also an entry to a campaign. */
+  verifyTiktokVideo: (params: ApiParams, isPost = false) =>
+    isPost
+      ? Api.post<VerifiedVideo>('api/v5/postPhoto', params)
+      : Api.get<VerifiedVideo>('/api/users/tikTokProfile/verifying', params),
+}

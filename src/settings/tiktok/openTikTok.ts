@@ -1,0 +1,25 @@
+import { downloadTikTok, isTikTokInstalled } from '@/core/installedApps'
+import { showMessage } from '@/core/message'
+import { openUrl } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { links } from '@/platform/links'
+import { Colors } from '@/theme/Colors'
+
+/** Opens the other app, or offers it where it isn't installed. */
+export async function openTikTok(deepLinkURL?: string) {
+  const isInstalled = await isTikTokInstalled().catch(() => null)
+  if (isInstalled === null) return
+  if (isInstalled) {
+    if (deepLinkURL) links.open(deepLinkURL).catch(() => {}) // the user sees that nothing opens
+    return
+  }
+  showMessage({
+    title: Strings.message_install_tiktok_title,
+    message: Strings.message_install_tiktok,
+    showCancelButton: true,
+    showConfirmButton: true,
+    confirmText: Strings.label_download,
+    confirmColor: Colors.qualityGradientStart,
+    onConfirm: () => openUrl(downloadTikTok(), undefined, true),
+  })
+}
