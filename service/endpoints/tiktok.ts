@@ -64,7 +64,7 @@ export function linkedVideo({ query, world }: ServiceRequest, account: Account, 
     pictureSmall: preview,
     pictureMedium: preview,
     approvalDate: dateTimeText(new Date()),
-    approvalStatus: 1,
+    approvalStatus: 0, // until the votes begin it can be taken back
   })
   world.photos.unshift(photo)
   return {
