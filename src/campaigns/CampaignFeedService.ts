@@ -1,10 +1,10 @@
 import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
-import { recordOf, recordsOf, textOf } from '@/api/read'
+import { numberOf, recordOf, recordsOf, textOf } from '@/api/read'
 import { withData } from '@/api/withData'
 import { deviceLocale } from '@/core/deviceFacts'
-import type { CampaignRecord, CampaignUpgrade, UserUpgrade } from './records'
+import type { CampaignOwnerRecord, CampaignRecord, CampaignUpgrade, TypologyRecord, UserUpgrade } from './records'
 
 type Id = number | string
 
@@ -40,6 +40,9 @@ const fetchData = async (path: string) => (await withData(Api.get(path, { reques
 
 const titleOf = (value: unknown) => textOf(value) ?? ''
 
+/** Not made a number: some counts say more as texts. */
+const countOf = (value: unknown) => textOf(value) ?? numberOf(value)
+
 const campaignFields = {
   title: titleOf,
   detailPicture: textOf,
@@ -48,6 +51,12 @@ const campaignFields = {
   enableRankingAt: textOf,
   upgrades: (value: unknown) => recordsOf<CampaignUpgrade>(value),
   userUpgrades: (value: unknown) => recordsOf<UserUpgrade>(value),
+  owner: (value: unknown) => (value ? recordOf<CampaignOwnerRecord>(value, { name: titleOf }) : undefined),
+  typology: (value: unknown) => recordOf<TypologyRecord>(value, { name: textOf }),
+  credits: numberOf,
+  completionPercentage: numberOf,
+  likesCount: countOf,
+  votesCount: countOf,
 }
 
 const templateFields = {

@@ -61,8 +61,12 @@ test('without a header campaign, and with a row that fails, the rest is drawn', 
 })
 
 test('odd parts of a feed leave the rest to be seen', async () => {
-  const sections = [null, { id: 1, size: 'small', name: 7, description: {} }, { id: 2, size: 'small' }]
-  const campaigns = [null, { id: 5, title: 'A campaign', upgrades: {}, userUpgrades: 'none' }, { id: 6, title: {} }]
+  const sections = [null, { id: 1, size: 'large', name: 7, description: {} }, { id: 2, size: 'small' }]
+  const campaigns = [
+    null,
+    { id: 5, title: 'A campaign', upgrades: {}, userUpgrades: 'none', typology: { name: 7 } },
+    { id: 6, title: {}, owner: { name: {} }, credits: {}, likesCount: {}, votesCount: {} },
+  ]
   network.plan({
     [FEED]: { body: { data: { id: 7, template: { headerCampaign: { title: [] }, sections } } } },
     [`${FEED}/7/1`]: { body: { data: { title: 'Full', campaigns } } },
