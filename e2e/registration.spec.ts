@@ -91,10 +91,12 @@ test('a registration that fails is tried again with everything still there', asy
   await press(page, 'Continue')
   await expect(field(page, 'Birth Date')).toHaveValue('03/04/1999')
 
-  await page.route('**/api/v5/register', (route) => route.abort(), { times: 1 })
+  await page.context().setOffline(true)
   await press(page, 'Confirm')
   await page.clock.fastForward(1500)
   await expect(page.getByText('problem with your internet connection')).toBeVisible()
+  await expect(page.locator('img[src*="warning"]')).toHaveJSProperty('naturalWidth', 200)
+  await page.context().setOffline(false)
   await back(page) // there is nothing to go back to while it isn't settled
   service.replaceNext('POST', '/api/v5/register', { status: 400, body: { message: 'refused' } })
   await press(page, 'Try again')

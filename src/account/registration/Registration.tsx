@@ -1,5 +1,6 @@
 import { PureComponent } from 'react'
 import { StyleSheet } from 'react-native'
+import warning from '@/assets/warning.webp'
 import {
   REGISTER_STEP_BIRTHDAY,
   REGISTER_STEP_EMAIL,
@@ -10,6 +11,7 @@ import {
 import { Strings } from '@/core/Strings'
 import type { NavbarAction, SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
+import { keepPicture } from '@/platform/keepPicture'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
 import { RegistrationHeader } from './RegistrationHeader'
@@ -35,6 +37,9 @@ interface State {
   currentStep: number
   headerVisible: boolean
 }
+
+// Here, since the last step's module runs only once that step is there, which may be without a connection.
+keepPicture(warning)
 
 const emailTitle = ({ withPassword }: RegistrationParams, isRequired: boolean) => {
   if (withPassword) return Strings.title_register_email_password

@@ -8,7 +8,6 @@ import { LogoAnimationSource } from '@/core/AppConstants'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
-import { keepPicture } from '@/platform/keepPicture'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { doRegister } from '@/store/ActionCreators'
@@ -18,8 +17,6 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
 import { RegistrationStyle } from '../RegistrationStyle'
 import type { RegistrationParams, UserInfo } from './userInfo'
-
-keepPicture(warning)
 
 const bound = connect(null, { doRegister })
 
