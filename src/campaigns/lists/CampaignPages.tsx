@@ -6,7 +6,7 @@ import { PagedList } from '@/components/PagedList'
 import { showFailure } from '@/core/message'
 import { listStyles } from '@/platform/listStyles'
 import { Colors } from '@/theme/Colors'
-import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
+import { ScaledSheet, WindowWidth } from '@/theme/scale'
 import type { CampaignCardProps } from '../BaseCampaignCard'
 import { CampaignCardLarge } from '../CampaignCardLarge'
 import { CampaignCardLargePlaceholder } from '../CampaignCardPlaceholder'
@@ -25,7 +25,8 @@ interface Props {
 
 const WIDTH_SCALE = 1.065
 
-const HEIGHT = (WindowWidth * 0.85 * WIDTH_SCALE * 2) / 3
+const WIDTH = WindowWidth * 0.85 * WIDTH_SCALE
+const HEIGHT = (WIDTH * 2) / 3
 
 interface RowProps extends Pick<Props, 'gap' | 'isPreview' | 'onPressCard'> {
   campaign: CampaignRecord
@@ -35,7 +36,7 @@ const Row = memo(({ campaign, gap, ...props }: RowProps) => {
   const isBrand = campaign.typology?.name?.toUpperCase() === CampaignCardLarge.TYPOLOGY_BRAND
   return (
     <View style={[styles.item, listStyles.row, { marginBottom: gap }]}>
-      <InPauses placeholder={<View style={{ height: HEIGHT + (isBrand ? scale(30) : 0) }} />}>
+      <InPauses placeholder={<View style={[styles.coming, isBrand && styles.comingBrand]} />}>
         <CampaignCardLarge {...campaign} campaign={campaign} hideOwner widthScale={WIDTH_SCALE} {...props} />
       </InPauses>
     </View>
@@ -72,6 +73,8 @@ const styles = ScaledSheet.create({
   list: { flex: 1, backgroundColor: Colors.gray8 },
   content: { paddingVertical: 20 },
   item: { alignItems: 'center' },
+  coming: { width: WIDTH, height: HEIGHT, borderRadius: '10@s', backgroundColor: Colors.gray6 },
+  comingBrand: { marginBottom: '30@s' },
   placeholder: { marginBottom: 20 },
 })
 
