@@ -81,8 +81,8 @@ const overlay = (row: ModalRoute) => (
   </Stack.Screen>
 )
 
-/** As long as a scene takes to come in, at most. */
-const SLIDE = 500
+/** So long at most the first scene is waited for. */
+const SPLASH = 3000
 /** Until then it loads its pictures. */
 const FIRST_SCREEN = 2000
 
@@ -122,8 +122,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
 
   private handleReady = () => {
     reportShownScene()
-    // A scene that waits is the first to be seen, once it has slid in.
-    if (hasWaitingScenes()) this.splashTimer = setTimeout(splash.hide, SLIDE)
+    if (hasWaitingScenes()) this.splashTimer = setTimeout(splash.hide, SPLASH)
     else splash.hide()
     this.startTimer = setTimeout(() => {
       // Only now: the library listens to the back key too, and who comes last is asked first.
@@ -132,6 +131,14 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
       Router.setNavigator(sceneNavigator)
       this.aheadTimer = setTimeout(fetchLikelyScenes, FIRST_SCREEN)
     }, 0)
+  }
+
+  /** A scene that waited for the shell is the first to be seen, once it has slid in. */
+  private handleTransitionEnd = ({ target }: { target?: string }) => {
+    if (!this.splashTimer || target !== container.getRootState()?.routes.at(-1)?.key) return
+    clearTimeout(this.splashTimer)
+    this.splashTimer = undefined
+    requestAnimationFrame(splash.hide) // its last step is still to be drawn
   }
 
   private handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
@@ -152,7 +159,11 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
           onReady={this.handleReady}
           onStateChange={reportShownScene}
         >
-          <Stack.Navigator screenOptions={cardOptions} UNSTABLE_router={historyRouter}>
+          <Stack.Navigator
+            screenOptions={cardOptions}
+            screenListeners={{ transitionEnd: this.handleTransitionEnd }}
+            UNSTABLE_router={historyRouter}
+          >
             <Stack.Screen name="tabs" component={Tabs} />
             {getScenes(false).map((row) => stackedScene(row, row.swipeBack))}
             {rootScenes.map((row) => stackedScene(row, false))}
