@@ -36,6 +36,12 @@ export class ApiError {
   ) {}
 }
 
+/** No reply came. Whether the service has heard of the call isn't known. */
+export const gotNoReply = (failure: unknown) => failure instanceof ApiError && failure.status === null
+
+/** The service has understood the call and refused it; any other failure may be over with the next try. */
+export const isRefused = (failure: unknown) => failure instanceof ApiError && failure.reason === REASON_REQUEST_ERROR
+
 /** The first error key that the service gave for refusing a call; null for any other failure. */
 export function errorKey(failure: unknown): string | null {
   if (!(failure instanceof ApiError) || failure.reason !== REASON_REQUEST_ERROR) return null

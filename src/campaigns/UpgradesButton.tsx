@@ -1,19 +1,19 @@
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { GlyphButton } from '@/components/GlyphButton'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
-import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 /** Opens what can be bought for a campaign. */
 export const UpgradesButton = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacityDebounced
+  <GlyphButton
+    name="razzo"
+    label={Strings.label_upgrades}
+    size={scale(20)}
+    color={Colors.white}
+    hitSlop={8}
     style={styles.pill}
     onPress={onPress}
-    hitSlop={8}
-    accessibilityLabel={Strings.label_upgrades}
-  >
-    <Icon name="razzo" size={scale(20)} color={Colors.white} />
-  </TouchableOpacityDebounced>
+  />
 )
 
 const styles = ScaledSheet.create({

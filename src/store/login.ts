@@ -1,4 +1,4 @@
-import { Api, ApiError, type ApiParams, type ApiResponse } from '@/api/Api'
+import { Api, type ApiParams, type ApiResponse, refusalOf } from '@/api/Api'
 import { recordOf, textOf } from '@/api/read'
 import { standardRegisterSteps } from '@/core/AppConstants'
 import { recordCrashError } from '@/core/analytics'
@@ -80,9 +80,11 @@ export const userLogin =
     return payload
   }
 
-/** The social network's user has no account here yet: the registration takes what the refusal tells of him. */
-export const isUnknownUser = (failure: unknown): failure is ApiError =>
-  failure instanceof ApiError && failure.status === 404 && failure.error.message === 'user not found'
+/** What a refusal tells of the social network's user who has no account here yet; null for any other failure. */
+export function unknownUserOf(failure: unknown) {
+  const refusal = refusalOf(failure)
+  return refusal?.message === 'user not found' ? refusal.data : null
+}
 
 async function facebookLogin(dispatch: AppDispatch): Promise<void> {
   const attempt = await modalLoginFb()
@@ -105,8 +107,9 @@ async function facebookLogin(dispatch: AppDispatch): Promise<void> {
       method: 'fb',
     })
   } catch (failure) {
-    if (!isUnknownUser(failure)) throw failure
-    return registerWithFacebook(dispatch, recordOf(failure.error.data))
+    const user = unknownUserOf(failure)
+    if (!user) throw failure
+    return registerWithFacebook(dispatch, user)
   }
   authenticationSuccess(dispatch, payload)
 }

@@ -1,4 +1,4 @@
-import { Api, ApiError, errorKey } from '@/api/Api'
+import { Api, errorKey, gotNoReply } from '@/api/Api'
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
@@ -147,7 +147,7 @@ export const postPhoto =
       const errorMessage = errorKey(failure) ?? undefined
       dispatch({
         type: ActionTypes.POST_PHOTO_ERROR,
-        error: { ...line, errorMessage, isUnanswered: failure instanceof ApiError && failure.status === null },
+        error: { ...line, errorMessage, isUnanswered: gotNoReply(failure) },
         isReplaced: settle(),
       })
       return

@@ -9,7 +9,7 @@ import { Router } from '@/navigation/Router'
 import { appleSignIn } from '@/platform/appleSignIn'
 import type { AppleCredential } from '@/platform/appleSignIn.types'
 import { randomId } from '@/platform/randomId'
-import { isUnknownUser, type LoginResponse, loginAttempt, startSession } from '@/store/login'
+import { type LoginResponse, loginAttempt, startSession, unknownUserOf } from '@/store/login'
 
 function register(data: unknown) {
   const user = recordOf<{ email?: string }>(data, { email: textOf })
@@ -41,8 +41,9 @@ export const AppleSignIn = {
     try {
       reply = await loginAttempt({ appleData: credential, method: 'apple' })
     } catch (failure) {
-      if (!isUnknownUser(failure)) throw failure
-      return register(failure.error.data)
+      const user = unknownUserOf(failure)
+      if (!user) throw failure
+      return register(user)
     }
     const openNextScene = await startSession(reply)
     openNextScene()

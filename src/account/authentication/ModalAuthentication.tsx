@@ -1,7 +1,7 @@
 import { PureComponent } from 'react'
 import { Animated, Pressable, ScrollView, StyleSheet } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
-import { ApiError } from '@/api/Api'
+import { gotNoReply, isRefused } from '@/api/Api'
 import { GlyphButton } from '@/components/GlyphButton'
 import { PaddingFromTop, standardRegisterSteps } from '@/core/AppConstants'
 import { showError } from '@/core/message'
@@ -42,9 +42,8 @@ interface State {
 const tellFailure = (failure: unknown) => failure && showError(Strings.label_request_error)
 
 function errorTextOf(failure: unknown) {
-  if (!(failure instanceof ApiError)) return Strings.message_error_try_again
-  if (failure.status === null) return Strings.message_connection_error
-  return failure.status < 500 ? Strings.label_wrong_email_password : Strings.message_error_try_again
+  if (gotNoReply(failure)) return Strings.message_connection_error
+  return isRefused(failure) ? Strings.label_wrong_email_password : Strings.message_error_try_again
 }
 
 /** The bottom sheet in which a guest signs in or starts to register. */

@@ -1,4 +1,4 @@
-import { Api, ApiError, type ApiParams } from '@/api/Api'
+import { Api, type ApiParams, refusalOf } from '@/api/Api'
 import { Strings } from '@/core/Strings'
 
 /** Asks the service whether an address or a name is still free. Only the answer about the latest one counts. */
@@ -22,7 +22,7 @@ export class ExistenceCheck {
     const answer = await Api.get(this.path, params).then(
       ({ success }) => ({ isFree: success === true, error: '' }),
       (failure) => {
-        const isTaken = failure instanceof ApiError && failure.error.message === this.taken.refusal
+        const isTaken = refusalOf(failure)?.message === this.taken.refusal
         return { isFree: false, error: isTaken ? this.taken.text : Strings.message_general_error }
       },
     )

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react'
 import { Animated, Image, Text, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
-import { Api, ApiError } from '@/api/Api'
+import { gotNoReply } from '@/api/Api'
 import warning from '@/assets/warning.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { LogoAnimationSource } from '@/core/AppConstants'
@@ -32,9 +32,6 @@ interface State {
   answer: RegisterResponse | null
   error: 'connection' | 'other' | null
 }
-
-const isConnectionFailure = (failure: unknown) =>
-  failure instanceof ApiError && [Api.REASON_TRANSPORT_ERROR, Api.REASON_CONN_ABORTED].includes(failure.reason)
 
 const heading = [FontStyle.text_medium_17, RegistrationStyle.endHeaderTextStyle]
 const text = [FontStyle.text_regular_14_lh20, RegistrationStyle.endTextStyle]
@@ -70,7 +67,7 @@ class StepEnd extends PureComponent<Props, State> {
       const { data } = await this.props.doRegister(social, userInfo, profileData)
       this.setState({ answer: data })
     } catch (failure) {
-      this.setState({ error: isConnectionFailure(failure) ? 'connection' : 'other' })
+      this.setState({ error: gotNoReply(failure) ? 'connection' : 'other' })
     }
   }
 

@@ -1,13 +1,12 @@
 import { PureComponent } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { GlyphButton } from '@/components/GlyphButton'
 import { Container } from '@/components/typography'
 import { Router } from '@/navigation/Router'
 import { listStyles } from '@/platform/listStyles'
 import { screen } from '@/platform/screen'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
 import { CampaignCardLarge } from '../CampaignCardLarge'
 import { CampaignCardMedium } from '../CampaignCardMedium'
@@ -139,16 +138,14 @@ export class FeedSection extends PureComponent<Props, State> {
               </View>
               <View style={styles.more}>
                 {!isSingle && (
-                  <TouchableOpacityDebounced
-                    accessibilityLabel={title}
-                    debounceTime={0}
-                    activeOpacity={0.6}
+                  <GlyphButton
+                    name="forward"
+                    label={title}
+                    size={scale(20)}
                     hitSlop={20}
                     style={styles.forward}
                     onPress={this.openList}
-                  >
-                    <Icon name="forward" size={scale(20)} color={Colors.black} />
-                  </TouchableOpacityDebounced>
+                  />
                 )}
               </View>
             </View>

@@ -1,6 +1,6 @@
 import { createRef, PureComponent } from 'react'
 import { Pressable, View } from 'react-native'
-import { Api, ApiError, refusalOf } from '@/api/Api'
+import { isRefused, refusalOf } from '@/api/Api'
 import Loader from '@/assets/Loader.webp'
 import match_report from '@/assets/match_report.webp'
 import No_photo from '@/assets/No_photo.webp'
@@ -188,9 +188,9 @@ export class MatchVoting extends PureComponent<Props, State> {
     if (this.isGone) return
     this.setState({ loading: false, loser: null })
     const { toggleVoteErrorCallback } = this.props
-    const isRefused = failure instanceof ApiError && failure.reason === Api.REASON_REQUEST_ERROR
     // A refusal that leads on to what is missing isn't the end of the votes.
-    if (toggleVoteErrorCallback && isRefused && !refusalOf(failure)?.showConfirmButton) toggleVoteErrorCallback()
+    if (toggleVoteErrorCallback && isRefused(failure) && !refusalOf(failure)?.showConfirmButton)
+      toggleVoteErrorCallback()
     else showVoteRefusal(failure)
   }
 
