@@ -20,6 +20,10 @@ export function idOf(value: unknown) {
   return Number.isInteger(id) && id ? id : undefined
 }
 
+/** For fields that are always there. */
+export const textOrEmpty = (value: unknown) => textOf(value) ?? ''
+export const numberOrZero = (value: unknown) => numberOf(value) ?? 0
+
 /** The texts of a list; anything but a list counts as an empty one. */
 export const textsOf = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter((item) => typeof item === 'string') : []

@@ -1,18 +1,21 @@
 import { Api } from '@/api/Api'
 import { Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
+import { campaignOf, ownerOf } from '@/campaigns/campaignOf'
 import { DateUtils } from '@/core/DateUtils'
 import type { CampaignDetailReply, CampaignPhotosPage } from './records'
 
 /** Reads one campaign and the pages of its photos. */
 export const CampaignDetailService = {
-  /** Whoever asks sets the campaign's `ownerId` and checks that both records are there. */
+  /** Whoever asks checks that both records are there. */
   async requestCampaign(id: number, isWizard = false): Promise<Partial<CampaignDetailReply>> {
     const kind = isWizard ? 'wizard-campaigns' : 'campaigns'
     const reply = await Api.get<Partial<CampaignDetailReply> | null>(`/api/${kind}/${pathSegment(id)}`)
     if (!reply) throw 'No response provided by api'
     if (!reply.data) throw 'No data provided by response'
-    return reply.data
+    const owner = ownerOf(reply.data.owner)
+    const campaign = campaignOf(reply.data.campaign)
+    return { owner, campaign: campaign && { ...campaign, ownerId: owner?.id } }
   },
 
   /** All pages of one reader are as they were at `requestDate`, in UTC. */

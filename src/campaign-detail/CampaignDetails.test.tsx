@@ -79,3 +79,38 @@ test('a campaign that comes without its owner leaves a page with a way back', as
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }))
   await waitFor(() => expect(leave).toHaveBeenCalled())
 })
+
+test.each<[string, unknown]>([
+  ['null', null],
+  ['a text', 'text'],
+  ['a number', 0],
+  ['a list', [null, 'text', {}]],
+  ['a record', { id: null }],
+])('with %s for every field there is still a campaign to see, and photos', async (_, value) => {
+  const all = (record: object, kept: object) =>
+    Object.fromEntries([...Object.keys(record).map((name) => [name, value]), ...Object.entries(kept)])
+  const campaign = aCampaign({ social: { socialName: '', socialLogo: '' }, detailTitle: '', isFavourited: false })
+  network.plan({
+    'api/campaigns/7': {
+      body: {
+        data: {
+          campaign: all(campaign, { id: 7, title: 'Seven', hasStartedRanking: true, hasStartedRandomRanking: false }),
+          owner: all(aUser(), { id: 5 }),
+        },
+      },
+    },
+    'api/campaigns/7/photos': page(1, [null, value, { photo: value, user: value }, ...photos(1, 2), ...photos(2, 2)], {
+      top: [{ photo: all(aPhoto(), { id: 3 }), user: all(aUser(), { id: 4 }) }, value],
+      hot: value,
+    }),
+  })
+  await render(
+    <Provider store={store}>
+      <CampaignDetails id={7} scene={scene} />
+    </Provider>,
+  )
+  await screen.findByText('Seven')
+  expect(await screen.findAllByLabelText(/^#/)).toHaveLength(2)
+  await fireEvent.press(screen.getAllByRole('tab')[1] as never)
+  expect(screen.getByText('author 1')).toBeTruthy()
+})

@@ -2,6 +2,7 @@ import { createRef, PureComponent } from 'react'
 import type { LayoutChangeEvent, ListRenderItemInfo, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
+import { datedPages } from '@/api/Paginator'
 import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
@@ -15,10 +16,11 @@ import { setDarkStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { photoItemsOf } from '@/photos/photoItemsOf'
 import type { PhotoItemRecord } from '@/photos/records'
 import { preloadImages } from '@/platform/RemoteImage'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { scale } from '@/theme/scale'
+import { ScaledSheet, scale } from '@/theme/scale'
 import { CampaignDetailsStyle as looks } from '@/theme/sheets/CampaignDetailsStyle'
 import { CampaignDetailService } from './CampaignDetailService'
 import { CampaignDetailsPhoto, type PhotoPress } from './CampaignDetailsPhoto'
@@ -28,7 +30,6 @@ import { NoPhotos } from './NoPhotos'
 import { openFrozenRankingModalDetail, openFrozenRankingModalList } from './notices'
 import { isBeingVoted } from './phases'
 import { RankingCircleItem } from './RankingCircleItem'
-import type { CampaignPhotosPage } from './records'
 import { StickyButton } from './StickyButton'
 import { StickyTimerButton } from './StickyTimerButton'
 
@@ -56,6 +57,9 @@ interface State {
   /** The votes have ended under the user's eyes. */
   votesAreOver: boolean
 }
+
+/** What only the first page tells. */
+type BestPhotos = Record<'top' | 'hot', PhotoItemRecord[]>
 
 const START_SHOW_STICKY = 100
 
@@ -97,7 +101,7 @@ class Details extends PureComponent<Props, State> {
   componentDidUpdate(before: Props) {
     if (before.id !== this.props.id) this.restart(TAB_INDEX_PHOTOS)
     else if (this.props.shouldRefresh && !before.shouldRefresh) {
-      GlobalState.setCampaignDetailsRefresh(false, this.props.id)
+      this.endRefreshWish()
       this.reload()
     }
   }
@@ -111,27 +115,30 @@ class Details extends PureComponent<Props, State> {
     if (takeRefresh('campaignDetails')) this.restart()
   }
 
-  /** All pages show the campaign's photos as they were when the first one was asked for. */
   private itemsOf(id: number) {
-    let paginator = CampaignDetailService.buildDetailPaginator(id)
-    let hasBegun = false
+    const pages = datedPages(() => CampaignDetailService.buildDetailPaginator(id))
     const requestPage = async (page: number) => {
-      if (page === 1 && hasBegun) paginator = CampaignDetailService.buildDetailPaginator(id)
-      hasBegun = true
-      const reply = await paginator.requestPage(page)
-      const top = (page === 1 && reply.data.top) || []
-      return { ...reply, items: [...top, ...reply.items] }
+      const { data, items, hasNext } = await pages.requestPage(page)
+      const top = page === 1 ? photoItemsOf(data.top) : []
+      return { data: { top, hot: photoItemsOf(data.hot) }, items: [...top, ...photoItemsOf(items)], hasNext }
     }
-    return new PagedItems<PhotoItemRecord, CampaignPhotosPage>(
+    return new PagedItems<PhotoItemRecord, BestPhotos>(
       { requestPage },
       { keyOf: ({ photo }) => photo.id, onPage: (photos) => this.takePage(photos) },
     )
   }
 
-  private takePage(page: { items: PhotoItemRecord[]; data: CampaignPhotosPage; isFirst: boolean }) {
-    const { top = [], hot = [] } = page.data
-    GlobalState.updatePhotoFooters(page.isFirst ? [...page.items, ...hot] : page.items)
-    if (!page.isFirst) return
+  private takePage({
+    items,
+    data: { top, hot },
+    isFirst,
+  }: {
+    items: PhotoItemRecord[]
+    data: BestPhotos
+    isFirst: boolean
+  }) {
+    GlobalState.updatePhotoFooters(isFirst ? [...items, ...hot] : items)
+    if (!isFirst) return
     this.setState({ topPhotos: top, hotPhotos: hot })
     if (this.state.campaign) openFrozenRankingModalDetail(this.state.campaign)
   }
@@ -141,7 +148,12 @@ class Details extends PureComponent<Props, State> {
     this.setState({ photos: items, noMorePhotos: !hasMore })
   }
 
+  private endRefreshWish() {
+    if (this.props.shouldRefresh) GlobalState.setCampaignDetailsRefresh(false, this.props.id)
+  }
+
   private start() {
+    this.endRefreshWish() // it may be older than the screen
     this.unfollow = this.items.subscribe(this.showPhotos)
     this.loadCampaignDetail()
   }
@@ -171,7 +183,7 @@ class Details extends PureComponent<Props, State> {
       return false
     }
     preloadImages((campaign.stories ?? []).filter(({ isVideo }) => !isVideo).map(({ url }) => url))
-    this.setState({ campaign: { ...campaign, ownerId: owner.id }, owner })
+    this.setState({ campaign, owner })
     return true
   }
 
@@ -372,6 +384,7 @@ class Details extends PureComponent<Props, State> {
             scrollEventThrottle: 16,
             onRefresh: this.reload,
             onFailure: tellFailure,
+            end: <View style={styles.end} />,
             empty: (
               <NoPhotos
                 campaign={campaign}
@@ -387,6 +400,8 @@ class Details extends PureComponent<Props, State> {
     )
   }
 }
+
+const styles = ScaledSheet.create({ end: { height: '20@s' } })
 
 export const CampaignDetails = withGlobal((get, { id }: { id: number }) => ({
   shouldRefresh: !!get(GLOBAL_REFRESH_CAMPAIGN_DETAILS)[id],

@@ -1,10 +1,11 @@
 import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
-import { numberOf, recordOf, recordsOf, textOf } from '@/api/read'
+import { recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
 import { deviceLocale } from '@/core/deviceFacts'
-import type { CampaignOwnerRecord, CampaignRecord, CampaignUpgrade, TypologyRecord, UserUpgrade } from './records'
+import { campaignOf, campaignsOf } from './campaignOf'
+import type { CampaignRecord } from './records'
 
 type Id = number | string
 
@@ -38,30 +39,9 @@ const FEED = 'api/campaigns/feed'
 
 const fetchData = async (path: string) => (await withData(Api.get(path, { requestLocale: deviceLocale }))).data
 
-const titleOf = (value: unknown) => textOf(value) ?? ''
-
-/** Not made a number: some counts say more as texts. */
-const countOf = (value: unknown) => textOf(value) ?? numberOf(value)
-
-const campaignFields = {
-  title: titleOf,
-  detailPicture: textOf,
-  availableAt: textOf,
-  participationEndAt: textOf,
-  enableRankingAt: textOf,
-  upgrades: (value: unknown) => recordsOf<CampaignUpgrade>(value),
-  userUpgrades: (value: unknown) => recordsOf<UserUpgrade>(value),
-  owner: (value: unknown) => (value ? recordOf<CampaignOwnerRecord>(value, { name: titleOf }) : undefined),
-  typology: (value: unknown) => recordOf<TypologyRecord>(value, { name: textOf }),
-  credits: numberOf,
-  completionPercentage: numberOf,
-  likesCount: countOf,
-  votesCount: countOf,
-}
-
 const templateFields = {
-  headerCampaign: (value: unknown) => (value ? recordOf<CampaignRecord>(value, campaignFields) : null),
-  sections: (value: unknown) => recordsOf<CampaignFeedSection>(value, { name: titleOf, description: textOf }),
+  headerCampaign: campaignOf,
+  sections: (value: unknown) => recordsOf<CampaignFeedSection>(value, { name: textOrEmpty, description: textOf }),
 }
 
 const listOf = (path: string) => new Paginator<SectionPage>(path, 0, [{ requestLocale: deviceLocale }], 'campaigns')
@@ -77,7 +57,7 @@ export const CampaignFeedService = {
     if (!templateId || !sectionId) throw 'Missing parameters'
     return recordOf<SectionContent>(await fetchData(`${FEED}/${pathSegment(templateId)}/${pathSegment(sectionId)}`), {
       title: textOf,
-      campaigns: (campaigns) => recordsOf<CampaignRecord>(campaigns, campaignFields),
+      campaigns: campaignsOf,
     })
   },
 

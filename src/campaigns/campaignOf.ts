@@ -1,0 +1,88 @@
+import { numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
+import type {
+  CampaignOwnerRecord,
+  CampaignRecord,
+  CampaignUpgrade,
+  LastPhotoInfo,
+  RuleRecord,
+  SocialInfoBox,
+  StoryRecord,
+  TypologyRecord,
+  UserUpgrade,
+} from './records'
+
+/** As it came: counts may be texts. */
+const countOf = (value: unknown) => (typeof value === 'number' ? value : textOf(value))
+
+const ownerFields = {
+  id: numberOrZero,
+  name: textOrEmpty,
+  picture: textOrEmpty,
+  level: numberOrZero,
+  quality: numberOf,
+}
+
+const boxFields = {
+  socialName: textOrEmpty,
+  bannerIconName: textOrEmpty,
+  bannerTitle: textOrEmpty,
+  bannerMessage: textOrEmpty,
+  bannerLink: textOrEmpty,
+  bannerColors: textsOf,
+}
+
+const campaignFields = {
+  id: numberOrZero,
+  title: textOrEmpty,
+  description: textOf,
+  detailTitle: textOf,
+  detailSubtitle: textOf,
+  detailPicture: textOf,
+  link: textOf,
+  availableAt: textOf,
+  participationEndAt: textOf,
+  enableRankingAt: textOf,
+  endAt: textOf,
+  mediaType: (value: unknown) => (value === 'video' ? value : 'photo'),
+  credits: numberOf,
+  likesCount: countOf,
+  votesCount: countOf,
+  completionPercentage: numberOf,
+  countNewPosts: numberOf,
+  tags: (value: unknown) => recordsOf<{ label: string }>(value, { label: textOrEmpty }),
+  hashtags: textsOf,
+  stories: (value: unknown) => recordsOf<StoryRecord>(value, { url: textOrEmpty }),
+  rules: (value: unknown) => recordsOf<RuleRecord>(value, { text: textOrEmpty }),
+  typology: (value: unknown) => recordOf<TypologyRecord>(value, { name: textOf, colors: textsOf, icon: textOrEmpty }),
+  upgrades: (value: unknown) => recordsOf<CampaignUpgrade>(value),
+  userUpgrades: (value: unknown) => recordsOf<UserUpgrade>(value),
+  owner: ownerOf,
+  lastPhotoInfo: (value: unknown) => (value ? recordOf<LastPhotoInfo>(value, { thumbnail: textOrEmpty }) : null),
+  graphicControls: (value: unknown) =>
+    withFlags(
+      recordOf<NonNullable<CampaignRecord['graphicControls']>>(value, {
+        socialInfoBoxes: (boxes) => recordsOf<SocialInfoBox>(boxes, boxFields),
+      }),
+    ),
+} as const
+
+/** The flags of some replies are 0 and 1. A phone can't draw the 0 that `isMatch && …` would leave. */
+function withFlags<Fields extends object>(record: Fields): Fields {
+  const flags = Object.entries(record).filter(([name]) => /^(is|has|can|show)[A-Z]/.test(name))
+  return { ...record, ...Object.fromEntries(flags.map(([name, value]) => [name, !!value])) }
+}
+
+/** Who runs a campaign; undefined when it is nobody. */
+export function ownerOf(value: unknown): CampaignOwnerRecord | undefined {
+  const owner = withFlags(recordOf<CampaignOwnerRecord>(value, ownerFields))
+  return owner.id ? owner : undefined
+}
+
+/** A campaign as it can be drawn: of its fields, those of another kind count as absent. Undefined when it is none. */
+export function campaignOf(value: unknown): CampaignRecord | undefined {
+  const campaign = withFlags(recordOf<CampaignRecord>(value, campaignFields))
+  return campaign.id ? campaign : undefined
+}
+
+export const campaignsOf = (value: unknown) =>
+  Array.isArray(value) ? value.map(campaignOf).filter((campaign) => campaign !== undefined) : []
