@@ -10,6 +10,8 @@ export class CampaignStories extends PureComponent<CampaignStoriesParams & Parti
   componentDidMount() {
     setStatusBarHidden(true)
     setLightStatusBar()
+    this.props.scene?.onExit(() => this.story.current?.pause())
+    this.props.scene?.onEnter(() => this.story.current?.play())
   }
 
   componentWillUnmount() {

@@ -59,6 +59,7 @@ export class Story extends PureComponent<Props, State> {
   private settled = new Set<number>()
   private players: Record<number, VideoPlayerHandle | null> = {}
   private patience?: ReturnType<typeof setTimeout>
+  private hasLeft = false
 
   private get stories() {
     const { campaign, stories } = this.props
@@ -83,9 +84,7 @@ export class Story extends PureComponent<Props, State> {
   }
 
   play = () => {
-    if (!this.state.paused) return
-    this.setState({ paused: false })
-    this.goOn()
+    if (this.state.paused) this.setState({ paused: false }, this.goOn)
   }
 
   /** Stops the bar where it is. */
@@ -110,7 +109,7 @@ export class Story extends PureComponent<Props, State> {
   }
 
   /** A picture runs once it is there; a video in step with its own playback, if that begins. */
-  private goOn() {
+  private goOn = () => {
     const { index } = this.state
     clearTimeout(this.patience)
     if (!this.settled.has(index)) this.patience = setTimeout(this.next, PICTURE_MS)
@@ -161,24 +160,32 @@ export class Story extends PureComponent<Props, State> {
     this.setState({ shaded: true })
   }
 
+  // While the scene slides out, a tap or the end of the story would leave the next one, too.
+  private leave(open: () => void) {
+    this.pause()
+    if (this.hasLeft) return
+    this.hasLeft = true
+    open()
+  }
+
   private goToRules = () => {
     const { campaign, isModal, navigateTo } = this.props
-    this.halt()
-    if (!campaign || isModal) Router.pop()
-    else if (navigateTo) navigateTo('RULES_TEMPLATE')
-    else Router.replace('campaignRules', { campaign })
+    if (!campaign || isModal) this.leave(Router.pop)
+    else if (navigateTo) this.leave(() => navigateTo('RULES_TEMPLATE'))
+    else this.leave(() => Router.replace('campaignRules', { campaign }))
   }
 
   private goToDetailCampaign = () => {
     const { navigateTo, template } = this.props
-    if (navigateTo) navigateTo(template === 'RULES_TEMPLATE' ? template : 'DETAIL_TEMPLATE')
-    else Router.pop()
+    if (navigateTo) this.leave(() => navigateTo(template === 'RULES_TEMPLATE' ? template : 'DETAIL_TEMPLATE'))
+    else this.leave(Router.pop)
   }
 
-  private delete = () => {
-    this.props.deleteCallback?.(this.state.index)
-    Router.pop()
-  }
+  private delete = () =>
+    this.leave(() => {
+      this.props.deleteCallback?.(this.state.index)
+      Router.pop()
+    })
 
   // All of them load at once; only the one on screen plays.
   private renderMedia = ({ url, isVideo }: StoryRecord, index: number) => {
