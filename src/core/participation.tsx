@@ -42,7 +42,7 @@ export async function uploadContentCampaignControl(campaign: CampaignRecord, che
   if (!check?.canUserParticipate)
     showMessage({
       title: Strings.label_sorry,
-      message: check?.message,
+      message: check?.message || Strings.message_general_error,
       showConfirmButton: !!check?.buttonAction,
       confirmText: Strings.title_settings,
       onConfirm: () => {
