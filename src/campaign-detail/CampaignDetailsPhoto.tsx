@@ -21,7 +21,7 @@ export interface PhotoPress {
 
 interface Props {
   item: PhotoItemRecord
-  /** The list's, where the photos come without it. */
+  /** In place of the photo's own, where the whole list is one campaign's. */
   campaign?: CampaignRecord
   /** The cell's width. */
   size: number
@@ -48,8 +48,9 @@ class PhotoCell extends Component<Props> {
 
   render() {
     const { item, size, isLastItem, hasResponsed } = this.props
-    const { photo, campaign = this.props.campaign } = item
-    const height = campaign?.mediaType === 'video' ? size * VIDEO_RATIO : size
+    const { photo, campaign } = item
+    const { mediaType } = this.props.campaign ?? campaign ?? {}
+    const height = mediaType === 'video' ? size * VIDEO_RATIO : size
     return (
       <TouchableOpacityDebounced
         accessibilityLabel={photo.message || Strings.label_photos}

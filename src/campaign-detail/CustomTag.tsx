@@ -25,6 +25,7 @@ export const CustomTag = ({ text, onPress, showIconTag, showIconCancel }: Props)
 
 const styles = ScaledSheet.create({
   chip: {
+    maxWidth: '100%',
     height: '24@s',
     flexDirection: 'row',
     alignItems: 'center',

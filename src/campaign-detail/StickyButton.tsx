@@ -66,7 +66,7 @@ export class StickyButton extends PureComponent<Props> {
 const styles = ScaledSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
   row: { flexDirection: 'row', justifyContent: 'center', marginBottom: '25@s' },
-  left: { width: 'auto', borderTopRightRadius: 0, borderBottomRightRadius: 0, marginRight: '1@s' },
+  left: { width: 'auto', borderTopRightRadius: 0, borderBottomRightRadius: 0, marginRight: 1 },
   right: { width: 'auto', borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
   alone: { width: '150@s' },
 })

@@ -177,7 +177,7 @@ const styles = ScaledSheet.create({
   noRows: { flexGrow: 1 },
   foot: { height: '85@s', alignItems: 'center', justifyContent: 'center' },
   higher: { marginTop: 1 },
-  clear: { backgroundColor: 'transparent' },
+  clear: { paddingVertical: '20@s', backgroundColor: 'transparent' },
   retry: { color: Colors.blue },
 })
 

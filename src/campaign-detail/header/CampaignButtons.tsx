@@ -78,7 +78,7 @@ export function CampaignButtons({ campaign, isOver, onPressVote, onLayout }: Pro
     <CustomButton
       text={Strings.label_vote}
       disabled={!hasStartedRandomRanking}
-      disabledStyle={[styles.right, styles.disabled]}
+      disabledStyle={styles.right}
       textStyle={white}
       buttonStyle={styles.right}
       onPress={onPressVote}
@@ -127,7 +127,8 @@ export function CampaignButtons({ campaign, isOver, onPressVote, onLayout }: Pro
   )
 }
 
-const squareRight = { borderTopRightRadius: 0, borderBottomRightRadius: 0, marginRight: '1@s' } as const
+const narrow = { width: 'auto', paddingHorizontal: '20@s' } as const
+const squareRight = { borderTopRightRadius: 0, borderBottomRightRadius: 0, marginRight: 1 } as const
 
 const styles = ScaledSheet.create({
   row: {
@@ -140,10 +141,9 @@ const styles = ScaledSheet.create({
   group: { flexDirection: 'row' },
   wide: { width: '320@s' },
   width: { width: '150@s' },
-  narrow: { width: 'auto', paddingHorizontal: '20@s' },
-  left: { width: 'auto', ...squareRight },
-  right: { width: 'auto', borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
-  disabled: { paddingHorizontal: '20@s' },
+  narrow,
+  left: { ...narrow, ...squareRight },
+  right: { ...narrow, borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
   photo: { width: '150@s', paddingHorizontal: '5@s', justifyContent: 'flex-start' },
   splitPhoto: { width: '110@s', paddingHorizontal: '5@s', justifyContent: 'flex-start', ...squareRight },
   deleted: {

@@ -16,7 +16,7 @@ export function CampaignDescription({ html }: { html?: string }) {
   if (!html) {
     return <Text style={[FontStyle.text_normal_14_l18, styles.box]}>{Strings.label_no_description}</Text>
   }
-  const text = <HtmlText html={isOpen ? html : short.html} style={FontStyle.text_normal_14_l18} />
+  const text = <HtmlText html={isOpen ? html : short.html} style={FontStyle.text_normal_14_l18} selectable />
   if (!short.isCut) return <View style={styles.box}>{text}</View>
   return (
     <Pressable aria-expanded={isOpen} style={styles.box} onPress={() => setOpen(!isOpen)}>

@@ -147,5 +147,5 @@ export const CampaignDetailsHeader = withGlobal((get, { campaign }: { campaign: 
 }))(Header)
 
 const styles = ScaledSheet.create({
-  tags: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: '10@s', paddingLeft: '12@s' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: '10@s', paddingHorizontal: '12@s' },
 })

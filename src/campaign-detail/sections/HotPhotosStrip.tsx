@@ -24,6 +24,7 @@ export class HotPhotosStrip extends PureComponent<PhotoSectionProps> {
         <CampaignDetailsPhoto
           key={item.photo.id}
           item={item}
+          campaign={this.props.campaign}
           size={PhotoEntrySize}
           onPress={this.open}
           onPressProps={{ index: 2 * column + row }}

@@ -30,6 +30,7 @@ export function TopPhotosGrid(props: PhotoSectionProps & { onPressTopItem: (pres
           <CampaignDetailsPhoto
             key={item.photo.id}
             item={item}
+            campaign={campaign}
             size={WindowWidth / 2}
             isLastItem={index % 2 === 1}
             onPress={onPressTopItem}

@@ -23,7 +23,7 @@ export const UserInfoBlockStyle = ScaledSheet.create({
     backgroundColor: Colors.white,
   },
 
-  line,
+  line: { ...line, columnGap: '4@s' },
   name: { flexShrink: 1 },
   fullName: { color: Colors.gray3 },
   mark: { marginHorizontal: '3@s' },
