@@ -57,6 +57,28 @@ test('a ranking is anonymous while the votes run, and official from its time on'
   expect((await read('')).campaign).toMatchObject({ hasStartedRanking: true, hasStartedRandomRanking: false })
 })
 
+test('pages stay as they were at their request date, and the next reader gets what was not seen yet', async () => {
+  const { world } = service
+  const campaign = aCampaign({ isChallengeVersion2: true, hasStartedRandomRanking: true })
+  world.campaigns.push(campaign)
+  world.photos.push(...Array.from({ length: 15 }, () => aPhoto({ campaignId: campaign.id })))
+  const headers = { Authorization: `Bearer ${world.openSession(anAccount({ id: 1 }))}` }
+  const call = async (path: string, method = 'GET') =>
+    (await (await fetch(`${service.url}api/${path}`, { method, headers })).json()).data
+  const read = async (date: string, page: number) => {
+    const { list }: CampaignPhotosPage = await call(`campaigns/${campaign.id}/photos?requestDate=${date}&page=${page}`)
+    return list.data.map(({ photo }) => photo.id)
+  }
+
+  const first = await read('09:00', 1)
+  for (const id of first) await call(`photos/userPhotoView/${campaign.id}/${id}`, 'POST')
+  const rest = await read('09:00', 2)
+  expect([first.length, rest.length]).toEqual([12, 3])
+  expect(await read('09:01', 1)).toEqual(rest)
+  await call(`photos/userPhotoView/${campaign.id}/`, 'DELETE')
+  expect(await read('09:02', 1)).toEqual(first)
+})
+
 test('an upload that is sent again after its answer was lost is listed twice, and is one photo', async () => {
   const token = service.world.openSession(anAccount({ id: 1 }))
   const upload = async () => {

@@ -5,6 +5,7 @@ import { pageOf } from '../lists.ts'
 import { known, refuse, reply, route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
 import { authorFor, campaignFor, isOpenTo, photoItemFor, visiblePhotos } from '../world/views.ts'
+import type { CampaignReading } from '../world/world.ts'
 
 function wanted({ world, account, params }: ServiceRequest): WorldCampaign {
   const campaign = known(world.campaign(params.id), 'campaign')
@@ -30,19 +31,16 @@ route<CampaignDetailReply>('GET', '/api/wizard-campaigns/:id', (request) => {
 
 const TOP = 10
 
-/** The first page also holds the best photos, which the list leaves out, and those next to them. */
-route<CampaignPhotosPage>('GET', '/api/campaigns/:id/photos', (request) => {
-  const { world, account } = request
-  const campaign = wanted(request)
-  const { isChallenge, hasStartedRandomRanking, hasStartedRanking } = campaign
+/** In which order a viewer gets the campaign's photos, with the best ones apart where a ranking tells them. */
+function photosFor({ world, account }: ServiceRequest, campaign: WorldCampaign): CampaignReading {
+  const { isChallenge, isChallengeVersion2, hasStartedRandomRanking, hasStartedRanking } = campaign
   const photos = visiblePhotos(world, [campaign])
-  const itemsOf = (some: PhotoRecord[]) => some.flatMap((photo) => photoItemFor(world, account, photo))
-  const pageOfItems = (some: PhotoRecord[]) => ({ list: pageOf(itemsOf(some), request, 12) })
-
-  // While the votes run each viewer has an order of their own, the same on every page.
-  const shuffled = ({ id }: PhotoRecord) => (id * 7919 + (account?.id ?? 0) * 104729) % 1009
-  if (hasStartedRandomRanking) return pageOfItems(photos.toSorted((a, b) => shuffled(a) - shuffled(b)))
-  if (isChallenge && !hasStartedRanking) return pageOfItems(photos)
+  if (hasStartedRandomRanking) {
+    const wasSeen = ({ id }: PhotoRecord) => !!isChallengeVersion2 && !!account?.seenPhotos.includes(id)
+    const shuffled = ({ id }: PhotoRecord) => (id * 7919 + (account?.id ?? 0) * 104729) % 1009
+    return { list: photos.filter((photo) => !wasSeen(photo)).sort((a, b) => shuffled(a) - shuffled(b)) }
+  }
+  if (isChallenge && !hasStartedRanking) return { list: photos }
 
   const starsOf = ({ votesCount, likesCount }: PhotoRecord) => Number(isChallenge ? votesCount : likesCount)
   const best = photos
@@ -51,10 +49,23 @@ route<CampaignPhotosPage>('GET', '/api/campaigns/:id/photos', (request) => {
   // A handful of photos is no top ten.
   const top = best.length > TOP ? best.splice(0, TOP) : []
   const others = new Set(best.map(({ id }) => id))
-  const page = pageOfItems(hasStartedRanking ? best : photos.filter(({ id }) => others.has(id)))
-  return page.list.current_page > 1
-    ? page
-    : { ...page, top: itemsOf(top), hot: itemsOf(top.length ? best.slice(0, 7) : []) }
+  return {
+    list: hasStartedRanking ? best : photos.filter(({ id }) => others.has(id)),
+    top,
+    hot: top.length ? best.slice(0, 7) : [],
+  }
+}
+
+/** All pages of one reader, known by its `requestDate`, are as they were when it began. */
+route<CampaignPhotosPage>('GET', '/api/campaigns/:id/photos', (request) => {
+  const { world, account, query } = request
+  const campaign = wanted(request)
+  const reader = `${campaign.id} ${account?.id} ${query.requestDate}`
+  const { list, top, hot } = world.readings.get(reader) ?? photosFor(request, campaign)
+  if (query.requestDate) world.readings.set(reader, { list, top, hot })
+  const itemsOf = (photos?: PhotoRecord[]) => photos?.flatMap((photo) => photoItemFor(world, account, photo))
+  const page = { list: pageOf(itemsOf(list) ?? [], request, 12) }
+  return page.list.current_page > 1 ? page : { ...page, top: itemsOf(top), hot: itemsOf(hot) }
 })
 
 const rulesOfAll = `<h3>Your photo, your rights</h3>

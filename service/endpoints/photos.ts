@@ -133,10 +133,17 @@ route<LikersPage>('GET', '/api/v5/getPhotoUsersLike', (request) => {
   }
 })
 
-// Marks of what a viewer has seen in a voting gallery. The order here doesn't depend on them.
-const keepMarks = (request: ServiceRequest) => {
-  signedIn(request)
+/** Marks a photo as seen: whoever votes in a second-generation challenge gets each photo once. */
+route<Done>('POST', '/api/photos/userPhotoView/:campaign/:id', (request) => {
+  const { seenPhotos } = signedIn(request)
+  const { id } = wanted(request)
+  if (!seenPhotos.includes(id)) seenPhotos.push(id)
   return {}
-}
-route<Done>('POST', '/api/photos/userPhotoView/:campaign/:id', keepMarks)
-route<Done>('DELETE', '/api/photos/userPhotoView/:campaign', keepMarks)
+})
+
+route<Done>('DELETE', '/api/photos/userPhotoView/:campaign', (request) => {
+  const { world, params } = request
+  const account = signedIn(request)
+  account.seenPhotos = account.seenPhotos.filter((id) => world.photo(id)?.campaignId !== Number(params.campaign))
+  return {}
+})

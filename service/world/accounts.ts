@@ -80,6 +80,8 @@ export interface Account {
   reportedPhotos: number[]
   /** Whose news this user wants to hear. */
   notifiedPhotos: number[]
+  /** In voting galleries. */
+  seenPhotos: number[]
   /** In votes by pairs, skipped pairs included. */
   matchedPhotos: number[]
   /** By campaign. */
@@ -142,6 +144,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     votedPhotos: [],
     reportedPhotos: [],
     notifiedPhotos: [],
+    seenPhotos: [],
     matchedPhotos: [],
     skippedMatches: {},
     ...fields,

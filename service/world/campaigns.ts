@@ -318,7 +318,7 @@ export const kindOf = ({ id }: WorldCampaign) => (id > 200 && id < 300 ? Math.fl
 export function demoCampaigns(accounts: Account[]): WorldCampaign[] {
   const ofEachKind = kinds().flatMap(({ text, fields, campaigns }, kind) =>
     campaigns.map(([title, subject, phase], index): [number, Row] => {
-      const clip = clipOf(subject)
+      const clip = index % 3 < 2 && clipOf(subject)
       const stories = clip && [
         { url: clip.url, isVideo: true },
         { url: pictureOf(subject, 3).medium, isVideo: false },

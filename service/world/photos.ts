@@ -3,7 +3,7 @@ import { aPhoto, type WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
 import { chance } from './chance.ts'
 import { showsPhotos } from './phases.ts'
-import { clipOf, item, pictureOf } from './pictures.ts'
+import { clipOf, item, type Picture, pictureOf } from './pictures.ts'
 import { allSubjects, captionsOf, tagsOf } from './subjects.ts'
 import { dateTimeText, inHours } from './times.ts'
 
@@ -14,6 +14,14 @@ const badges = [
 
 // With "\n" spelled out: the app makes line breaks of it.
 const notice = 'Somebody says that this photo breaks the rules.\\nIs it all right?'
+
+const filesOf = ({ small, medium, width, height }: Omit<Picture, 'subject'>) => ({
+  pictureSmall: small,
+  pictureMedium: medium,
+  picture: medium,
+  width,
+  height,
+})
 
 /** Several hundred, newest first: every picture that suits a campaign, each by somebody else. Ids count from 1001. */
 export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): PhotoRecord[] {
@@ -29,16 +37,16 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
     const end = new Date([now, participationEndAt ?? now, endAt ?? now].sort()[0] ?? now).getTime()
     const wanted = campaign.tags.map(({ label }) => label)
     const suits = (subject: string) =>
-      mediaType === 'video' ? !!clipOf(subject) : wanted.some((label) => tagsOf(subject).split(' ').includes(label))
+      mediaType === 'video' || wanted.some((label) => tagsOf(subject).split(' ').includes(label))
     // The demo account has entries where it is too late for one, and can take part everywhere else.
     const authors = participation?.canParticipate ? others : [...accounts.slice(0, 1), ...others]
     const first = luck.between(0, authors.length)
     // Crop after crop, so that no two of one picture stand side by side.
-    const crops = mediaType === 'video' ? [3, 4] : [1, 2, 3, 4]
+    const crops = mediaType === 'video' ? [1] : [1, 2, 3, 4]
     const fitting = crops.flatMap((crop) => allSubjects.filter(suits).map((subject) => pictureOf(subject, crop)))
     return fitting.map((picture, index) => {
-      const { subject, width, height, small, medium } = picture
-      const clip = mediaType === 'video' && clipOf(subject)
+      const { subject } = picture
+      const clip = mediaType === 'video' ? clipOf(subject) : null
       const userId = authors[(first + index) % authors.length]?.id
       const captions = captionsOf(subject)
       const isReported = index % 29 === 9 && userId !== 1
@@ -61,10 +69,8 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
         tags: tagsOf(subject)
           .split(' ')
           .map((label) => ({ label })),
-        ...(clip ? { videoUrl: clip.url, width: clip.width, height: clip.height } : { width, height }),
-        pictureSmall: small,
-        pictureMedium: medium,
-        picture: medium,
+        ...filesOf(clip ?? picture),
+        videoUrl: clip?.url ?? '',
         approvalDate: dateTimeText(new Date(end - (index + 1) * luck.between(40, 90) * 60_000)),
       })
     })
@@ -76,10 +82,8 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
     { campaignId: 103, approvalStatus: 0, subject: 'leaf' },
     { campaignId: 113, approvalStatus: 3, subject: 'moss' },
     { campaignId: 127, approvalStatus: 6, subject: 'forest' },
-  ].map(({ subject, ...fields }, index) => {
-    const { small, medium, width, height } = pictureOf(subject, 3)
-    const files = { pictureSmall: small, pictureMedium: medium, picture: medium, width, height }
-    return aPhoto({ id: 991 + index, userId: 1, message: 'Fingers crossed', ...files, ...fields })
-  })
+  ].map(({ subject, ...fields }, index) =>
+    aPhoto({ id: 991 + index, userId: 1, message: 'Fingers crossed', ...filesOf(pictureOf(subject, 3)), ...fields }),
+  )
   return [...underWay, ...published]
 }

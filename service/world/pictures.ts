@@ -35,13 +35,17 @@ export function pictureOf(subject: string, crop = 1): Picture {
   return picture
 }
 
-const clips = globSync('*.mp4', { cwd: join(folder, 'photos/clips') }).map((file) => {
-  const [, subject, width, height] = /^(\w+?)_w(\d+)_h(\d+)_/.exec(file) ?? []
-  return { subject, width: Number(width), height: Number(height), url: `${SERVICE}/photos/clips/${file}` }
-})
+const clips = new Map(
+  globSync('*.mp4', { cwd: join(folder, 'photos/clips') }).map((file) => {
+    const [, subject = '', width, height] = /^(\w+?)_w(\d+)_h(\d+)_/.exec(file) ?? []
+    const url = `${SERVICE}/photos/clips/${file}`
+    const beginning = `${SERVICE}/photos/clips/${subject}.webp`
+    return [subject, { url, width: Number(width), height: Number(height), small: beginning, medium: beginning }]
+  }),
+)
 
-/** The short video of a subject; most have none. */
-export const clipOf = (subject: string) => clips.find((clip) => clip.subject === subject)
+/** The short video of a subject, and the picture that it begins with. */
+export const clipOf = (subject: string) => clips.get(subject)
 
 export const avatar = (animal: string) => `${SERVICE}/photos/avatars/${animal}.webp`
 export const item = (name: string) => `${SERVICE}/photos/items/${name}.webp`

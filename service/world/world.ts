@@ -18,6 +18,13 @@ interface Session {
   expires: number
 }
 
+/** A campaign's photos in the order in which one reader gets them. */
+export interface CampaignReading {
+  list: PhotoRecord[]
+  top?: PhotoRecord[]
+  hot?: PhotoRecord[]
+}
+
 /** Everything that one running service knows. Tests change it directly. */
 export class World {
   private pushes: Pushes
@@ -53,6 +60,9 @@ export class World {
   codes = new Map<string, string>()
   /** Uploaded files by name. */
   uploads = new Map<string, { content: Buffer; type: string }>()
+
+  /** By campaign, viewer and time. */
+  readings = new Map<string, CampaignReading>()
 
   feed = demoFeed()
 
