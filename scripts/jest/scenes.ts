@@ -47,6 +47,7 @@ export function aScene(parts: Partial<SceneProps['scene']> = {}) {
     isOpen: () => true,
     onEnter: (handler) => (handlers.enter = handler),
     onExit: (handler) => (handlers.exit = handler),
+    onSight() {},
     onBack() {},
     ...parts,
   }

@@ -63,6 +63,9 @@ export class SceneHost extends PureComponent<Props, State> {
     onExit: (handler) => {
       this.handlers.exit = handler
     },
+    onSight: (handler) => {
+      this.handlers.sight = handler
+    },
     onBack: (handler) => {
       this.handleBack = handler
       this.props.navigation.setOptions({ gestureEnabled: false }) // a swipe would have closed it before it can ask
@@ -87,6 +90,7 @@ export class SceneHost extends PureComponent<Props, State> {
     // They belong to the screen that is gone; the next one brings its own.
     this.handlers.enter = undefined
     this.handlers.exit = undefined
+    this.handlers.sight = undefined
     this.handleBack = null
     sceneHooks.unmounted(this.props.route.key)
   }

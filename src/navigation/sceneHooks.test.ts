@@ -40,3 +40,13 @@ test('a scene whose script is still on its way is entered once its screen is the
   mount('slow')
   expect(log).toEqual(['exit feed', 'enter slow'])
 })
+
+test('an overlay takes a scene out of sight, but not out of view', () => {
+  log.length = 0
+  const sight = (isInSight: boolean) => log.push(`sight ${isInSight}`)
+  const scene = { routeKey: 'video', sceneKey: 'videoGallery' }
+  sceneHooks.mounted('video', { enter: () => log.push('enter'), exit: () => log.push('exit'), sight })
+  for (const isCovered of [false, true, true, false]) sceneHooks.show(scene, isCovered)
+  sceneHooks.show(null, true)
+  expect(log.slice(1)).toEqual(['enter', 'sight true', 'sight false', 'sight true', 'exit', 'sight false'])
+})

@@ -13,15 +13,29 @@ export interface SceneHandlers {
   hasDarkBar?: boolean
   enter?: () => void
   exit?: () => void
+  /** With true while it is in view and nothing lies over it. */
+  sight?: (isInSight: boolean) => void
 }
 
 const mounted = new Map<string, SceneHandlers>()
 let shown: ShownScene | null = null
 let entered: SceneHandlers | null = null
+/** An overlay lies over the scene shown. */
+let isCovered = false
+let seen: SceneHandlers | null = null
+
+function tellSight() {
+  const next = isCovered ? null : entered
+  if (next === seen) return
+  seen?.sight?.(false)
+  seen = next
+  seen?.sight?.(true)
+}
 
 function leave() {
   entered?.exit?.()
   entered = null
+  tellSight()
 }
 
 function enter({ routeKey, sceneKey }: ShownScene) {
@@ -31,13 +45,15 @@ function enter({ routeKey, sceneKey }: ShownScene) {
   // A screen without a bar that is dark at its top asks for light signs when it is entered.
   statusBar.setStyle(entered.hasDarkBar ? 'light' : 'dark')
   entered.enter?.()
+  tellSight()
 }
 
 /** Tells screens that their scene is entered or left, and analytics which scene is looked at. */
 export const sceneHooks = {
   /** null: none of the scenes that are told. */
-  show(scene: ShownScene | null) {
-    if (scene?.routeKey === shown?.routeKey) return
+  show(scene: ShownScene | null, covered = false) {
+    isCovered = covered
+    if (scene?.routeKey === shown?.routeKey) return tellSight()
     leave()
     shown = scene
     if (scene) enter(scene)
