@@ -1,8 +1,6 @@
 import { createRef, PureComponent } from 'react'
 import type { LayoutChangeEvent, ListRenderItemInfo, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { View } from 'react-native'
-import { PagedItems } from '@/api/PagedItems'
-import { datedPages } from '@/api/Paginator'
 import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
@@ -16,7 +14,6 @@ import { setDarkStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { photoItemsOf } from '@/photos/photoItemsOf'
 import type { PhotoItemRecord } from '@/photos/records'
 import { preloadImages } from '@/platform/RemoteImage'
 import { UserDataStorage } from '@/session/UserDataStorage'
@@ -25,6 +22,7 @@ import { CampaignDetailsStyle as looks } from '@/theme/sheets/CampaignDetailsSty
 import { CampaignDetailService } from './CampaignDetailService'
 import { CampaignDetailsPhoto, type PhotoPress } from './CampaignDetailsPhoto'
 import { type CampaignTab, CampaignTabs, TAB_INDEX_PHOTOS, TAB_INDEX_RANKING } from './CampaignTabs'
+import { campaignPhotos } from './campaignPhotos'
 import { CampaignDetailsHeader } from './header/CampaignDetailsHeader'
 import { NoPhotos } from './NoPhotos'
 import { openFrozenRankingModalDetail, openFrozenRankingModalList } from './notices'
@@ -58,9 +56,6 @@ interface State {
   votesAreOver: boolean
 }
 
-/** What only the first page tells. */
-type BestPhotos = Record<'top' | 'hot', PhotoItemRecord[]>
-
 const START_SHOW_STICKY = 100
 
 const nothing = {
@@ -80,7 +75,7 @@ const tellFailure = () => showMessage({ title: Strings.label_error, message: Str
 /** One campaign from the inside: what it asks, how it stands, and who takes part. */
 class Details extends PureComponent<Props, State> {
   state: State = { ...nothing, selectedTab: TAB_INDEX_PHOTOS }
-  private items = this.itemsOf(this.props.id)
+  private items = this.photosOf(this.props.id)
   private unfollow?: () => void
   private turn = 0
   private sticky = createRef<StickyButton>()
@@ -115,32 +110,11 @@ class Details extends PureComponent<Props, State> {
     if (takeRefresh('campaignDetails')) this.restart()
   }
 
-  private itemsOf(id: number) {
-    const pages = datedPages(() => CampaignDetailService.buildDetailPaginator(id))
-    const requestPage = async (page: number) => {
-      const { data, items, hasNext } = await pages.requestPage(page)
-      const top = page === 1 ? photoItemsOf(data.top) : []
-      return { data: { top, hot: photoItemsOf(data.hot) }, items: [...top, ...photoItemsOf(items)], hasNext }
-    }
-    return new PagedItems<PhotoItemRecord, BestPhotos>(
-      { requestPage },
-      { keyOf: ({ photo }) => photo.id, onPage: (photos) => this.takePage(photos) },
-    )
-  }
-
-  private takePage({
-    items,
-    data: { top, hot },
-    isFirst,
-  }: {
-    items: PhotoItemRecord[]
-    data: BestPhotos
-    isFirst: boolean
-  }) {
-    GlobalState.updatePhotoFooters(isFirst ? [...items, ...hot] : items)
-    if (!isFirst) return
-    this.setState({ topPhotos: top, hotPhotos: hot })
-    if (this.state.campaign) openFrozenRankingModalDetail(this.state.campaign)
+  private photosOf(id: number) {
+    return campaignPhotos(id, ({ top, hot }) => {
+      this.setState({ topPhotos: top, hotPhotos: hot })
+      if (this.state.campaign) openFrozenRankingModalDetail(this.state.campaign)
+    })
   }
 
   private showPhotos = () => {
@@ -161,7 +135,7 @@ class Details extends PureComponent<Props, State> {
   private restart(selectedTab = this.state.selectedTab) {
     this.leaveCampaign()
     this.isStickyShown = false
-    this.items = this.itemsOf(this.props.id)
+    this.items = this.photosOf(this.props.id)
     this.setState({ ...nothing, selectedTab })
     this.start()
   }

@@ -4,18 +4,15 @@ import { VoteCount } from '@/campaign-detail/VoteCount'
 import type { CampaignRecord } from '@/campaigns/records'
 import { StickyInputText } from '@/components/StickyInputText'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { capitalize } from '@/core/display'
 import { GLOBAL_PHOTOS_LIKES, isLoggedInUser, withGlobal } from '@/core/GlobalState'
 import { openCampaignApproved } from '@/core/openers'
 import { Strings } from '@/core/Strings'
-import { Router } from '@/navigation/Router'
 import { Like } from '@/photos/Like'
-import { PhotoService } from '@/photos/PhotosService'
 import { PostComments } from '@/photos/PostComments'
+import { openComments, openLikes, openVotes } from '@/photos/photoLists'
 import type { PhotoFooterRecord, PhotoRecord } from '@/photos/records'
 import { Vote } from '@/photos/Vote'
 import { StarCount } from '@/profiles/StarCount'
-import { forMembers } from '@/session/forMembers'
 import { FontStyle } from '@/theme/FontStyle'
 import { PhotoCardStyle as styles } from '@/theme/sheets/PhotoCardStyle'
 
@@ -34,26 +31,10 @@ const Dot = () => <Text style={[FontStyle.text_book_13, styles.textMedVotes, sty
 class Footer extends PureComponent<Props> {
   private openPerformance = () => openCampaignApproved(this.props.photo.id)
 
-  private openLikes = () =>
-    forMembers(() =>
-      Router.push('photoLikes', { paginator: PhotoService.buildLikesPaginator(this.props.photo.id, false) }),
-    )
-
-  private openVotes = () =>
-    forMembers(() =>
-      Router.push('photoLikes', {
-        paginator: PhotoService.buildLikesPaginator(this.props.photo.id, true),
-        title: capitalize(Strings.label_votes),
-      }),
-    )
-
-  private openComments(focusInput: boolean) {
-    const { id: photoId, campaignId } = this.props.photo
-    forMembers(() => Router.push('photoCommentsDetail', { focusInput, photoId, campaignId }))
-  }
-
-  private readComments = () => this.openComments(false)
-  private writeComment = () => this.openComments(true)
+  private openLikes = () => openLikes(this.props.photo)
+  private openVotes = () => openVotes(this.props.photo)
+  private readComments = () => openComments(this.props.photo)
+  private writeComment = () => openComments(this.props.photo, true)
 
   private renderButton() {
     const { photo, showVote, footer } = this.props

@@ -1,9 +1,8 @@
 import { PureComponent } from 'react'
 import { type ListRenderItemInfo, View } from 'react-native'
-import { PagedItems } from '@/api/PagedItems'
 import { PagedList } from '@/components/PagedList'
 import { SceneHeader } from '@/components/SceneHeader'
-import { GLOBAL_SCROLLING_ENABLED, GlobalState, isLoggedInUser, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_SCROLLING_ENABLED, withGlobal } from '@/core/GlobalState'
 import { addHeightAndOffsetImageDTO } from '@/core/imageSizes'
 import type { GalleryParams } from '@/core/openers'
 import { Strings } from '@/core/Strings'
@@ -11,8 +10,8 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { PhotoRow } from '../PhotoRow'
-import { PhotoService } from '../PhotosService'
 import type { PhotoItemRecord } from '../records'
+import { galleryItems } from './galleryItems'
 
 interface Props extends GalleryParams, SceneProps {
   /** False while the user zooms a photo. */
@@ -30,28 +29,12 @@ interface State {
 /** Photo cards that fill the scene: a list from one of its photos on, or a single photo. */
 class Gallery extends PureComponent<Props, State> {
   state: State = { title: this.props.title, startsAt: this.props.selectedIndex, resizes: 0 }
-  private items = this.props.paginator ?? this.ownItems()
+  private items = galleryItems(this.props, (title) => this.setState({ title }))
   /** The list whose heights are known. */
   private reckoned: ArrayLike<PhotoItemRecord> | null = null
 
   componentWillUnmount() {
     if (this.items !== this.props.paginator) this.items.stop()
-  }
-
-  private ownItems() {
-    const { photos, photoId } = this.props
-    if (photoId === undefined) return new PagedItems(async () => [], { firstPage: photos ?? [], keyOf: () => null })
-    return new PagedItems(async (page) => (page === 1 ? [await PhotoService.requestPhoto(photoId)] : []), {
-      keyOf: ({ photo }) => photo.id,
-      onPage: ({ items }) => this.takePhoto(items),
-    })
-  }
-
-  private takePhoto(items: PhotoItemRecord[]) {
-    GlobalState.updatePhotoFooters(items)
-    const user = items[0]?.user
-    if (user && !isLoggedInUser(user.id))
-      this.setState({ title: Strings.formatString(Strings.label_other_user_photo, user.name) })
   }
 
   // So the list can open in its middle without drawing what is above.

@@ -1,0 +1,23 @@
+import { PagedItems } from '@/api/PagedItems'
+import { GlobalState, isLoggedInUser } from '@/core/GlobalState'
+import type { GalleryParams } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { PhotoService } from '../PhotosService'
+import { photoItemsOf } from '../photoItemsOf'
+import type { PhotoItemRecord } from '../records'
+
+/** The list that a gallery is opened with. A single photo of somebody else brings a title of its own. */
+export function galleryItems({ paginator, photos, photoId }: GalleryParams, setTitle: (title: string) => void) {
+  if (paginator) return paginator
+  if (photoId === undefined) return new PagedItems(async () => [], { firstPage: photos ?? [], keyOf: () => null })
+
+  const readPhoto = async (page: number) => (page === 1 ? photoItemsOf([await PhotoService.requestPhoto(photoId)]) : [])
+  return new PagedItems<PhotoItemRecord>(readPhoto, {
+    keyOf: ({ photo }) => photo.id,
+    onPage({ items }) {
+      GlobalState.updatePhotoFooters(items)
+      const user = items[0]?.user
+      if (user && !isLoggedInUser(user.id)) setTitle(Strings.formatString(Strings.label_other_user_photo, user.name))
+    },
+  })
+}

@@ -1,0 +1,23 @@
+import { capitalize } from '@/core/display'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { forMembers } from '@/session/forMembers'
+import { PhotoService } from './PhotosService'
+import type { PhotoRecord } from './records'
+
+/** Who has given the photo a star. */
+export const openLikes = ({ id }: PhotoRecord) =>
+  forMembers(() => Router.push('photoLikes', { paginator: PhotoService.buildLikesPaginator(id, false) }))
+
+/** Who has voted for the photo. */
+export const openVotes = ({ id }: PhotoRecord) =>
+  forMembers(() =>
+    Router.push('photoLikes', {
+      paginator: PhotoService.buildLikesPaginator(id, true),
+      title: capitalize(Strings.label_votes),
+    }),
+  )
+
+/** With `focusInput` the user can write at once. */
+export const openComments = ({ id: photoId, campaignId }: PhotoRecord, focusInput = false) =>
+  forMembers(() => Router.push('photoCommentsDetail', { focusInput, photoId, campaignId }))
