@@ -1,4 +1,4 @@
-import { Children, Component, createContext, createRef, type ReactElement, type ReactNode } from 'react'
+import { Children, Component, createContext, createRef, type ReactNode } from 'react'
 import {
   type Animated,
   type LayoutChangeEvent,
@@ -84,6 +84,9 @@ export class Pager extends Component<Props, State> {
     if (!animated) this.arrive(index)
     this.list.current?.scrollTo({ ...this.place(index), animated })
   }
+
+  /** No finger and no animation moves the pages. */
+  isAtRest = () => !this.isMoving
 
   private turn = (pages: number) => {
     if (this.isScrollable) this.scrollTo(this.reached + pages)
@@ -174,7 +177,8 @@ export class Pager extends Component<Props, State> {
           onLayout={this.measure}
         >
           {Children.toArray(children).map((page, index) => (
-            <View key={(page as ReactElement).key} style={[pageSize, listStyles.page]} aria-hidden={index !== nearest}>
+            // biome-ignore lint/suspicious/noArrayIndexKey: a browser would follow a page that moves on, like the last one
+            <View key={index} style={[pageSize, listStyles.page]} aria-hidden={index !== nearest}>
               {Math.abs(index - nearest) <= 1 && page}
             </View>
           ))}

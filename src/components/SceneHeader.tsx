@@ -62,8 +62,9 @@ export function SceneHeader({ onBack, isClose, left, title, children, overPictur
 const styles = ScaledSheet.create({
   bar: { zIndex: 10, flexDirection: 'row', alignItems: 'center', paddingTop: PaddingFromTop },
   white: { backgroundColor: Colors.white },
-  over: { position: 'absolute', top: 0, left: 0, right: 0 },
-  side: { flex: 1, height: '45@s', flexDirection: 'row', alignItems: 'center' },
+  // What it leaves free of the picture takes touches.
+  over: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  side: { flex: 1, height: '45@s', flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   right: { justifyContent: 'flex-end', gap: '15@s', paddingRight: '16@s' },
   title: { flexShrink: 1, maxWidth: '52%', textAlign: 'center' },
   shadow: { top: '100%' },

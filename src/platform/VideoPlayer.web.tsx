@@ -18,8 +18,15 @@ export function VideoPlayer(props: VideoPlayerProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another element, which has to be started
   useEffect(() => {
-    if (paused) video.current?.pause()
-    else video.current?.play().catch(() => {}) // a browser may want a tap before it plays sound
+    const element = video.current
+    if (paused || !element) return element?.pause()
+    // A browser may want a tap before it plays sound.
+    const play = () =>
+      element.play().catch(({ name }: Error) => {
+        if (name === 'NotAllowedError') document.addEventListener('click', play, { capture: true, once: true })
+      })
+    play()
+    return () => document.removeEventListener('click', play, true)
   }, [paused, uri])
 
   return (
@@ -33,7 +40,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
         loop={repeat}
         controls={controls}
         playsInline
-        preload={paused ? 'metadata' : 'auto'}
+        preload={controls ? 'metadata' : 'auto'}
         style={{ ...FILL, objectFit: FITS[resizeMode] }}
         onLoadStart={props.onLoadStart}
         onLoadedMetadata={({ currentTarget }) =>

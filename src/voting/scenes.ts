@@ -15,8 +15,11 @@ export interface VotingScenes {
 
 export const votingScenes: SceneRoute[] = [
   { key: 'challengesFeed', swipeBack: false },
-  { key: 'videoGallery' },
-  { key: 'paginatedPhotoGallery' },
+  { key: 'videoGallery', load: () => import('./gallery/VideoGallery').then((m) => m.VideoGallery) },
+  {
+    key: 'paginatedPhotoGallery',
+    load: () => import('./gallery/PaginatedPhotoGallery').then((m) => m.PaginatedPhotoGallery),
+  },
   { key: 'matchVoting', load: () => import('./match/MatchVoting').then((m) => m.MatchVoting) },
   { key: 'matchVotingTour', load: () => import('./match/MatchVotingTour').then((m) => m.MatchVotingTour) },
 ]

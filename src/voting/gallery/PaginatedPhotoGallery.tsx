@@ -1,0 +1,19 @@
+import { Strings } from '@/core/Strings'
+import { PaginatedPhotoItem } from './PaginatedPhotoItem'
+import { VotingGallery, type VotingGalleryProps } from './VotingGallery'
+
+const end = { glyph: 'foto_active', text: Strings.label_no_more_photos } as const
+const always = () => true
+
+/** A challenge's photos, to be voted one by one: after each vote the next one comes by itself. */
+export const PaginatedPhotoGallery = (props: VotingGalleryProps) => (
+  <VotingGallery
+    {...props}
+    Page={PaginatedPhotoItem}
+    randomTitle={Strings.title_ranking_random}
+    end={end}
+    hasTop={false}
+    goesOn
+    marksSeen={always}
+  />
+)
