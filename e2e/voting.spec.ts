@@ -1,0 +1,133 @@
+import type { Page } from '@playwright/test'
+import type { RunningService } from '../service/server.ts'
+import { expect, test } from './fixtures.ts'
+
+const MIDDLE = { x: 175, y: 350 }
+const doubleTap = (page: Page) => page.mouse.dblclick(MIDDLE.x, MIDDLE.y)
+
+/** The campaign with only so many of its entries, all by others than the demo account. */
+function shorten({ world }: RunningService, campaignId: number, count: number) {
+  const entries = world.photos.filter((photo) => photo.campaignId === campaignId && photo.userId !== 1).slice(0, count)
+  world.photos = world.photos.filter((photo) => photo.campaignId !== campaignId || entries.includes(photo))
+  return world.campaign(campaignId)
+}
+
+/** Every video in the page: which one, whether it plays, and where it stands. */
+const videos = (page: Page) =>
+  page
+    .locator('video')
+    .evaluateAll((all: HTMLVideoElement[]) => all.map(({ src, paused, currentTime }) => ({ src, paused, currentTime })))
+const playing = async (page: Page) => (await videos(page)).filter(({ paused }) => !paused)
+const nowPlaying = async (page: Page) => {
+  await expect.poll(async () => (await playing(page)).length).toBe(1)
+  return (await playing(page))[0] ?? { src: '', currentTime: 0 }
+}
+
+const marks = ({ requests }: RunningService) =>
+  requests.filter(({ path }) => path.includes('/userPhotoView/')).map(({ method }) => method)
+
+/** The photos for which a vote was asked. */
+const votes = ({ requests }: RunningService) =>
+  requests.flatMap(({ path }) => /^\/api\/match-photos\/vote\/(\d+)$/.exec(path)?.[1] ?? [])
+
+test('videos: one plays at a time, each from its beginning, and waits while it is held or out of sight', async ({
+  app,
+  page,
+  service,
+}) => {
+  const campaign = shorten(service, 253, 3)
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  await app.openScene('videoGallery', { campaign })
+  await expect(page.getByText('Swipe up to see the content.')).toBeVisible()
+  await expect.poll(() => videos(page)).toHaveLength(2)
+  expect(await playing(page)).toEqual([])
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+
+  const first = await nowPlaying(page)
+  await app.swipe([175, 600], [175, 100])
+  await expect.poll(async () => (await nowPlaying(page)).src).not.toBe(first.src)
+  expect((await videos(page)).find(({ src }) => src === first.src)).toEqual({ ...first, paused: true, currentTime: 0 })
+  await expect.poll(() => marks(service)).toEqual(['POST'])
+
+  await page.mouse.move(MIDDLE.x, MIDDLE.y)
+  await page.mouse.down()
+  await expect.poll(() => playing(page)).toEqual([])
+  const [, held] = await videos(page)
+  await page.mouse.up()
+  const second = await nowPlaying(page)
+  expect(second.currentTime).toBeGreaterThanOrEqual(held?.currentTime ?? 99)
+
+  // Out of view it stays where it is.
+  await app.openScene('searchView')
+  await expect.poll(() => playing(page)).toEqual([])
+  expect((await videos(page))[1]?.currentTime).toBeGreaterThan(0)
+  await page.evaluate(() => window.phone?.back())
+  expect(await nowPlaying(page)).toMatchObject({ src: second.src })
+  await expect(page.locator(`video[src="${second.src}"]`)).toBeInViewport({ ratio: 0.9 })
+})
+
+test('photos are voted one by one to the last, and then once more from the first', async ({ app, page, service }) => {
+  const campaign = shorten(service, 233, 3)
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  await app.openScene('paginatedPhotoGallery', { campaign })
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+
+  const vote = page.getByRole('checkbox', { name: 'Vote', checked: false })
+  await expect(vote).toBeInViewport()
+  const place = await vote.boundingBox()
+  await page.mouse.click(MIDDLE.x, MIDDLE.y)
+  await expect(page.getByText('Double tap to vote')).toBeVisible()
+  await doubleTap(page)
+  await expect(vote).toHaveCount(0)
+  await expect.poll(() => vote.boundingBox()).toEqual(place)
+  await vote.click()
+  await expect(vote).toHaveCount(0)
+  await expect.poll(() => vote.boundingBox()).toEqual(place)
+  await doubleTap(page)
+  const restart = page.getByRole('button', { name: 'Start over' })
+  await expect(restart).toBeInViewport({ ratio: 1 })
+  const voted = votes(service)
+  expect(new Set(voted).size).toBe(3)
+  await expect.poll(() => marks(service)).toEqual(['POST', 'POST', 'POST'])
+
+  // Without an answer the button is there again.
+  service.replaceNext('DELETE', '/api/photos/userPhotoView/:id', { status: 500 })
+  await restart.click()
+  await expect.poll(() => marks(service).at(-1)).toBe('DELETE')
+  await page.clock.runFor(500)
+  await restart.click()
+  await expect(page.getByRole('checkbox', { name: 'Vote', checked: true })).toBeInViewport({ ratio: 1 })
+  expect(votes(service)).toEqual(voted)
+})
+
+test('a refused vote leads to the profile, and the photo stays', async ({ app, page, service }) => {
+  await app.open({ user: 'newcomer@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  await app.openScene('paginatedPhotoGallery', { campaign: service.world.campaign(233) })
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect(page.getByRole('checkbox', { name: 'Vote' })).toBeInViewport()
+  await doubleTap(page)
+  await page.getByRole('button', { name: 'Complete your profile' }).click()
+  await expect(page.getByText('Edit profile')).toBeVisible()
+  await page.evaluate(() => window.phone?.back())
+  await expect(page.getByRole('checkbox', { name: 'Vote', checked: false })).toBeInViewport({ ratio: 1 })
+  expect(marks(service)).toEqual([])
+})
+
+test('a guest looks at photos and is asked to sign in to vote', async ({ app, page, service }) => {
+  await app.open({ user: null })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  await app.openScene('paginatedPhotoGallery', { campaign: service.world.campaign(233) })
+  const vote = page.getByRole('checkbox', { name: 'Vote' })
+  await expect(vote).toBeInViewport()
+  await app.swipe([175, 600], [175, 100])
+  await expect(vote).toBeInViewport({ ratio: 1 })
+  await vote.click()
+  await expect(page).toHaveURL(/scene=modalauthentication/)
+  expect([...marks(service), ...votes(service)]).toEqual([])
+})
