@@ -11,7 +11,7 @@ type FollowerPage = { data: PaginatedPage<FollowerRowRecord> }
 const wanted = ({ world, query }: ServiceRequest) => known(world.account(query.id), 'user')
 
 route<FollowStatusRecord>('GET', '/api/v5/getFollowingStatus', (request) =>
-  followStatus(signedIn(request), wanted(request)),
+  followStatus(request.account, wanted(request)),
 )
 
 route<FollowStatusRecord>('GET', '/api/v5/toggleFollow', (request) => {

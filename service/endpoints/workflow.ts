@@ -6,6 +6,7 @@ import type {
 } from '../../src/content/records.ts'
 import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import { SERVICE } from '../world/pictures.ts'
+import { levelGoals } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
 import { inHours } from '../world/times.ts'
 import { visiblePhotos } from '../world/views.ts'
@@ -61,9 +62,6 @@ route<{ popup: WorkflowPopupRecord }>('GET', '/api/v5/getPopupInfo', (request) =
     },
   }
 })
-
-/** Approved entries that lead to the next level, by level. */
-const levelGoals = [3, 8, 15, 25]
 
 route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
   const { world, query } = request

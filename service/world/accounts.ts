@@ -15,6 +15,7 @@ export interface Account {
   name: string
   firstname: string
   lastname: string
+  biography: string
   /** Address of the picture. */
   picture: string
   /** 0 wood, 1 bronze, 2 silver, 3 gold */
@@ -100,6 +101,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     name,
     firstname: '',
     lastname: '',
+    biography: '',
     picture: avatar('panda'),
     level: 0,
     quality: 3,

@@ -7,7 +7,8 @@ import { clipOf, item, pictureOf } from './pictures.ts'
 import { tagsOf } from './subjects.ts'
 import { inHours } from './times.ts'
 
-const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerRecord => ({
+/** A user as a campaign names its creator. */
+export const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerRecord => ({
   id,
   name,
   picture,
@@ -142,7 +143,7 @@ const table = (): Row[] => [
   [
     'Black & White Sundays',
     'jetty 1',
-    23,
+    1,
     'blackandwhite calm sunday',
     'No colours on Sundays. Light, dark and whatever lies between.',
     { credits: 30 },
@@ -232,7 +233,7 @@ const table = (): Row[] => [
   [
     'Bridges We Cross',
     'bridge 1',
-    24,
+    1,
     'architecture sky lines',
     'Steel, stone or a plank over a ditch.',
     closedWithRanking(20),
@@ -348,3 +349,25 @@ export function demoCampaigns(accounts: Account[]): WorldCampaign[] {
     })
   })
 }
+
+/** What the demo account has begun. */
+export const demoDrafts = (accounts: Account[]): WorldCampaign[] =>
+  accounts.slice(0, 1).flatMap((owner) =>
+    [
+      { title: 'The Longest Shadow', subject: 'pier', hours: -3, text: 'Late afternoon, low sun, long legs.' },
+      { title: 'Things That Float', subject: 'boats', hours: -70, text: 'Leaves, ducks, paper boats.' },
+    ].map(({ title, subject, hours, text }, index) => {
+      const { small, medium } = pictureOf(subject, 2)
+      return aCampaign({
+        id: 401 + index,
+        title,
+        description: `<p>${text}</p>`,
+        detailPicture: medium,
+        picture: small,
+        owner: ownerOf(owner),
+        stories: [{ url: pictureOf(subject, 3).medium, isVideo: false }],
+        extra_data: { tags: tagsOf(subject).split(' ') },
+        draft_updated_at: inHours(hours).slice(0, 16),
+      })
+    }),
+  )

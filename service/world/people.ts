@@ -10,6 +10,7 @@ const demoAccounts = (people: number[]): Account[] => [
     name: 'demo',
     firstname: 'Robin',
     lastname: 'Vale',
+    biography: 'Early trains, late light.\nMostly lakes, sometimes my neighbour’s dogs.',
     picture: avatar('fox'),
     level: 2,
     quality: 4.2,
@@ -118,6 +119,15 @@ const people: [firstname: string, lastname: string, picture: string][] = [
   ['Iris', 'Novak', 'moss 4'],
 ]
 
+/** Some say nothing about themselves, and some a lot. */
+const biographies = [
+  'Collects clouds.',
+  '',
+  'Analogue on weekdays, digital on Sundays. If you see me kneeling on the pavement, I am fine: there is moss.',
+  'Teacher, swimmer, owner of eleven tripods.',
+  'North light\nBlack coffee\nNo filters\nAsk me about lenses',
+]
+
 function portrait(picture: string) {
   const [subject = '', crop] = picture.split(' ')
   return crop ? pictureOf(subject, Number(crop)).small : avatar(subject)
@@ -135,12 +145,15 @@ export function demoPeople(): Account[] {
         name: `${firstname}.${lastname}`.toLowerCase(),
         firstname,
         lastname,
+        biography: biographies[index % biographies.length],
         picture: portrait(picture),
         level: index % 5,
         quality: luck.between(20, 50) / 10,
         credits: luck.between(50, 4000),
         following: [1, ...ids].filter((id) => id !== 11 + index && luck.between(1, 4) === 1),
-        isPrivate: index % 10 === 4,
+        isPrivate: index % 10 === 3,
+        ...(index % 3 && { instagram: { username: `${firstname}.takes.photos`.toLowerCase(), picture: '' } }),
+        ...(index % 4 === 1 && { facebook: { username: `${firstname} ${lastname}`, picture: '' } }),
       }),
     ),
     ...brands.map(([name, picture], index) =>

@@ -5,7 +5,7 @@ import { aCampaign, type WorldCampaign } from '../builders.ts'
 import type { participationAnswers } from '../endpoints/participation.ts'
 import type { Pushes } from '../pushes.ts'
 import type { Account } from './accounts.ts'
-import { demoCampaigns } from './campaigns.ts'
+import { demoCampaigns, demoDrafts } from './campaigns.ts'
 import { demoFeed } from './feed.ts'
 import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
@@ -53,6 +53,8 @@ export class World {
 
   accounts: Account[] = demoPeople()
   campaigns: WorldCampaign[] = demoCampaigns(this.accounts)
+  /** Not published yet: only their owners see them. */
+  drafts: WorldCampaign[] = demoDrafts(this.accounts)
   photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
   notifications: Notification[] = demoNotifications(this)
   sessions = new Map<string, Session>()

@@ -1,4 +1,4 @@
-import type { CampaignRecord, RuleRecord, StoryRecord } from '@/campaigns/records'
+import type { CampaignOwnerRecord, CampaignRecord, RuleRecord, StoryRecord } from '@/campaigns/records'
 import type { ActionSheetMenuOptions } from '@/components/overlays/ActionSheetMenu'
 import type { CitySearchOptions } from '@/components/overlays/CitySearch'
 import type { ImageFullScreenOptions } from '@/components/overlays/ImageFullScreen'
@@ -35,8 +35,8 @@ export interface ModalScenes {
     campaign: { id: number; stories: StoryRecord[] }
     rules?: RuleRecord[]
     picture: string | null
-    /** The signed-in user's own record. */
-    owner?: object
+    /** The signed-in user. */
+    owner?: CampaignOwnerRecord
   }
   campaignReady: { params: object; formData: FormData | null; picture: string; campaign?: CampaignRecord }
 }

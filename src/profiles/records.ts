@@ -1,3 +1,5 @@
+import type { CampaignRecord } from '@/campaigns/records'
+
 /** The signed-in user's relation to one other user. */
 export interface FollowStatusRecord {
   following: boolean
@@ -69,4 +71,70 @@ export interface TrophyRecord {
   description: string
   image: string
   unlocked: boolean
+}
+
+/** An account of a user on a social network. */
+export interface SocialLinkRecord {
+  /** "instagram", "facebook" … */
+  type: string
+  /** Null where the network gives none: the account isn't shown. */
+  link: string | null
+  icon: string
+  username: string
+}
+
+export interface UserProfileRecord {
+  id: number
+  name: string
+  fullname?: string
+  biography?: string
+  picture_profile?: string
+  /** Carries the app's own mark. */
+  is_quelvor?: boolean
+  /** False: only accepted followers see the entries. */
+  public_profile?: boolean
+
+  /** This month's: 0 wood, 1 bronze, 2 silver, 3 gold, 4 platinum. */
+  level: number
+  /** The next month's, as things stand. */
+  level_next_month: number
+  /** Campaigns completed this month. */
+  campaign_month_count: number
+  /** How many of them the next level takes in all. */
+  campaign_to_next_level_count: number
+  badges: TrophyRecord[]
+
+  // A count and what stands right behind it: "12" and "k".
+  like_count?: number | string
+  like_weight?: string
+  votes_count?: number | string
+  votes_weight?: string
+  /** "4.52" */
+  quality?: number | string
+  followers_count?: number
+  followed_count?: number
+  socialScore?: number
+  socials: SocialLinkRecord[]
+  /** The user lets others see them. */
+  socialLinksVisible?: boolean
+
+  /** Whether there is a list of the campaigns that the user has created. */
+  show_tab_create_campaigns?: boolean
+
+  // From here on of the viewer's own profile only.
+
+  /** Drafts are listed, too. */
+  canCreateCampaigns?: boolean
+  profile_completion?: { value: number; max: number }
+  /** Asks to connect an Instagram business account. */
+  showIgbSwitch?: boolean
+  showIgbSwitchTitle?: string
+  showIgbSwitchText?: string
+  /** By a row of the settings menu, in lower case: whether it has news. */
+  sectionNotifications: Record<string, boolean>
+}
+
+export interface CreatedCampaignsRecord {
+  campaigns: CampaignRecord[]
+  drafts: CampaignRecord[]
 }

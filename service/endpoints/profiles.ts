@@ -1,0 +1,52 @@
+import type { PaginatedPage } from '../../src/api/Paginator.ts'
+import type { CampaignOwnerRecord } from '../../src/campaigns/records.ts'
+import type { PhotoItemRecord } from '../../src/photos/records.ts'
+import type { CreatedCampaignsRecord, UserProfileRecord } from '../../src/profiles/records.ts'
+import { pageOf } from '../lists.ts'
+import { type Done, known, route, type ServiceRequest } from '../routes.ts'
+import { ownerOf } from '../world/campaigns.ts'
+import { profileOf, publishedBy } from '../world/profiles.ts'
+import { signedIn } from '../world/sessions.ts'
+import { campaignFor, photoItemFor, visiblePhotos } from '../world/views.ts'
+
+route<UserProfileRecord>('GET', '/api/v5/getProfile', (request) => {
+  const { world, account, query } = request
+  return profileOf(world, account, query.id ? known(world.account(query.id), 'user') : signedIn(request))
+})
+
+route<CampaignOwnerRecord>('GET', '/api/users/me', (request) => ownerOf(signedIn(request)))
+
+/** Users see all of their own entries; of others only those that are published, and no longer anonymous. */
+function entriesOf(request: ServiceRequest, isVideo: boolean): PaginatedPage<PhotoItemRecord> {
+  const { world, account, params } = request
+  const { id } = known(world.account(params.id), 'user')
+  const named = world.campaigns.filter(({ hasStartedRandomRanking }) => !hasStartedRandomRanking)
+  const photos = id === account?.id ? world.photos.filter(({ isDelete }) => !isDelete) : visiblePhotos(world, named)
+  const items = photos
+    .filter(({ userId }) => userId === id)
+    .flatMap((photo) => photoItemFor(world, account, photo))
+    .filter(({ campaign }) => (campaign.mediaType === 'video') === isVideo)
+  return pageOf(items, request, 24)
+}
+
+route<PaginatedPage<PhotoItemRecord>>('GET', '/api/users/:id/photos', (request) => entriesOf(request, false))
+route<PaginatedPage<PhotoItemRecord>>('GET', '/api/users/:id/videos', (request) => entriesOf(request, true))
+
+route<CreatedCampaignsRecord>('GET', '/api/v5/getUserCreatedCampaigns', ({ world, account, query }) => {
+  const owner = known(world.account(query.user_id), 'user')
+  return {
+    campaigns: publishedBy(world, account, owner).map((campaign) => campaignFor(world, account, campaign)),
+    drafts: owner === account ? world.drafts.filter((draft) => draft.owner.id === owner.id) : [],
+  }
+})
+
+route<Done>('DELETE', '/api/users/users-campaigns/:id', (request) => {
+  const { id } = signedIn(request)
+  const { world, params } = request
+  const draft = known(
+    world.drafts.find((candidate) => candidate.id === Number(params.id) && candidate.owner.id === id),
+    'draft',
+  )
+  world.drafts.splice(world.drafts.indexOf(draft), 1)
+  return {}
+})

@@ -1,0 +1,110 @@
+import type { SocialLinkRecord, TrophyRecord, UserProfileRecord } from '../../src/profiles/records.ts'
+import type { Account } from './accounts.ts'
+import { item, SERVICE } from './pictures.ts'
+import { isOpenTo, visiblePhotos } from './views.ts'
+import type { World } from './world.ts'
+
+/** The campaigns that a user has created, as this viewer may see them. */
+export const publishedBy = (world: World, viewer: Account | null, { id }: Account) =>
+  world.campaigns.filter((campaign) => campaign.owner.id === id && isOpenTo(viewer, campaign))
+
+/** Approved entries of a month that lead to the next level, by level. */
+export const levelGoals = [3, 8, 15, 25]
+
+/** A trophy, and who has won it. */
+type Trophy = [
+  name: string,
+  description: string,
+  picture: string,
+  isWon: (account: Account, entries: number) => boolean,
+]
+
+const trophies: Trophy[] = [
+  ['First light', 'You have sent your first photo.', 'flash', (_, entries) => entries > 0],
+  ['Regular', 'Ten of your photos have been approved.', 'medal', (_, entries) => entries >= 10],
+  ['Silver month', 'You have reached the silver level.', 'gem', ({ level }) => level > 1],
+  ['Golden month', 'You have reached the gold level.', 'trophy', ({ level }) => level > 2],
+  ['On fire', 'You have come back five days in a row.', 'fire', ({ loginStreak }) => loginStreak >= 5],
+  ['Sharp eye', 'Your quality has passed four and a half.', 'star', ({ quality }) => quality >= 4.5],
+  ['Storyteller', 'Your profile tells who you are.', 'book', ({ biography }) => !!biography],
+  ['Good company', 'You follow ten people.', 'headphones', ({ following }) => following.length >= 10],
+]
+
+const trophiesOf = (account: Account, entries: number): TrophyRecord[] =>
+  trophies.map(([name, description, picture, isWon], index) => ({
+    id: index + 1,
+    name,
+    description,
+    image: item(picture),
+    unlocked: isWon(account, entries),
+  }))
+
+const networks = { facebook: 'https://www.facebook.com/', instagram: 'https://www.instagram.com/' } as const
+
+const socialsOf = (account: Account): SocialLinkRecord[] =>
+  (['instagram', 'facebook'] as const).flatMap((type) => {
+    const username = account[type]?.username
+    if (!username) return []
+    const link = `${networks[type]}${encodeURIComponent(username.replaceAll(' ', '.').toLowerCase())}`
+    return [{ type, link, icon: `${SERVICE}/public/uploads/images/score_${type}.webp`, username }]
+  })
+
+/** What the app fills in its own profile for: one point each. */
+const answersOf = ({ biography, firstname, gender, birthday, city, phone, facebook, instagram }: Account) => [
+  biography,
+  firstname,
+  gender,
+  birthday,
+  city,
+  phone,
+  facebook,
+  instagram,
+]
+
+/** 950 is "950", 12400 is "12" and "k". */
+const shortened = (count: number) => (count < 10_000 ? [String(count), ''] : [String(Math.floor(count / 1000)), 'k'])
+
+export function profileOf(world: World, viewer: Account | null, person: Account): UserProfileRecord {
+  const entries = visiblePhotos(world, world.campaigns).filter(({ userId }) => userId === person.id)
+  const sumOf = (count: 'likesCount' | 'votesCount') => entries.reduce((sum, photo) => sum + Number(photo[count]), 0)
+  const [like_count, like_weight] = shortened(sumOf('likesCount'))
+  const [votes_count, votes_weight] = shortened(sumOf('votesCount'))
+  const isOwn = person === viewer
+  const answers = answersOf(person)
+  const ofThisMonth = entries.length % 9
+  const goal = levelGoals[person.level] ?? 25
+  return {
+    id: person.id,
+    name: person.name,
+    fullname: `${person.firstname} ${person.lastname}`.trim(),
+    biography: person.biography,
+    picture_profile: person.picture,
+    is_quelvor: person.isQuelvor,
+    public_profile: !person.isPrivate,
+    level: person.level,
+    level_next_month: ofThisMonth >= goal ? Math.min(person.level + 1, 4) : Math.max(person.level - 1, 0),
+    campaign_month_count: ofThisMonth,
+    campaign_to_next_level_count: goal,
+    badges: trophiesOf(person, entries.length),
+    like_count,
+    like_weight,
+    votes_count,
+    votes_weight,
+    quality: person.quality.toFixed(2),
+    followers_count: world.accounts.filter(({ following }) => following.includes(person.id)).length,
+    followed_count: person.following.length,
+    socialScore: Math.round(person.quality * 18),
+    socials: socialsOf(person),
+    socialLinksVisible: true,
+    show_tab_create_campaigns: (isOwn && person.canCreateCampaigns) || publishedBy(world, viewer, person).length > 0,
+    sectionNotifications: {},
+    ...(isOwn && {
+      canCreateCampaigns: person.canCreateCampaigns,
+      profile_completion: { value: answers.filter(Boolean).length, max: answers.length },
+      showIgbSwitch: !person.instagram,
+      showIgbSwitchTitle: 'Do you have a business account?',
+      showIgbSwitchText: 'Connect it: your entries are found faster.',
+      sectionNotifications: { account: !person.phone, support: false },
+    }),
+  }
+}
