@@ -1,16 +1,10 @@
 import { Component } from 'react'
-import { View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
-import { ImagePH } from '@/components/ImagePH'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { VIDEO_RATIO } from '@/core/AppConstants'
 import { GLOBAL_PHOTOS_LIKES, withGlobal } from '@/core/GlobalState'
-import { Strings } from '@/core/Strings'
 import { CampaignDetailsPhotoIcon } from '@/photos/CampaignDetailsPhotoIcon'
-import { PhotoBadges } from '@/photos/PhotoBadges'
+import { PhotoTile } from '@/photos/PhotoTile'
 import type { PhotoItemRecord } from '@/photos/records'
 import { Colors } from '@/theme/Colors'
-import { ScaledSheet, scale } from '@/theme/scale'
 
 /** Which photo of the list was pressed. */
 export interface PhotoPress {
@@ -49,23 +43,18 @@ class PhotoCell extends Component<Props> {
   render() {
     const { item, size, isLastItem, hasResponsed } = this.props
     const { photo, campaign } = item
-    const { mediaType } = this.props.campaign ?? campaign ?? {}
-    const height = mediaType === 'video' ? size * VIDEO_RATIO : size
     return (
-      <TouchableOpacityDebounced
-        accessibilityLabel={photo.message || Strings.label_photos}
-        activeOpacity={0.9}
-        style={{ width: size, height }}
+      <PhotoTile
+        photo={photo}
+        campaign={this.props.campaign ?? campaign}
+        size={size}
+        isLastItem={isLastItem}
         onPress={this.press}
       >
-        <PhotoBadges photo={photo} size={scale(17)} />
-        <View style={[styles.picture, isLastItem && styles.last]}>
-          <ImagePH source={{ uri: photo.pictureSmall }} style={styles.image} />
-          {!!photo.reportedMessage && !hasResponsed && (
-            <CampaignDetailsPhotoIcon iconName="warning" iconColor={Colors.white} />
-          )}
-        </View>
-      </TouchableOpacityDebounced>
+        {!!photo.reportedMessage && !hasResponsed && (
+          <CampaignDetailsPhotoIcon iconName="warning" iconColor={Colors.white} />
+        )}
+      </PhotoTile>
     )
   }
 }
@@ -74,9 +63,3 @@ class PhotoCell extends Component<Props> {
 export const CampaignDetailsPhoto = withGlobal((get, { item }: { item: PhotoItemRecord }) => ({
   hasResponsed: !!get(GLOBAL_PHOTOS_LIKES)[item.photo.id]?.hasResponsed,
 }))(PhotoCell)
-
-const styles = ScaledSheet.create({
-  picture: { flex: 1, marginRight: '0.5@s', marginBottom: '0.5@s' },
-  last: { marginRight: 0 },
-  image: { flex: 1, backgroundColor: Colors.gray6 },
-})
