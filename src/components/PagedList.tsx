@@ -151,6 +151,7 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
     } = this.props
     return (
       <FlatList
+        key={list.numColumns} // it can't take on others
         initialNumToRender={4}
         maxToRenderPerBatch={4}
         windowSize={5}

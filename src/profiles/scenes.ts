@@ -22,7 +22,7 @@ export interface ProfileScenes {
     level: number
     nextLevel: number
     campaignsCount: number
-    /** Campaigns still missing to the next level. */
+    /** Campaigns of this month that the next level takes in all. */
     toNextLevel: number
     trophies: TrophyRecord[]
     /** Absent for the own profile. */
@@ -40,11 +40,20 @@ export interface ProfileScenes {
 }
 
 export const profileScenes: SceneRoute[] = [
-  { key: 'userProfile', isTab: true, iconName: 'profile' },
+  {
+    key: 'userProfile',
+    isTab: true,
+    iconName: 'profile',
+    load: () => import('./profile/UserProfile').then((m) => m.UserProfile),
+  },
   { key: 'editProfile', ...standardBar, title: Strings.title_edit_profile, borderBottom: true },
   { key: 'profileCampaignsDetail', ...standardBar, hasShadowHeader: true, borderBottom: true },
   { key: 'profileDetail', ...standardBar, hasShadowHeader: true, borderBottom: true },
-  { key: 'otherProfile', clone: true },
-  { key: 'badgeSlider' },
+  {
+    key: 'otherProfile',
+    clone: true,
+    load: () => import('./profile/UserProfile').then((m) => m.UserProfile),
+  },
+  { key: 'badgeSlider', load: () => import('./BadgeSlider').then((m) => m.BadgeSlider) },
   { key: 'profileFollowDetail' },
 ]

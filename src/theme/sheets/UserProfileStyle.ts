@@ -17,7 +17,7 @@ export const UserProfileStyle = ScaledSheet.create({
   titleContainer: { flexDirection: 'row', alignItems: 'center' },
   titleUsername: { textAlign: 'center' },
   titleName: { color: Colors.gray2 },
-  textBiography: { marginTop: '10@s', color: Colors.gray1 },
+  textBiography: { marginBottom: '10@s', color: Colors.gray1 },
   editIconContainer: {
     width: '20@s',
     height: '20@s',
@@ -106,6 +106,7 @@ export const UserProfileStyle = ScaledSheet.create({
     ...overPhoto,
     alignItems: 'center',
     justifyContent: 'center',
+    gap: '6@s',
     backgroundColor: Colors.black_o5,
   },
   photoEntryLoadingContainer: {
@@ -116,8 +117,8 @@ export const UserProfileStyle = ScaledSheet.create({
   },
   photoEntryIcon: { width: '15@vs', height: '15@vs' },
   photoEntryContainerButton: {
-    paddingVertical: '6@s',
-    paddingHorizontal: '12@s',
+    paddingVertical: '5@s',
+    paddingHorizontal: '8@s',
     borderRadius: 30,
     backgroundColor: Colors.blue,
   },

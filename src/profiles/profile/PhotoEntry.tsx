@@ -1,0 +1,123 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import type { ConnectedProps } from 'react-redux'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import {
+  PhotoEntrySize,
+  STATUSES_IN_MODERATION,
+  STATUSES_PUBLISHED,
+  STATUSES_TO_PUBLISH,
+  STATUSES_VERIFICATION,
+} from '@/core/AppConstants'
+import { GLOBAL_PHOTOS_LIKES, isLoggedInUser, withGlobal } from '@/core/GlobalState'
+import { openPopupWorkflow } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { CampaignDetailsPhotoIcon } from '@/photos/CampaignDetailsPhotoIcon'
+import { PhotoTile } from '@/photos/PhotoTile'
+import type { PhotoItemRecord } from '@/photos/records'
+import { connect } from '@/store/connect'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Spinner } from '@/theme/Spinner'
+import { UserProfileStyle as styles } from '@/theme/sheets/UserProfileStyle'
+
+interface Own {
+  item: PhotoItemRecord
+  /** Its place in the list. */
+  index: number
+  onPress: (index: number) => void
+}
+
+/** An entry of the user's on its way through the service is being shared on a network. */
+const bound = connect(({ profile }) => ({ sharing: profile.sharing }))
+
+interface Props extends Own, ConnectedProps<typeof bound> {
+  /** From all others. */
+  isHidden: boolean
+}
+
+interface Status {
+  text?: string
+  button?: string
+  /** The button leads to the campaign, not to the entry's workflow. */
+  leadsToCampaign?: true
+}
+
+const isPublished = ({ photo }: PhotoItemRecord) => STATUSES_PUBLISHED.includes(photo.approvalStatus)
+
+/** Nobody is to know yet whose photo it is. */
+const isInVote = ({ campaign }: PhotoItemRecord) =>
+  !!campaign.hasStartedRandomRanking && !(campaign.isChallengeVersion2 && campaign.hasStartedRanking)
+
+/** What its author is to know of an entry beyond the picture; null when there is nothing to tell. */
+function statusOf(item: PhotoItemRecord): Status | null {
+  const { approvalStatus, foundByScan, hasReported } = item.photo
+  const { isChallenge, isChallengeVersion2, hasStartedRanking, mediaType } = item.campaign
+  if (STATUSES_IN_MODERATION.includes(approvalStatus)) {
+    if (!isChallenge) return { text: Strings.label_in_approval_simple }
+    return { text: mediaType === 'video' ? Strings.label_video_loaded : Strings.label_photo_loaded }
+  }
+  if (STATUSES_TO_PUBLISH.includes(approvalStatus))
+    return { text: Strings.label_photo_approved, button: Strings.label_publish }
+  if (STATUSES_VERIFICATION.includes(approvalStatus))
+    return { text: foundByScan === false ? Strings.label_not_found : Strings.label_pending }
+  if (hasReported) return { text: Strings.label_photo_suspended, button: Strings.label_information }
+  if (isInVote(item))
+    return { text: Strings.label_challenge_step_tree, button: Strings.label_go_to_challenge, leadsToCampaign: true }
+  return isPublished(item) && !(isChallengeVersion2 && !hasStartedRanking) ? null : {}
+}
+
+class Entry extends PureComponent<Props> {
+  private press = () => this.props.onPress(this.props.index)
+
+  private pressStatus = () => {
+    const { photo } = this.props.item
+    if (statusOf(this.props.item)?.leadsToCampaign) Router.push('campaignDetails', { id: photo.campaignId })
+    else openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: photo.campaignId } })
+  }
+
+  private renderStatus({ text, button = Strings.label_detail }: Status) {
+    return (
+      <View style={[styles.photoEntryStatusContainer, { pointerEvents: 'box-none' }]}>
+        {!!text && <Text style={[FontStyle.text_medium_11, styles.textWhite, styles.textAlignCenter]}>{text}</Text>}
+        <TouchableOpacityDebounced hitSlop={10} style={styles.photoEntryContainerButton} onPress={this.pressStatus}>
+          <Text style={[FontStyle.text_medium_11, styles.textWhite]}>{button}</Text>
+        </TouchableOpacityDebounced>
+      </View>
+    )
+  }
+
+  render() {
+    const { item, index, sharing, isHidden } = this.props
+    const isOwn = isLoggedInUser(item.photo.userId)
+    const status = isOwn ? statusOf(item) : null
+    return (
+      <View>
+        <PhotoTile
+          {...item}
+          size={PhotoEntrySize}
+          isLastItem={index % 3 === 2}
+          showBoost
+          disabled={!isPublished(item) || isInVote(item)}
+          onPress={this.press}
+        >
+          {isOwn && isHidden && <CampaignDetailsPhotoIcon iconName="not-visible" iconColor={Colors.white} />}
+        </PhotoTile>
+        {/* Beside the tile: a browser lets no press through to what lies in a disabled button. */}
+        {sharing ? (
+          <View style={styles.photoEntryLoadingContainer}>
+            <Spinner size="small" />
+          </View>
+        ) : (
+          status && this.renderStatus(status)
+        )}
+      </View>
+    )
+  }
+}
+
+/** An entry in its author's profile; to the author it also tells how it stands. */
+export const PhotoEntry = withGlobal((get, { item: { photo } }: Own) => ({
+  isHidden: (get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? photo).isHide,
+}))(bound(Entry))

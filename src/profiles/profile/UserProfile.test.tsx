@@ -1,0 +1,119 @@
+import { aPage, aPhoto } from '@service/builders'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { GLOBAL_USER_ID, GLOBAL_USER_PROFILE, GlobalState } from '@/core/GlobalState'
+import { refreshSceneAfterNotification, setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { createAppStore } from '@/store/store'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { UserProfile } from './UserProfile'
+
+recordScenes()
+const scene = aScene()
+
+const PROFILE = 'api/v5/getProfile'
+const CAMPAIGNS = 'api/v5/getUserCreatedCampaigns'
+const FOLLOWING = 'api/v5/getFollowingStatus'
+const photos = (user = 7) => `api/users/${user}/photos`
+const videos = (user = 7) => `api/users/${user}/videos`
+
+const open = async (id?: number, profile: object = {}) => {
+  network.plan({
+    [PROFILE]: { body: { data: { id: id ?? 7, name: 'noor', show_tab_create_campaigns: true, ...profile } } },
+    [FOLLOWING]: { body: { data: { following: false, is_waiting: false, blocked: false } } },
+    [photos(id)]: { body: { data: aPage([{ photo: aPhoto({ message: 'A photo' }), campaign: {} }]) } },
+    [CAMPAIGNS]: { body: { data: { campaigns: [], drafts: [{ id: 1, title: 'My draft' }] } } },
+  })
+  await render(
+    <Provider store={createAppStore()}>
+      <UserProfile id={id} scene={scene} />
+    </Provider>,
+  )
+  await act(async () => scene.enter())
+  await screen.findByText('noor')
+}
+
+/** What was asked for since the last time. */
+const asked = () => {
+  const paths = network.sent.map(({ path }) => path)
+  network.sent = []
+  return paths
+}
+const settle = () => act(() => new Promise<void>(setImmediate))
+
+const wishes = ['userProfile', 'userCampaignsList', 'userProfilePhotos', 'userProfileVideos'] as const
+
+beforeEach(() => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 7 })
+  for (const wish of wishes) setRefreshOnEnterScene(wish, false)
+})
+
+const everything = [PROFILE, photos(), videos(), CAMPAIGNS]
+
+test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof wishes)[number][]]>([
+  ['nothing', () => {}, []],
+  ['"userProfile"', () => setRefreshOnEnterScene('userProfile', true), everything],
+  [
+    '"userProfile" with the others, which stay for the next time',
+    () => {
+      for (const wish of wishes) setRefreshOnEnterScene(wish, true)
+    },
+    everything,
+    ['userCampaignsList', 'userProfilePhotos', 'userProfileVideos'],
+  ],
+  ['"userCampaignsList"', () => setRefreshOnEnterScene('userCampaignsList', true), [CAMPAIGNS]],
+  ['"userProfilePhotos"', () => setRefreshOnEnterScene('userProfilePhotos', true), [photos()]],
+  ['"userProfileVideos"', () => setRefreshOnEnterScene('userProfileVideos', true), [videos()]],
+  ['refresh_user_profile_photos', () => GlobalState.setRefreshUserProfilePhotos(true), [photos()]],
+  ['refresh_user_profile_vidoes', () => GlobalState.setRefreshUserProfileVideos(true), [videos()]],
+  ['user_profile', () => GlobalState.setRefreshKey(true, GLOBAL_USER_PROFILE), [PROFILE]],
+  ['user_profile_selected_tab', () => GlobalState.setUserProfileSelectedTab('drafts'), [CAMPAIGNS]],
+])('the own profile reloads for %s, once', async (_name, ask, reloaded, left = []) => {
+  await open()
+  asked()
+  await act(async () => ask())
+  await act(async () => scene.enter())
+  await settle()
+  expect(asked()).toEqual(reloaded)
+  expect(wishes.filter((wish) => refreshSceneAfterNotification[wish].value)).toEqual(left)
+})
+
+test('the editor leads to the own drafts, also where the profile wasn’t open yet', async () => {
+  GlobalState.setUserProfileSelectedTab('drafts')
+  await open()
+  expect(await screen.findByText('My draft')).toBeTruthy()
+})
+
+test('another’s profile leaves the own one’s wishes and drafts alone', async () => {
+  await open(8)
+  expect(asked().sort()).toEqual([photos(8), FOLLOWING, PROFILE].sort())
+  setRefreshOnEnterScene('userProfile', true)
+  await act(async () => GlobalState.setUserProfileSelectedTab('drafts'))
+  await act(async () => scene.enter())
+  await settle()
+  expect(asked()).toEqual([])
+  expect(refreshSceneAfterNotification.userProfile.value).toBe(true)
+  await act(async () => GlobalState.setUserProfileSelectedTab(null))
+})
+
+test('what a user shows to followers only is neither shown nor paged through', async () => {
+  await open(8, { public_profile: false })
+  expect(await screen.findByText("noor's campaigns are private")).toBeTruthy()
+  expect(screen.queryByLabelText('A photo')).toBeNull()
+  await act(async () => void screen.getByTestId('profile').props.onEndReached?.())
+  expect(network.sent.filter(({ path }) => path === photos(8))).toHaveLength(1)
+})
+
+test('a profile that can’t load has a way back and another try', async () => {
+  network.plan({ [PROFILE]: { status: 500 } })
+  await render(
+    <Provider store={createAppStore()}>
+      <UserProfile id={8} scene={scene} />
+    </Provider>,
+  )
+  const retry = await screen.findByText('Reload')
+  expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy()
+  network.plan({ [PROFILE]: { body: { data: { id: 8, name: 'noor' } } } })
+  await fireEvent.press(retry)
+  expect(await screen.findByText('noor')).toBeTruthy()
+})

@@ -1,0 +1,62 @@
+import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
+import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
+import { showMessage } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { ProfileService } from '../ProfileService'
+
+/** Under which the general rules of campaigns to come are asked for. */
+const ANY_CAMPAIGN = 38
+
+const openPreview = (draft: CampaignRecord, owner?: CampaignOwnerRecord) =>
+  Router.push('campaignPreview', {
+    title: draft.title,
+    description: draft.description ?? null,
+    tags: (draft.extra_data?.tags ?? []).map((text, id) => ({ text, id })),
+    campaign: { id: ANY_CAMPAIGN, stories: (draft.stories ?? []).map(({ url, isVideo }) => ({ url, isVideo })) },
+    rules: draft.rules,
+    picture: draft.detailPicture ?? null,
+    owner,
+  })
+
+const askToDelete = (draft: CampaignRecord, onDelete: () => void) =>
+  showMessage({
+    title: Strings.label_delete_draft,
+    titleColor: Colors.black,
+    message: Strings.message_delete_draft,
+    showCancelButton: true,
+    showConfirmButton: true,
+    onConfirm: async () => {
+      const reply = await ProfileService.deleteDraft(draft.id).catch(() => null)
+      if (reply?.success) onDelete()
+    },
+  })
+
+interface Options {
+  /** The signed-in user, as the preview shows them. */
+  owner?: CampaignOwnerRecord
+  onDelete: () => void
+}
+
+/** What there is to do with a draft. */
+export function openDraftMenu(draft: CampaignRecord, { owner, onDelete }: Options) {
+  const entries: ActionSheetEntry[] = [
+    {
+      type: 1,
+      name: Strings.label_edit,
+      iconColor: Colors.blue,
+      callback: () => Router.push('campaignCreationEditor', { campaign: draft }),
+    },
+    { type: 1, name: Strings.label_preview, iconColor: Colors.blue, callback: () => openPreview(draft, owner) },
+    {
+      type: 1,
+      name: Strings.label_delete,
+      icon: 'delete',
+      iconColor: Colors.red,
+      callback: () => askToDelete(draft, onDelete),
+    },
+    { type: 1, name: Strings.label_cancel_button_searchbar },
+  ]
+  Router.push('actionsheetmenu', { blocks: entries.map((entry) => [entry]) })
+}

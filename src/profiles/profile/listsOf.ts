@@ -1,0 +1,40 @@
+import { PagedItems } from '@/api/PagedItems'
+import { datedPages } from '@/api/Paginator'
+import type { CampaignRecord } from '@/campaigns/records'
+import { GlobalState } from '@/core/GlobalState'
+import type { PhotoItemRecord } from '@/photos/records'
+import { ProfilePaginators, ProfileService } from '../ProfileService'
+
+/** What a profile's tabs show. */
+export interface ProfileLists {
+  photos: PagedItems<PhotoItemRecord>
+  videos: PagedItems<PhotoItemRecord>
+  /** Published ones and drafts. */
+  campaigns: PagedItems<CampaignRecord>
+}
+
+export type ProfileTab = keyof ProfileLists
+
+/** The campaigns come in one piece. */
+const createdBy = (userId: number) => ({
+  async requestPage() {
+    const { campaigns, drafts } = await ProfileService.requestCreatedCampaigns(userId)
+    const items = [...campaigns, ...drafts.map((draft) => ({ ...draft, isDraft: true }))]
+    return { items, data: null, hasNext: false }
+  },
+})
+
+export function listsOf(userId: number): ProfileLists {
+  const entries = (build: typeof ProfilePaginators.buildProfilePhotosPaginator) =>
+    new PagedItems<PhotoItemRecord>(
+      datedPages(() => build(null, userId)),
+      { keyOf: ({ photo }) => photo.id, onPage: ({ items }) => GlobalState.updatePhotoFooters(items) },
+    )
+  return {
+    photos: entries(ProfilePaginators.buildProfilePhotosPaginator),
+    videos: entries(ProfilePaginators.buildProfileVideosPaginator),
+    campaigns: new PagedItems<CampaignRecord>(createdBy(userId), {
+      keyOf: ({ id, isDraft }) => (isDraft ? `draft ${id}` : id),
+    }),
+  }
+}
