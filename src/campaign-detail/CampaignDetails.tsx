@@ -1,10 +1,17 @@
 import { createRef, PureComponent } from 'react'
-import type { LayoutChangeEvent, ListRenderItemInfo, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+import type {
+  FlatList,
+  LayoutChangeEvent,
+  ListRenderItemInfo,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+} from 'react-native'
 import { View } from 'react-native'
 import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { SceneHeader } from '@/components/SceneHeader'
+import { ShadowHeader } from '@/components/ShadowHeader'
 import { PhotoEntrySize } from '@/core/AppConstants'
 import { GLOBAL_REFRESH_CAMPAIGN_DETAILS, GlobalState, withGlobal } from '@/core/GlobalState'
 import { showMessage } from '@/core/message'
@@ -54,6 +61,8 @@ interface State {
   selectedTab: CampaignTab
   /** The votes have ended under the user's eyes. */
   votesAreOver: boolean
+  /** On an iPhone the list can be pulled beyond its top, but not beyond its end. */
+  bounces: boolean
 }
 
 const START_SHOW_STICKY = 100
@@ -74,10 +83,11 @@ const tellFailure = () => showMessage({ title: Strings.label_error, message: Str
 
 /** One campaign from the inside: what it asks, how it stands, and who takes part. */
 class Details extends PureComponent<Props, State> {
-  state: State = { ...nothing, selectedTab: TAB_INDEX_PHOTOS }
+  state: State = { ...nothing, selectedTab: TAB_INDEX_PHOTOS, bounces: true }
   private items = this.photosOf(this.props.id)
   private unfollow?: () => void
   private turn = 0
+  private list = createRef<FlatList<PhotoItemRecord>>()
   private sticky = createRef<StickyButton>()
   private isStickyShown = false
   private offset = 0
@@ -214,7 +224,12 @@ class Details extends PureComponent<Props, State> {
     return (selectedTab === TAB_INDEX_RANKING ? photos : photos?.slice(topPhotos.length)) ?? []
   }
 
-  private selectTab = (selectedTab: CampaignTab) => this.setState({ selectedTab })
+  // From far below, the other list would open somewhere in its middle.
+  private selectTab = (selectedTab: CampaignTab) =>
+    this.setState({ selectedTab }, () => {
+      const offset = this.pinnedFrom
+      if (this.offset > offset) this.list.current?.scrollToOffset({ offset, animated: false })
+    })
 
   private renderTabs = () => {
     const { campaign, photos, selectedTab } = this.state
@@ -222,6 +237,13 @@ class Details extends PureComponent<Props, State> {
     if (!photos?.length && !campaign.isChallengeVersion2) return null
     return <CampaignTabs mediaType={campaign.mediaType} selected={selectedTab} onSelect={this.selectTab} />
   }
+
+  private renderPinnedTabs = () => (
+    <>
+      {this.renderTabs()}
+      {this.state.campaign?.hasStartedRanking && <ShadowHeader style={styles.shadow} />}
+    </>
+  )
 
   private renderTabsInPlace = () => (
     <View onLayout={({ nativeEvent }) => this.measure({ tabsTop: nativeEvent.layout.y })}>{this.renderTabs()}</View>
@@ -251,6 +273,7 @@ class Details extends PureComponent<Props, State> {
     // The browser repeats the last position when the scroll ends.
     if (y === this.offset) return
     this.offset = y
+    if (y > 50 || y < 10) this.setState({ bounces: y < 10 })
     const showFrom = START_SHOW_STICKY + this.pinnedFrom - 2 * this.buttonsHeight - this.sectionsHeight + scale(25)
     if (isDown && y > showFrom && !this.isStickyShown && this.state.selectedTab === TAB_INDEX_RANKING) {
       this.isStickyShown = true
@@ -302,7 +325,7 @@ class Details extends PureComponent<Props, State> {
   }
 
   render() {
-    const { campaign, owner, topPhotos, hotPhotos, noMorePhotos, selectedTab, votesAreOver } = this.state
+    const { campaign, owner, topPhotos, hotPhotos, noMorePhotos, selectedTab, votesAreOver, bounces } = this.state
     if (!campaign || !owner) {
       return (
         <View style={looks.mainContainer}>
@@ -317,11 +340,11 @@ class Details extends PureComponent<Props, State> {
       <View style={looks.mainContainer}>
         <RetractableHeaderScrollable
           scrollableType={RetractableHeaderScrollable.TYPE_PAGEDLIST}
+          listRef={this.list}
           navHeaderHeight={0}
           headerHeight={this.pinnedFrom}
-          stickyHeaderComponent={this.renderTabs}
+          stickyHeaderComponent={this.renderPinnedTabs}
           maintainStickyHeaderOnTabChange
-          addShadow={campaign.hasStartedRanking}
           onScroll={this.handleScroll}
           headerComponent={
             <View onLayout={this.measureHeader}>
@@ -356,6 +379,7 @@ class Details extends PureComponent<Props, State> {
             initialNumToRender: 6,
             maxToRenderPerBatch: 15,
             scrollEventThrottle: 16,
+            bounces,
             onRefresh: this.reload,
             onFailure: tellFailure,
             end: <View style={styles.end} />,
@@ -375,7 +399,10 @@ class Details extends PureComponent<Props, State> {
   }
 }
 
-const styles = ScaledSheet.create({ end: { height: '20@s' } })
+const styles = ScaledSheet.create({
+  shadow: { top: '100%' },
+  end: { height: '20@s' },
+})
 
 export const CampaignDetails = withGlobal((get, { id }: { id: number }) => ({
   shouldRefresh: !!get(GLOBAL_REFRESH_CAMPAIGN_DETAILS)[id],
