@@ -8,27 +8,59 @@ test('from a card through stories and rules to the answer whether the user may t
   await app.open({ user: 'demo@example.com' })
   await page.getByRole('link', { name: /Golden Hour, No Filter/ }).click()
   await page.getByRole('button', { name: 'Participate', exact: true }).click()
-  // The stories run by themselves and lead to the rules.
-  await expect(page.getByRole('button', { name: 'Close' })).toBeVisible()
+  const story = page.getByRole('button', { name: 'Continue' })
+  await expect(story).toBeVisible()
+  // A finger that stays holds the story, which then goes on by itself and leads to the rules.
+  await page.clock.runFor(3000)
+  await story.hover()
+  await page.mouse.down()
+  await page.clock.runFor(10_000)
+  await page.mouse.up()
+  await expect(story).toBeVisible()
   await page.clock.runFor(6000)
   await expect(page.getByText('What you have to do')).toBeVisible()
   await page.getByRole('button', { name: 'General Rules' }).click()
   await expect(page.getByText('Your photo, your rights')).toBeVisible()
 
   const participate = page.getByRole('button', { name: 'Participate', exact: true }).last()
-  for (const [answer, reaction] of [
-    ['refused', 'Sorry'],
-    ['broken', 'An error has occured.'],
-    ['settings', 'Settings'],
+  const popup = page.getByRole('dialog')
+  for (const [answer, reason, button] of [
+    ['refused', 'This campaign is only for photographers from the moon.', null],
+    ['broken', 'An error has occured.', null],
+    ['button', 'You have taken part three times today. Come back tomorrow!', 'Settings'],
+    ['settings', 'Link your Instagram account to take part in this campaign.', 'Settings'],
   ] as const) {
     service.world.settings.participation = answer
     await participate.click()
-    await expect(page.getByText(reaction, { exact: true })).toBeVisible()
-    await page.keyboard.press('Escape')
-    await page.mouse.click(175, 20)
+    await expect(popup.getByText(reason)).toBeVisible()
     await page.clock.runFor(1000)
-    await expect(page.getByText(reaction, { exact: true })).toHaveCount(0)
+    if (button) await popup.getByRole('button', { name: button }).click()
+    else await page.keyboard.press('Escape')
+    await page.clock.runFor(1000)
+    await expect(popup).toHaveCount(0)
   }
+  await expect(participate).toBeHidden() // the social accounts lie above
+  await page.goBack()
+  await page.clock.runFor(1000)
+
+  // Who has left meanwhile isn't called back.
+  service.world.settings.participation = 'accepted'
+  const release = service.hold('/api/campaigns/:id/canUserParticipate')
+  const answered = page.waitForResponse(/canUserParticipate/)
+  await participate.click()
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click()
+  release()
+  await answered
+  await page.clock.runFor(1000)
+  await page.getByRole('button', { name: 'Participate', exact: true }).click()
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click()
+  await page.clock.runFor(1000)
+
+  service.world.settings.participation = 'unfinished'
+  await page.getByRole('button', { name: 'Participate', exact: true }).click()
+  await expect(page.getByText('Hi demo, we need an update')).toBeVisible()
+  await page.clock.runFor(1000)
+  await expect(popup).toHaveCount(0)
 })
 
 test('a favourite and a hidden campaign are confirmed, and the lists follow', async ({ app, page }) => {
@@ -36,7 +68,17 @@ test('a favourite and a hidden campaign are confirmed, and the lists follow', as
   await page.getByRole('link', { name: /Golden Hour, No Filter/ }).click()
   await page.getByRole('button', { name: 'Add to favourites' }).click()
   await expect(page.getByText('Campaign added to favourites.')).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Remove from favourites' })).toBeVisible()
+  await page.getByRole('link', { name: 'Go to favourites' }).click()
+  const favourites = page.getByRole('link', { name: /Golden Hour, No Filter/ }).last()
+  await expect(favourites).toBeVisible()
+  await favourites.click()
+  await page.getByRole('button', { name: 'Remove from favourites' }).last().click()
+  await expect(page.getByText('Campaign removed from favourites.')).toBeVisible()
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click()
+  await expect(page.getByText('Favourites', { exact: true })).toBeVisible()
+  await expect(favourites).toHaveCount(0)
+  await page.goBack()
+  await page.clock.runFor(3000)
 
   await page.getByRole('button', { name: 'More' }).click()
   await page.getByText('Hide challenge').click()
