@@ -49,9 +49,12 @@ test('a follow shows on every button of that user, also on rows that an older li
   expect(screen.getAllByText('Waiting')).toHaveLength(3)
 })
 
-test('a refused follow opens one popup', async () => {
+test.each([
+  ['a refused follow', { status: 500 }],
+  ['an answer that tells nothing', { body: {} }],
+])('%s opens one popup', async (_, answer) => {
   await render(rows(createAppStore()))
-  network.plan({ [FOLLOW]: { status: 500 } })
+  network.plan({ [FOLLOW]: answer })
   await fireEvent.press(screen.getAllByText('Follow')[1] as never)
   await act(() => new Promise<void>(setImmediate))
   expect(scenes.calls.filter(([, key]) => key === 'message')).toHaveLength(1)

@@ -1,4 +1,5 @@
 import { Api, type ApiResponse } from '@/api/Api'
+import { withData } from '@/api/withData'
 import { showFailure } from '@/core/message'
 import type { FollowStatusRecord } from '@/profiles/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
@@ -27,7 +28,7 @@ const requestFollow =
     const userId = params.id
     dispatch({ type: ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS, userId })
     try {
-      const payload = await Api.get<FollowStatusRecord>(path, params)
+      const payload = await withData(Api.get<FollowStatusRecord>(path, params))
       dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, userId })
     } catch (failure) {
       dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, userId })
