@@ -1,11 +1,5 @@
 import { createRef, PureComponent } from 'react'
-import type {
-  FlatList,
-  LayoutChangeEvent,
-  ListRenderItemInfo,
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-} from 'react-native'
+import type { FlatList, ListRenderItemInfo, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { View } from 'react-native'
 import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
@@ -24,12 +18,13 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import type { PhotoItemRecord } from '@/photos/records'
 import { preloadImages } from '@/platform/RemoteImage'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { ScaledSheet, scale } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
 import { CampaignDetailsStyle as looks } from '@/theme/sheets/CampaignDetailsStyle'
 import { CampaignDetailService } from './CampaignDetailService'
 import { CampaignDetailsPhoto, type PhotoPress } from './CampaignDetailsPhoto'
 import { type CampaignTab, CampaignTabs, TAB_INDEX_PHOTOS, TAB_INDEX_RANKING } from './CampaignTabs'
 import { campaignPhotos } from './campaignPhotos'
+import { HeaderLayout } from './HeaderLayout'
 import { CampaignDetailsHeader } from './header/CampaignDetailsHeader'
 import { NoPhotos } from './NoPhotos'
 import { openFrozenRankingModalDetail, openFrozenRankingModalList } from './notices'
@@ -65,8 +60,6 @@ interface State {
   bounces: boolean
 }
 
-const START_SHOW_STICKY = 100
-
 const nothing = {
   campaign: null,
   owner: null,
@@ -75,6 +68,7 @@ const nothing = {
   photos: null,
   noMorePhotos: false,
   votesAreOver: false,
+  bounces: true,
 }
 
 const columns = ['first', 'middle', 'last'] as const
@@ -83,7 +77,7 @@ const tellFailure = () => showMessage({ title: Strings.label_error, message: Str
 
 /** One campaign from the inside: what it asks, how it stands, and who takes part. */
 class Details extends PureComponent<Props, State> {
-  state: State = { ...nothing, selectedTab: TAB_INDEX_PHOTOS, bounces: true }
+  state: State = { ...nothing, selectedTab: TAB_INDEX_PHOTOS }
   private items = this.photosOf(this.props.id)
   private unfollow?: () => void
   private turn = 0
@@ -91,11 +85,7 @@ class Details extends PureComponent<Props, State> {
   private sticky = createRef<StickyButton>()
   private isStickyShown = false
   private offset = 0
-  /** Heights and places inside the list's header, as they were measured. */
-  private headerHeight = 0
-  private buttonsHeight = 0
-  private sectionsHeight = 0
-  private tabsTop = 0
+  private layout = new HeaderLayout(() => this.forceUpdate())
 
   componentDidMount() {
     setDarkStatusBar()
@@ -227,7 +217,7 @@ class Details extends PureComponent<Props, State> {
   // From far below, the other list would open somewhere in its middle.
   private selectTab = (selectedTab: CampaignTab) =>
     this.setState({ selectedTab }, () => {
-      const offset = this.pinnedFrom
+      const offset = this.layout.pinnedFrom
       if (this.offset > offset) this.list.current?.scrollToOffset({ offset, animated: false })
     })
 
@@ -245,27 +235,7 @@ class Details extends PureComponent<Props, State> {
     </>
   )
 
-  private renderTabsInPlace = () => (
-    <View onLayout={({ nativeEvent }) => this.measure({ tabsTop: nativeEvent.layout.y })}>{this.renderTabs()}</View>
-  )
-
-  private measure(sizes: Partial<Record<'headerHeight' | 'buttonsHeight' | 'sectionsHeight' | 'tabsTop', number>>) {
-    const before = this.pinnedFrom
-    Object.assign(this, sizes)
-    if (before !== this.pinnedFrom) this.forceUpdate()
-  }
-
-  private measureHeader = ({ nativeEvent }: LayoutChangeEvent) =>
-    this.measure({ headerHeight: nativeEvent.layout.height })
-  private measureButtons = ({ nativeEvent }: LayoutChangeEvent) =>
-    this.measure({ buttonsHeight: nativeEvent.layout.height })
-  private measureSections = ({ nativeEvent }: LayoutChangeEvent) =>
-    this.measure({ sectionsHeight: nativeEvent.layout.height })
-
-  /** Scrolled beyond this, the tabs stay at the top. The sections end the header. */
-  private get pinnedFrom() {
-    return this.headerHeight ? this.headerHeight - this.sectionsHeight + this.tabsTop : Number.POSITIVE_INFINITY
-  }
+  private renderTabsInPlace = () => <View onLayout={this.layout.takeTabs}>{this.renderTabs()}</View>
 
   private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset
@@ -273,9 +243,9 @@ class Details extends PureComponent<Props, State> {
     // The browser repeats the last position when the scroll ends.
     if (y === this.offset) return
     this.offset = y
-    if (y > 50 || y < 10) this.setState({ bounces: y < 10 })
-    const showFrom = START_SHOW_STICKY + this.pinnedFrom - 2 * this.buttonsHeight - this.sectionsHeight + scale(25)
-    if (isDown && y > showFrom && !this.isStickyShown && this.state.selectedTab === TAB_INDEX_RANKING) {
+    const bounces = y < 10 || (y <= 50 && this.state.bounces)
+    if (bounces !== this.state.bounces) this.setState({ bounces })
+    if (isDown && y > this.layout.stickyFrom && !this.isStickyShown && this.state.selectedTab === TAB_INDEX_RANKING) {
       this.isStickyShown = true
       this.sticky.current?.show()
     } else if (!isDown && this.isStickyShown) {
@@ -342,12 +312,12 @@ class Details extends PureComponent<Props, State> {
           scrollableType={RetractableHeaderScrollable.TYPE_PAGEDLIST}
           listRef={this.list}
           navHeaderHeight={0}
-          headerHeight={this.pinnedFrom}
+          headerHeight={this.layout.pinnedFrom}
           stickyHeaderComponent={this.renderPinnedTabs}
           maintainStickyHeaderOnTabChange
           onScroll={this.handleScroll}
           headerComponent={
-            <View onLayout={this.measureHeader}>
+            <View onLayout={this.layout.takeHeader}>
               <CampaignDetailsHeader
                 campaign={campaign}
                 owner={owner}
@@ -361,8 +331,8 @@ class Details extends PureComponent<Props, State> {
                 reloadCallback={this.reload}
                 renderFlatListHeader={this.renderTabsInPlace}
                 hasFlatListHeader={selectedTab === TAB_INDEX_PHOTOS}
-                onLayoutCustomButtonHeight={this.measureButtons}
-                onLayoutCampaignDetailsHeaderHeight={this.measureSections}
+                onLayoutCustomButtonHeight={this.layout.takeButtons}
+                onLayoutCampaignDetailsHeaderHeight={this.layout.takeSections}
                 hideEmptyComponent={this.endVotes}
                 changeCampaign={this.changeCampaign}
                 leave={this.props.scene.leave}
