@@ -76,7 +76,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   expect(mails?.[0]?.args[0]).toMatch(/^mailto:support@example.com\?subject=Request%20for%20assistance/)
   await page.getByRole('radio', { name: 'No' }).click()
   await button(page, 'I have already published it').click()
-  await expect(page.getByText('Photo publication in verifying status')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Photo publication in verifying status' })).toBeVisible()
 })
 
 test('a deadline runs out under the user’s eyes', async ({ app, page, service }) => {
