@@ -4,7 +4,12 @@ import { expect, test } from './fixtures.ts'
 const DEMO = 'demo@example.com'
 
 const tab = (page: Page, key: string) => page.getByTestId(`tab-${key}`)
-const shownTab = (page: Page) => page.getByRole('tab', { selected: true }).first().getAttribute('data-testid')
+// A tab's own screen can have tabs, too.
+const shownTab = (page: Page) =>
+  page
+    .getByTestId(/^tab-/)
+    .and(page.getByRole('tab', { selected: true }))
+    .getAttribute('data-testid')
 const back = (page: Page) => page.evaluate(() => window.phone?.back())
 const popup = (page: Page, title: string) => page.getByRole('dialog').filter({ hasText: title })
 
