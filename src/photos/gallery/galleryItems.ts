@@ -11,8 +11,12 @@ export function galleryItems({ paginator, photos, photoId }: GalleryParams, setT
   if (paginator) return paginator
   if (photoId === undefined) return new PagedItems(async () => [], { firstPage: photos ?? [], keyOf: () => null })
 
-  const readPhoto = async (page: number) => (page === 1 ? photoItemsOf([await PhotoService.requestPhoto(photoId)]) : [])
-  return new PagedItems<PhotoItemRecord>(readPhoto, {
+  const requestPage = async () => {
+    const items = photoItemsOf([await PhotoService.requestPhoto(photoId)])
+    return { items, data: items, hasNext: false }
+  }
+  const source = { requestPage }
+  return new PagedItems<PhotoItemRecord>(source, {
     keyOf: ({ photo }) => photo.id,
     onPage({ items }) {
       GlobalState.updatePhotoFooters(items)
