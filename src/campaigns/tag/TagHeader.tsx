@@ -1,7 +1,7 @@
 import { Image, Text, View } from 'react-native'
 import follower from '@/assets/follower.webp'
 import status from '@/assets/status.webp'
-import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
+import { type GlyphTab, GlyphTabs } from '@/components/GlyphTabs'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { elevation } from '@/theme/elevation'
@@ -42,31 +42,17 @@ interface TabsProps {
   onSelect: (tab: TagTab) => void
 }
 
-const tabs = [
-  { tab: TAB_INDEX_PHOTOS, name: Strings.label_photos, glyphs: ['foto_noactive', 'foto_active'] },
-  { tab: TAB_INDEX_CAMPAIGNS, name: Strings.label_campaigns, glyphs: ['campagne_noactive', 'campagne_active'] },
-] as const
+const tabs: GlyphTab<TagTab>[] = [
+  { value: TAB_INDEX_PHOTOS, active: 'foto_active', inactive: 'foto_noactive', label: Strings.label_photos },
+  {
+    value: TAB_INDEX_CAMPAIGNS,
+    active: 'campagne_active',
+    inactive: 'campagne_noactive',
+    label: Strings.label_campaigns,
+  },
+]
 
-export const TagTabs = ({ selected, onSelect }: TabsProps) => (
-  <View style={styles.tabs} accessibilityRole="tablist">
-    {tabs.map(({ tab, name, glyphs }) => {
-      const active = tab === selected
-      return (
-        <TouchableWithoutFeedbackDebounced
-          key={tab}
-          debounceTime={0}
-          accessibilityRole="tab"
-          accessibilityLabel={name}
-          aria-selected={active}
-          style={[styles.tab, active && styles.selected]}
-          onPress={() => onSelect(tab)}
-        >
-          <Icon name={glyphs[active ? 1 : 0]} size={30} color={active ? Colors.totalBlack : Colors.gray2} />
-        </TouchableWithoutFeedbackDebounced>
-      )
-    })}
-  </View>
-)
+export const TagTabs = (props: TabsProps) => <GlyphTabs {...props} tabs={tabs} />
 
 /** What scrolls away with the tag's lists. */
 export const TagHeader = ({ label, info, ...tabsProps }: TabsProps & { label: string; info: TagInfo | null }) => (
@@ -97,14 +83,4 @@ const styles = ScaledSheet.create({
   label: { flexShrink: 1, marginLeft: '2@s' },
   star: { width: 19, height: 19, marginLeft: 2, marginBottom: 2 },
   people: { width: 18, height: 18, marginLeft: 2, marginBottom: 2 },
-  tabs: { flexDirection: 'row', height: 48, backgroundColor: Colors.white },
-  tab: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginBottom: 1,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.gray7,
-  },
-  selected: { borderBottomColor: Colors.totalBlack },
 })

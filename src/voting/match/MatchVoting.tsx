@@ -1,11 +1,12 @@
 import { createRef, PureComponent } from 'react'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import { isRefused, refusalOf } from '@/api/Api'
 import Loader from '@/assets/Loader.webp'
 import match_report from '@/assets/match_report.webp'
 import No_photo from '@/assets/No_photo.webp'
 import { openInfoSheet } from '@/campaign-detail/openInfoSheet'
 import type { CampaignRecord } from '@/campaigns/records'
+import { GlyphButton } from '@/components/GlyphButton'
 import { Pager } from '@/components/Pager'
 import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -17,9 +18,7 @@ import { checkLoggedUser, updateUserDataKey } from '@/session/session'
 import { modalauthentication } from '@/session/signIn'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
-import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { MatchVoteService } from '../MatchVoteService'
 import type { MatchPair } from '../records'
 import { BriefNotice } from './BriefNotice'
@@ -241,14 +240,13 @@ export class MatchVoting extends PureComponent<Props, State> {
     return (
       !loading &&
       !finishedPhotos && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={spokenGlyph('update')}
+        <GlyphButton
+          name="update"
+          size={scale(30)}
+          color={Colors.white}
           style={styles.retry}
           onPress={this.loadMatch}
-        >
-          <Icon name="update" size={scale(30)} color={Colors.white} />
-        </Pressable>
+        />
       )
     )
   }
