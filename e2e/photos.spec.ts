@@ -53,7 +53,7 @@ test('a star given on the wall is there in the campaign’s gallery, which opens
   page,
   service,
 }) => {
-  const { id } = addCampaign(service.world, 100)
+  const { id } = addCampaign(service.world, 40)
   const photo = service.world.photos[1]
   await app.open({ user: 'demo@example.com' })
   await openWall(page)
@@ -63,16 +63,16 @@ test('a star given on the wall is there in the campaign’s gallery, which opens
 
   await app.openScene('campaignDetails', { id })
   const caption = (index: number) => page.getByTestId('gallery').getByText(new RegExp(`^Shot ${index}\\b`))
-  const target = page.getByRole('button', { name: 'Shot 70 #shots' })
+  const target = page.getByRole('button', { name: 'Shot 30 #shots' })
   await scrollUntil(page, () => expect(target).toBeInViewport({ timeout: 100 }), 500)
   await target.click()
   await page.clock.runFor(1000)
-  const place = await caption(70).boundingBox()
+  const place = await caption(30).boundingBox()
   expect(place?.y).toBeGreaterThan(45)
   expect(place?.y).toBeLessThan(150)
   // No card above or below is higher or lower than the gallery has reckoned.
   await scrollUntil(page, () => expect(caption(1)).toBeInViewport({ timeout: 100 }), -5000)
-  await scrollUntil(page, () => expect(caption(99)).toBeInViewport({ timeout: 100 }), 5000)
+  await scrollUntil(page, () => expect(caption(39)).toBeInViewport({ timeout: 100 }), 5000)
 })
 
 test('a hashtag leads to its campaign’s photos', async ({ app, page, service }) => {

@@ -1,7 +1,8 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
-import { canRenderFeedItem } from '@/core/imageSizes'
+import { InPauses } from '@/components/InPauses'
+import { canRenderFeedItem, getCardHeight } from '@/core/imageSizes'
 import { listStyles } from '@/platform/listStyles'
 import { FeedItem } from './card/FeedItem'
 import { FeedSeparator } from './FeedSeparator'
@@ -23,9 +24,12 @@ export class PhotoRow extends PureComponent<Props> {
     const { item, campaign = item.campaign, isDetailCampaign, isSinglePhoto } = this.props
     const isAnonymous = !!campaign.hasStartedRandomRanking
     if (!canRenderFeedItem(item.photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
+    const placeholder = <View style={{ height: getCardHeight(item.photo, isAnonymous) }} />
     return (
       <View style={listStyles.row}>
-        <FeedItem {...this.props} photo={item.photo} user={item.user} campaign={campaign} />
+        <InPauses placeholder={placeholder}>
+          <FeedItem {...this.props} photo={item.photo} user={item.user} campaign={campaign} />
+        </InPauses>
         <FeedSeparator />
       </View>
     )

@@ -1,18 +1,18 @@
 import { PureComponent, type ReactElement, type Ref } from 'react'
-import type { FlatList, ListRenderItemInfo } from 'react-native'
+import type { FlatList } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { datedPages } from '@/api/Paginator'
 import nothing from '@/assets/Zurozudoderuv.webp'
-import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
-import { GLOBAL_SCROLLING_ENABLED, GlobalState, withGlobal } from '@/core/GlobalState'
+import { GlobalState } from '@/core/GlobalState'
 import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { device } from '@/platform/device'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { FeedService } from '../FeedService'
-import { PhotoRow } from '../PhotoRow'
+import { PhotoList } from '../PhotoList'
+import { photoItemsOf } from '../photoItemsOf'
 import type { PhotoItemRecord } from '../records'
 import { FeedPlaceholder } from './FeedPlaceholder'
 
@@ -28,8 +28,6 @@ interface Props extends Source {
   /** Pulled down, the list reloads; so may what its header shows. */
   onRefresh?: () => void
   listRef?: Ref<FlatList<PhotoItemRecord>>
-  /** False while the user zooms a photo. */
-  scrollEnabled: boolean
 }
 
 interface State {
@@ -39,16 +37,16 @@ interface State {
 function photosOf({ campaignId, apiUrl }: Source) {
   const pages = datedPages(() => FeedService.buildFeedPaginator(campaignId, apiUrl))
   // Whether a page follows is for the next one to say: only an empty one is the end.
-  return new PagedItems(async (page) => (await pages.requestPage(page)).items, {
-    keyOf: ({ photo }: PhotoItemRecord) => photo.id,
+  const readPage = async (page: number) =>
+    photoItemsOf((await pages.requestPage(page)).items).filter(({ campaign }) => campaign)
+  return new PagedItems(readPage, {
+    keyOf: ({ photo }) => photo.id,
     onPage: ({ items }) => GlobalState.updatePhotoFooters(items),
   })
 }
 
-const renderPhoto = ({ item }: ListRenderItemInfo<PhotoItemRecord>) => <PhotoRow item={item} />
-
 /** Photo cards, the newest first. */
-class List extends PureComponent<Props, State> {
+export class FeedList extends PureComponent<Props, State> {
   state: State = { photos: photosOf(this.props) }
 
   componentDidUpdate({ campaignId }: Props) {
@@ -69,13 +67,12 @@ class List extends PureComponent<Props, State> {
   }
 
   render() {
-    const { campaignId, header, listRef, scrollEnabled } = this.props
+    const { campaignId, header, listRef } = this.props
     return (
-      <PagedList
+      <PhotoList
         testID="feed"
         listRef={listRef}
         items={this.state.photos}
-        renderItem={renderPhoto}
         ListHeaderComponent={header}
         placeholder={<FeedPlaceholder />}
         empty={
@@ -88,18 +85,13 @@ class List extends PureComponent<Props, State> {
         }
         onRefresh={this.refresh}
         onFailure={showFailure}
-        scrollEnabled={scrollEnabled}
-        scrollEventThrottle={16}
         initialNumToRender={2}
-        maxToRenderPerBatch={1}
         removeClippedSubviews={device.os !== 'ios'}
         style={styles.list}
       />
     )
   }
 }
-
-export const FeedList = withGlobal((get) => ({ scrollEnabled: get(GLOBAL_SCROLLING_ENABLED) }))(List)
 
 const styles = ScaledSheet.create({
   list: { flex: 1, backgroundColor: Colors.white },
