@@ -84,3 +84,67 @@ test('a guest who taps an old notification', async ({ app, page }) => {
   await app.open({ user: null, phone: { tap: tap('1', '101') } })
   await expect(page).toHaveURL(/scene=campaignDetails/)
 })
+
+test('a message leads to its category in the centre, where requests are answered', async ({ app, page, service }) => {
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+  const hasDot = (name: string) =>
+    tab(name).evaluate((head) =>
+      [...head.querySelectorAll('*')].some((part) => getComputedStyle(part).backgroundColor === 'rgb(244, 39, 87)'),
+    )
+  const unread = page.getByTestId('tab-chat').getByText(/^\d+$/)
+
+  // Each category has one unread notification, and now one more.
+  await openReachable(app, service)
+  await expect(unread).toHaveText('3')
+  const account = service.world.accountOfEmail(DEMO)
+  if (account) sendMessage(service.world, account, 'friends')
+  await expect(unread).toHaveText('4')
+  await banner(page).click()
+  await expect(page.getByText('hana.okabe and emil.storm have come')).toBeVisible()
+  await expect(tab('Followers')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab('Followers')).toBeInViewport({ ratio: 0.9 })
+  await expect(unread).toHaveText('2')
+  expect(await Promise.all(['Communications', 'Campaigns', 'Followers'].map(hasDot))).toEqual([true, true, false])
+  await tab('Campaigns').click()
+  await expect(unread).toHaveText('1')
+  await tab('All').click()
+  await expect(unread).toBeHidden()
+  expect(await hasDot('Communications')).toBe(false)
+
+  await tab('Followers').click()
+  const answer = (name: string, text: string) =>
+    page.getByText(name).locator('xpath=ancestor::*[.//text()="Accept"][1]').getByText(text).click()
+  await answer('kofi.amane', 'Accept')
+  await answer('bea.holm', 'Reject')
+  await expect(page.getByText('Accept', { exact: true })).toHaveCount(0)
+  const answers = () =>
+    service.requests
+      .filter(({ path }) => path === '/api/v5/confirmFollowerUser')
+      .map(({ query, status }) => [query.id, query.confirm, status])
+  await expect.poll(answers).toEqual([
+    ['18', '0', 200],
+    ['27', '-1', 200],
+  ])
+})
+
+test('the centre loads on page by page, and anew when it is pulled', async ({ app, page, service }) => {
+  const pages = () =>
+    service.requests.filter(({ path }) => path === '/api/v5/getChatV2').map(({ query }) => query.page ?? '1')
+  await app.open({ user: DEMO })
+  await page.getByTestId('tab-chat').click()
+  const old = page.getByText('News [today]: read our blog')
+  await expect(async () => {
+    await page.getByTestId('messages').evaluate((list) => list.scrollBy(0, 400))
+    await expect(old).toBeInViewport({ timeout: 500 })
+  }).toPass()
+  expect(pages().slice(0, 2)).toEqual(['1', '2'])
+
+  await old.getByRole('link', { name: 'mira.hollis' }).click()
+  await expect(page).toHaveURL(/scene=otherProfile/)
+  await page.goBack()
+  await page.getByTestId('tab-chat').click() // to the top
+  await expect.poll(() => page.getByTestId('messages').evaluate((list) => list.scrollTop)).toBe(0)
+  const before = pages().length
+  await app.swipe([170, 200], [170, 400])
+  await expect.poll(() => pages().slice(before)[0]).toBe('1')
+})

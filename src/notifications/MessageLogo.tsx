@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { BAN_REPORT } from '@/core/AppConstants'
 import { device } from '@/platform/device'
@@ -9,6 +10,8 @@ import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props {
   section?: string
+  /** Of the campaign whose forum the message is about. */
+  campaignImage?: string
   /** The reported photo that the message is about. */
   photoUrlReport?: string
   /** It is rightly reported, and so blurred. */
@@ -17,18 +20,33 @@ interface Props {
 
 const BLUR = device.os === 'ios' ? 3 : 12
 
+interface PictureProps {
+  uri: string
+  isBlurred?: boolean
+  /** Over the picture. */
+  children: ReactNode
+}
+
+const Picture = ({ uri, isBlurred, children }: PictureProps) => (
+  <View style={styles.picture}>
+    <RemoteImage source={{ uri }} blurRadius={isBlurred ? BLUR : undefined} style={styles.fill} />
+    {children}
+  </View>
+)
+
 /** Who speaks where no person does: the app, which may warn. */
-export function MessageLogo({ section, photoUrlReport, isCorrectReport }: Props) {
+export function MessageLogo({ section, campaignImage, photoUrlReport, isCorrectReport }: Props) {
+  if (campaignImage && (section === 'post_detail' || section === 'posts_list_waiting'))
+    return (
+      <Picture uri={campaignImage}>
+        <Icon name="chat" size={scale(28)} color={Colors.white} />
+      </Picture>
+    )
   if (photoUrlReport)
     return (
-      <View style={styles.picture}>
-        <RemoteImage
-          source={{ uri: photoUrlReport }}
-          blurRadius={isCorrectReport ? BLUR : undefined}
-          style={styles.fill}
-        />
+      <Picture uri={photoUrlReport} isBlurred={isCorrectReport}>
         <Icon name="info" size={scale(20)} color={Colors.white} />
-      </View>
+      </Picture>
     )
   if (section === BAN_REPORT)
     return (

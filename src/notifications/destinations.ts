@@ -37,7 +37,11 @@ export function openCampaign(id?: number) {
   if (id) Router.jump('campaignDetails', { id })
 }
 
-function openEntry({ photo, campaign }: BannerPopup, isApproved: boolean) {
+/** The press on a user's name or picture. */
+export const toUser = (id?: number) => (id ? () => goToOtherProfile(id) : undefined)
+
+/** An entry of the user's own: what it has brought, or where it stands. */
+export function openEntry({ photo, campaign }: BannerPopup, isApproved: boolean) {
   if (!photo?.id) return
   if (isApproved) openCampaignApproved(photo.id)
   else if (campaign?.id) openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: campaign.id } })

@@ -1,7 +1,10 @@
-import { idOf, numberOf, partOf, recordsOf, textOf } from '@/api/read'
+import { idOf, numberOf, partOf, recordOf, recordsOf, textOf } from '@/api/read'
 import type {
   BannerPopup,
   BannerUser,
+  ChatExtraData,
+  ChatMessage,
+  ChatSender,
   NotificationLink,
   PushBannerData,
   PushExtraData,
@@ -23,7 +26,7 @@ const popupOf = partOf<BannerPopup>({
   user: userOf,
 })
 
-export const linksOf = (value: unknown) =>
+const linksOf = (value: unknown) =>
   recordsOf<NotificationLink>(value, {
     type: textOf,
     ref: (ref) => textOf(ref) ?? numberOf(ref),
@@ -74,3 +77,50 @@ export function readDetail(message: Record<string, string>): PushMessageDetail |
     return null
   }
 }
+
+// Items of the notification centre
+
+const senderOf = partOf<ChatSender>({
+  id: idOf,
+  picture: textOf,
+  is_quelvor: Boolean,
+  title: textOf,
+  user_name: textOf,
+  photo: partOf({ thumbnail: textOf }),
+  user: partOf({ id: idOf, picture: textOf, level: numberOf }),
+  name: textOf,
+  user_level: numberOf,
+  campaign_title: textOf,
+  followingData: partOf(),
+})
+
+const chatExtraOf = partOf<ChatExtraData>({
+  template: textOf,
+  message: textOf,
+  data: partOf({ links: linksOf, popup: partOf(), badgeImg: textOf, url_photo: textOf }),
+  section: textOf,
+  sectionExtraData: partOf({
+    time: textOf,
+    typology: textOf,
+    isReported: Boolean,
+    title: textOf,
+    campaignId: idOf,
+    campaignImage: textOf,
+    postId: idOf,
+    commentId: idOf,
+    photoId: idOf,
+    photoUrlReport: textOf,
+    isCorrectReport: Boolean,
+  }),
+})
+
+export const readChatMessage = (value: unknown) =>
+  recordOf<ChatMessage>(value, {
+    category_id: (id) => numberOf(id) ?? -1,
+    message: (message) => textOf(message) ?? '',
+    date: (date) => textOf(date) ?? '',
+    id_photo: numberOf,
+    id_campaign: numberOf,
+    extra_data: (extra) => (Array.isArray(extra) ? recordsOf(extra, { name: textOf, id: idOf }) : chatExtraOf(extra)),
+    from: senderOf,
+  })

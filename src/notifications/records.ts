@@ -15,26 +15,31 @@ export interface ChatMessage {
   /** "YYYY-MM-DD HH:mm:ss", device-local */
   date: string
   /** 0 when none. */
-  id_photo: number
+  id_photo?: number
   /** 0 when none. */
-  id_campaign: number
+  id_campaign?: number
   /** A follower item without `from` lists the users named in its message. */
-  extra_data?: ChatExtraData | { name: string; id: number }[]
+  extra_data?: ChatExtraData | { name?: string; id?: number }[]
   from?: ChatSender
 }
 
 /** A campaign item's sender is its campaign, a follower item's the follower. */
 export interface ChatSender {
-  id: number
-  picture: string
+  id?: number
+  picture?: string
+  /** The follower is one of the app's own accounts, or the campaign's creator is. */
   is_quelvor?: boolean
+
   title?: string
+  /** The campaign's creator. */
   user_name?: string
   show_link_detail_campaign?: boolean
-  photo?: { thumbnail: string }
-  user?: { id: number; picture: string; level: number }
+  photo?: { thumbnail?: string }
+  user?: { id?: number; picture?: string; level?: number }
+
   name?: string
   user_level?: number
+  /** The campaign named in the message. */
   campaign_title?: string
   followingData?: FollowStatusRecord
 }

@@ -14,5 +14,6 @@ export const notificationScenes: SceneRoute[] = [
     ...plainBar,
     title: Strings.title_notifications,
     hasShadowHeader: true,
+    load: () => import('./centre/Chat').then((m) => m.Chat),
   },
 ]

@@ -60,6 +60,15 @@ const bound = connect(
 
 class Follow extends PureComponent<Own & ConnectedProps<typeof bound>> {
   componentDidMount() {
+    this.takeListed()
+  }
+
+  componentDidUpdate({ followData: before }: Own) {
+    const { followData } = this.props
+    if (before && followData && !isSameFollowStatus(before, followData)) this.takeListed() // the list was reloaded
+  }
+
+  private takeListed() {
     const { id, followData, formerStatus } = this.props
     // What the viewer has changed since, a list still tells as it was, whenever a row of it comes into view.
     if (followData && !isSameFollowStatus(followData, formerStatus)) this.props.updateFollowingStatus(followData, id)

@@ -1,4 +1,5 @@
 import { PureComponent } from 'react'
+import { FontStyle } from '@/theme/FontStyle'
 import { FollowButtonStyle } from '@/theme/sheets/FollowButtonStyle'
 import { ConfirmFollowerButtons } from './ConfirmFollowerButtons'
 import { FollowButton } from './FollowButton'
@@ -8,6 +9,15 @@ import type { FollowStatusRecord } from './records'
 interface Props {
   id: number
   status?: FollowStatusRecord
+  template?: 'profile' | 'chat'
+}
+
+const { followAcceptButton: acceptStyle, friendEntryHideButton, chatHideButton } = FollowButtonStyle
+const large = FontStyle.text_book_13
+
+const answers = {
+  profile: { acceptStyle, rejectStyle: friendEntryHideButton },
+  chat: { acceptStyle, rejectStyle: chatHideButton, acceptTextStyle: large, rejectTextStyle: large },
 }
 
 /** The follow button of a user's row, or first the answers to their own request. */
@@ -20,15 +30,8 @@ export class FollowControl extends PureComponent<Props, { isAsked: boolean }> {
   }
 
   render() {
-    const { id, status } = this.props
-    if (!this.state.isAsked) return <FollowButton id={id} followData={status} template="profile" />
-    return (
-      <ConfirmFollowerButtons
-        id={id}
-        onPress={this.handleAnswer}
-        acceptStyle={FollowButtonStyle.followAcceptButton}
-        rejectStyle={FollowButtonStyle.friendEntryHideButton}
-      />
-    )
+    const { id, status, template = 'profile' } = this.props
+    if (!this.state.isAsked) return <FollowButton id={id} followData={status} template={template} />
+    return <ConfirmFollowerButtons id={id} onPress={this.handleAnswer} {...answers[template]} />
   }
 }

@@ -1,5 +1,6 @@
 import { Api } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
+import { recordsOf, textOf } from '@/api/read'
 import { inOrder } from '@/core/keyedQueue'
 import type { ChatCategory, ChatMessage } from '@/notifications/records'
 import { getNotificationOffset, setNotificationOffset } from '@/session/storedLists'
@@ -53,7 +54,8 @@ export const loadChatCategories = (): Thunk<Promise<void>> => async (dispatch) =
   dispatch({ type: ActionTypes.CHAT_CATEGORY_LOADING })
   try {
     const { data } = await Api.get<{ categories: ChatCategory[] }>('api/v5/getCategoryChat')
-    dispatch({ type: ActionTypes.CHAT_CATEGORY_SUCCESS, payload: data.categories })
+    const payload = recordsOf<ChatCategory>(data.categories, { name: (name) => textOf(name) ?? '' })
+    dispatch({ type: ActionTypes.CHAT_CATEGORY_SUCCESS, payload })
   } catch {
     dispatch({ type: ActionTypes.CHAT_CATEGORY_FAIL })
   }
@@ -65,7 +67,8 @@ export const loadChat =
   async (dispatch) => {
     dispatch({ type: ActionTypes.CHAT_LOADING, params })
     try {
-      const { data } = await Api.get<PaginatedPage<ChatMessage>>('api/v5/getChatV2', params)
+      const { data: page } = await Api.get<PaginatedPage<ChatMessage>>('api/v5/getChatV2', params)
+      const data = { ...page, data: recordsOf<ChatMessage>(page.data) }
       dispatch({ type: ActionTypes.CHAT_LOADING_SUCCESS, payload: { params, data } })
     } catch {
       dispatch({ type: ActionTypes.CHAT_LOADING_FAIL, payload: { params } })
@@ -117,9 +120,16 @@ export const updateChatCategories = (
   data: { newChatCategories, notificationsReaded },
 })
 
+/** What tells a notification from all others: it has no id. */
+export const keyOfMessage = ({ category_id, date, id_photo, id_campaign, message }: ChatMessage) =>
+  [category_id, date, id_photo, id_campaign, message].join(' ')
+
 function messagesWith(held: ChatMessages | undefined, page: PaginatedPage<ChatMessage>) {
-  const data = joinPage(page, held?.data, held && held.nextPage - 1)
-  return data ? { hasNextPage: page.next_page_url !== null, nextPage: page.current_page + 1, data } : held
+  const joined = joinPage(page, held?.data, held && held.nextPage - 1)
+  if (!joined) return held
+  // Each notification that comes meanwhile moves one that was listed already onto the next page.
+  const data = [...new Map(joined.map((message) => [keyOfMessage(message), message])).values()]
+  return { hasNextPage: page.next_page_url !== null, nextPage: page.current_page + 1, data }
 }
 
 const initialState: ChatState = {

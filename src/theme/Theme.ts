@@ -21,6 +21,7 @@ import { ModalAuthenticationStyle } from './sheets/ModalAuthenticationStyle'
 import { PhotoCardStyle } from './sheets/PhotoCardStyle'
 import { PlaceholderStyle } from './sheets/PlaceholderStyle'
 import { PostContentCampaignStyle } from './sheets/PostContentCampaignStyle'
+import { PushNotificationStyle } from './sheets/PushNotificationStyle'
 import { RadioButtonStyle } from './sheets/RadioButtonStyle'
 import { SearchInputStyle } from './sheets/SearchInputStyle'
 import { SettingsStyle } from './sheets/SettingsStyle'
@@ -61,6 +62,7 @@ export const Theme = {
   ModalAuthenticationStyle,
   PhotoCardStyle,
   PlaceholderStyle,
+  PushNotificationStyle,
   PostContentCampaignStyle,
   RadioButtonStyle,
   SearchInputStyle,

@@ -1,0 +1,87 @@
+import { aPage } from '@service/builders'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { GLOBAL_CHAT, GlobalState } from '@/core/GlobalState'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { Chat } from './Chat'
+
+recordScenes()
+
+const CATEGORIES = 'api/v5/getCategoryChat'
+const MESSAGES = 'api/v5/getChatV2'
+
+const follower = (id: number, waiting = false) => ({
+  category_id: 2,
+  message: `user${id} is here`,
+  date: `2024-05-0${id} 10:00:00`,
+  id_photo: 0,
+  from: { id, name: `user${id}`, followingData: { following: false, is_waiting: false, blocked: false, waiting } },
+})
+
+const asked = () => network.sent.filter(({ path }) => path === MESSAGES)
+const queries = () => asked().map(({ query }) => Object.fromEntries(query))
+const answer = (request: number, data: unknown[], page = 1, next_page_url: string | null = 'more') =>
+  act(async () => asked()[request]?.answer({ body: { data: aPage(data, { current_page: page, next_page_url }) } }))
+const list = () => screen.getByTestId('messages')
+const reachEnd = () => fireEvent(list(), 'endReached')
+const pull = () => act(async () => list().props.refreshControl.props.onRefresh())
+
+beforeEach(async () => {
+  store.dispatch(userLogout())
+  const categories = ['News', 'Campaigns', 'Followers'].map((name, category_id) => ({ category_id, name }))
+  network.plan({ [CATEGORIES]: { body: { data: { categories } } }, [MESSAGES]: 'hold' })
+  await render(
+    <Provider store={store}>
+      <Chat scene={aScene()} />
+    </Provider>,
+  )
+})
+
+test('a further page that failed is only asked for again after a refresh', async () => {
+  await answer(0, [follower(1)])
+  await reachEnd()
+  await act(async () => asked()[1]?.answer('offline'))
+  await reachEnd()
+  expect(queries()).toEqual([{ category: 'All' }, { category: 'All', page: '2' }])
+  await pull()
+  await answer(2, [follower(2)])
+  await reachEnd()
+  expect(queries().slice(2)).toEqual([{ category: 'All' }, { category: 'All', page: '2' }])
+})
+
+test('a message reloads the tab on which the centre has opened, which then pages on from its new beginning', async () => {
+  await answer(0, [follower(2)])
+  await reachEnd()
+  await answer(1, [follower(2), follower(1)], 2)
+  await act(async () => {
+    setRefreshOnEnterScene('chat', true, { category: 2 })
+    GlobalState.setRefreshKey(true, GLOBAL_CHAT)
+  })
+  await answer(2, [follower(3, true), follower(2)])
+  await reachEnd()
+  expect(queries().slice(2)).toEqual([{ category: 'All' }, { category: 'All', page: '2' }])
+
+  // Who stands where somebody else has stood is asked about, and nobody else.
+  expect(screen.getAllByText('Accept')).toHaveLength(1)
+  expect(screen.getAllByText('Follow')).toHaveLength(1)
+})
+
+test('odd notifications show what can be read of them', async () => {
+  const odd = [
+    null,
+    { category_id: 2, message: 'A like', extra_data: 5, from: 'Ada' },
+    { category_id: 2, message: 'A follower', id_photo: 0, from: { name: {} } },
+    { category_id: 1, message: 'A campaign', date: 7 },
+    { category_id: 0, message: 'Old news [today] [here|', extra_data: { data: { links: {} } } },
+    { category_id: 0, message: [], extra_data: { template: 'communication_multilink', message: 'Links', data: 7 } },
+    { category_id: 9, message: 'Unknown' },
+  ]
+  await answer(0, odd, 1, null)
+  for (const text of ['A like', 'A follower', 'A campaign', 'Old news [today] [here|', 'Links'])
+    expect(screen.getByText(text)).toBeTruthy()
+  expect(screen.queryByText('Unknown')).toBeNull()
+})

@@ -1,0 +1,229 @@
+import { type ComponentType, createRef, memo, PureComponent } from 'react'
+import { Animated, FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native'
+import type { ConnectedProps } from 'react-redux'
+import { Placeholder } from '@/components/Placeholder'
+import { RefreshControl } from '@/components/RefreshControl'
+import type { TabValue } from '@/components/TabView'
+import { CATEGORY_CAMPAIGNS, CATEGORY_COMMUNICATIONS, CATEGORY_FOLLOWERS, FilterHeight } from '@/core/AppConstants'
+import { GLOBAL_CHAT, GlobalState, withGlobal } from '@/core/GlobalState'
+import { Strings } from '@/core/Strings'
+import { takeRefresh } from '@/navigation/refreshWishes'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { device } from '@/platform/device'
+import { notifications } from '@/platform/notifications'
+import {
+  loadChat,
+  loadChatCategories,
+  setOffsetNotifications,
+  setPositionAndTabIndexChat,
+  updateChatCategories,
+} from '@/store/ActionCreators'
+import { type ChatTab, keyOfMessage } from '@/store/chat'
+import { connect } from '@/store/connect'
+import { Colors } from '@/theme/Colors'
+import { Spinner } from '@/theme/Spinner'
+import { scale } from '@/theme/scale'
+import { ChatStyle } from '@/theme/sheets/ChatStyle'
+import { readChatMessage } from '../readMessage'
+import type { ChatMessage } from '../records'
+import { CampaignMessage } from './CampaignMessage'
+import { CommunicationMessage } from './CommunicationMessage'
+import { FollowerMessage } from './FollowerMessage'
+import { MessagesToCome, TabsToCome } from './Skeletons'
+import { Tabs } from './Tabs'
+
+const kinds: Record<number, ComponentType<ChatMessage>> = {
+  [CATEGORY_COMMUNICATIONS]: CommunicationMessage,
+  [CATEGORY_CAMPAIGNS]: CampaignMessage,
+  [CATEGORY_FOLLOWERS]: FollowerMessage,
+}
+
+const items = new WeakMap<ChatMessage, ChatMessage>()
+
+/** Read once, however often the row comes into view: a request that was answered stays so. */
+function itemOf(message: ChatMessage) {
+  const item = items.get(message) ?? readChatMessage(message)
+  items.set(message, item)
+  return item
+}
+
+const Message = memo(function Message({ message }: { message: ChatMessage }) {
+  const item = itemOf(message)
+  const Kind = kinds[item.category_id]
+  return Kind ? <Kind {...item} /> : null
+})
+
+const renderMessage = ({ item }: { item: ChatMessage }) => <Message message={item} />
+const Separator = () => <View style={ChatStyle.separator} />
+
+const bound = connect(({ chat }) => ({ chat }), {
+  loadChat,
+  loadChatCategories,
+  setOffsetNotifications,
+  setPositionAndTabIndexChat,
+  updateChatCategories,
+})
+
+interface Props extends ConnectedProps<typeof bound>, SceneProps {
+  /** A message has come that may concern what is shown. */
+  hasNews: boolean
+}
+
+/** So far the strip of tabs slides out of sight. */
+const STRIP = FilterHeight + scale(5)
+
+const none: never[] = []
+const empty = (
+  <Placeholder
+    iconName="chat-line"
+    iconSize={scale(25)}
+    text={Strings.label_no_messages}
+    contentStyle={{ backgroundColor: Colors.white }}
+  />
+)
+
+/** What has happened around the user, by category. */
+class NotificationCentre extends PureComponent<Props> {
+  private list = createRef<FlatList<ChatMessage>>()
+  /** Of each tab the page asked for last. */
+  private pages: Partial<Record<ChatTab, number>> = {}
+  private offset = 0
+  private strip = 0
+  private translateY = new Animated.Value(0)
+
+  componentDidMount() {
+    const { scene } = this.props
+    scene.setParams({ scrollToTop: this.scrollToTop })
+    scene.onEnter(this.enter)
+    this.props.loadChatCategories()
+  }
+
+  componentDidUpdate({ chat: before }: Props) {
+    const { chat, hasNews } = this.props
+    if (before.loadingCategories && !chat.loadingCategories && !chat.errorCategories) this.load()
+    if (before.index !== chat.index) {
+      this.moveStrip(0, 0)
+      if (!chat.chatCategories.length) this.changeTab(chat.index) // else the strip tells
+    }
+    if (hasNews) {
+      GlobalState.setRefreshKey(false, GLOBAL_CHAT)
+      this.refresh(chat.index)
+    }
+  }
+
+  private enter = () => {
+    const { index } = this.props.chat
+    this.markRead(index)
+    this.refresh(index)
+  }
+
+  private scrollToTop = () => this.list.current?.scrollToOffset({ offset: 0 })
+
+  /** The first page begins the tab's list anew. */
+  private request(category: ChatTab, page = 1) {
+    this.pages[category] = page
+    takeRefresh('chat', category)
+    this.props.loadChat(page > 1 ? { category, page } : { category })
+  }
+
+  private load(page?: number) {
+    const { index } = this.props.chat
+    this.request(index, page)
+    this.markRead(index)
+  }
+
+  private reload = () => {
+    if (this.props.chat.errorCategories) this.props.loadChatCategories()
+    this.load()
+  }
+
+  private loadMore = () => {
+    const { chat } = this.props
+    const held = chat[`chatDataC_${chat.index}`]
+    // A page that has failed is not asked for again before the list begins anew.
+    if (held?.hasNextPage && held.nextPage !== this.pages[chat.index]) this.load(held.nextPage)
+  }
+
+  /** Reloads a tab that a message has marked since it was asked for. */
+  private refresh(tab: ChatTab) {
+    const wasAskedFor = this.props.chat[`loadingChatC_${tab}`] !== undefined
+    if (wasAskedFor && takeRefresh('chat', tab)) this.request(tab)
+  }
+
+  private changeTab = (value: TabValue) => {
+    const { chat } = this.props
+    const tab = value as ChatTab
+    this.markRead(tab)
+    this.props.setPositionAndTabIndexChat(tab)
+    if (chat[`chatDataC_${tab}`] || chat[`loadingChatC_${tab}`]) this.refresh(tab)
+    else this.request(tab)
+  }
+
+  private markRead(tab: ChatTab) {
+    const { chatCategories } = this.props.chat
+    const count = tab === 'All' ? null : Number(chatCategories[tab]?.unread_count ?? 0)
+    const read = chatCategories.map((category, id) =>
+      tab === 'All' || tab === id ? { ...category, unread_count: 0 } : category,
+    )
+    this.props.setOffsetNotifications(0)
+    this.props.updateChatCategories(read, count)
+    if (device.os !== 'android') return
+    notifications.setBadge(0).catch(() => {}) // not every home screen has numbers
+    notifications.cancelAll().catch(() => {})
+  }
+
+  private moveStrip(offset: number, strip: number) {
+    this.offset = offset
+    this.strip = strip
+    this.translateY.setValue(strip)
+  }
+
+  /** The strip goes with the list, and comes back as soon as the list does. */
+  private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const offset = Math.max(0, nativeEvent.contentOffset.y)
+    this.moveStrip(offset, Math.min(0, Math.max(-STRIP, this.strip + this.offset - offset)))
+  }
+
+  render() {
+    const { chat } = this.props
+    const { index, chatCategories } = chat
+    const isLoading = chat[`loadingChatC_${index}`]
+    const messages = chat[`chatDataC_${index}`]?.data ?? none
+    return (
+      <View style={ChatStyle.mainContainer}>
+        <Animated.View style={[ChatStyle.headerContainer, { transform: [{ translateY: this.translateY }] }]}>
+          {chatCategories.length ? (
+            <Tabs categories={chatCategories} index={index} onChange={this.changeTab} />
+          ) : (
+            <TabsToCome />
+          )}
+        </Animated.View>
+        <FlatList
+          key={index}
+          ref={this.list}
+          testID="messages"
+          data={messages}
+          renderItem={renderMessage}
+          keyExtractor={keyOfMessage}
+          ItemSeparatorComponent={Separator}
+          ListEmptyComponent={isLoading === false ? empty : <MessagesToCome />}
+          ListFooterComponent={isLoading && messages.length ? <Spinner style={ChatStyle.spinner} /> : undefined}
+          contentContainerStyle={ChatStyle.contentFlatList}
+          refreshControl={
+            <RefreshControl refreshing={false} onRefresh={this.reload} progressViewOffset={FilterHeight} />
+          }
+          onScroll={this.handleScroll}
+          scrollEventThrottle={16}
+          onEndReached={this.loadMore}
+          onEndReachedThreshold={1}
+          initialNumToRender={10}
+          maxToRenderPerBatch={5}
+          windowSize={5}
+          showsVerticalScrollIndicator={false}
+        />
+      </View>
+    )
+  }
+}
+
+export const Chat = withGlobal((get) => ({ hasNews: get(GLOBAL_CHAT) }))(bound(NotificationCentre))

@@ -1,0 +1,57 @@
+import { ImagePH } from '@/components/ImagePH'
+import { UserLevelImage } from '@/components/UserLevelImage'
+import { FollowControl } from '@/profiles/FollowControl'
+import { scale } from '@/theme/scale'
+import { ChatStyle } from '@/theme/sheets/ChatStyle'
+import { BadgeIconNotification } from '../BadgeIconNotification'
+import { COMMENTS, openCampaign, openComments, openPhoto, toUser } from '../destinations'
+import { MessageLogo } from '../MessageLogo'
+import type { ChatMessage } from '../records'
+import { TextWithNames } from '../TextWithNames'
+import { MessageRow } from './MessageRow'
+
+function namesIn({ message, from, id_campaign, extra_data }: ChatMessage) {
+  if (!from) return Array.isArray(extra_data) ? extra_data.map(({ name, id }) => ({ name, onPress: toUser(id) })) : []
+  const { id, name, is_quelvor: isQuelvor, campaign_title } = from
+  if (!name || !message.includes(name)) return []
+  return [
+    { name, isQuelvor, onPress: toUser(id) },
+    { name: campaign_title, onPress: () => openCampaign(id_campaign) },
+  ]
+}
+
+/** Somebody follows the user or wants to, or has an opinion on one of their photos. */
+export function FollowerMessage(item: ChatMessage) {
+  const { message, date, id_photo, from, extra_data } = item
+  const text = <TextWithNames text={message} names={namesIn(item)} />
+  const sender = from ? <UserLevelImage uri={from.picture} level={from.user_level} size={scale(41)} /> : <MessageLogo />
+  if (id_photo === 0)
+    return (
+      <MessageRow
+        picture={sender}
+        date={date}
+        onPress={toUser(from?.id)}
+        buttons={from?.id && <FollowControl id={from.id} status={from.followingData} template="chat" />}
+      >
+        {text}
+      </MessageRow>
+    )
+
+  const { section, sectionExtraData, data = {} } = Array.isArray(extra_data) ? {} : (extra_data ?? {})
+  const openSubject = () => {
+    if (section === COMMENTS) openComments(sectionExtraData)
+    else if (id_photo) openPhoto(id_photo, sectionExtraData)
+  }
+  return (
+    <MessageRow
+      picture={data.badgeImg ? <BadgeIconNotification badgeImg={data.badgeImg} /> : sender}
+      onPressPicture={toUser(from?.id)}
+      pictureLabel={from?.name}
+      date={date}
+      end={data.url_photo && <ImagePH source={{ uri: data.url_photo }} style={ChatStyle.messagePicture} />}
+      onPress={openSubject}
+    >
+      {text}
+    </MessageRow>
+  )
+}
