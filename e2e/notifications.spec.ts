@@ -100,7 +100,7 @@ test('a message leads to its category in the centre, where requests are answered
   if (account) sendMessage(service.world, account, 'friends')
   await expect(unread).toHaveText('4')
   await banner(page).click()
-  await expect(page.getByText('hana.okabe and emil.storm have come')).toBeVisible()
+  await expect(page.getByText('kofi.amane wants to follow you')).toBeVisible()
   await expect(tab('Followers')).toHaveAttribute('aria-selected', 'true')
   await expect(tab('Followers')).toBeInViewport({ ratio: 0.9 })
   await expect(unread).toHaveText('2')

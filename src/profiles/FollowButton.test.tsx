@@ -47,6 +47,10 @@ test('a follow shows on every button of that user, also on rows that an older li
   await screen.rerender(rows(store))
   await screen.rerender(rows(store, row({ ...followed, is_waiting: true })))
   expect(screen.getAllByText('Waiting')).toHaveLength(3)
+
+  // The list is reloaded, and its row stays.
+  await screen.rerender(rows(store, row()))
+  expect(screen.getAllByText('Follow')).toHaveLength(3)
 })
 
 test.each([
