@@ -25,7 +25,7 @@ const aPage = (page: number) => ({
   current_page: page,
   last_page: LAST_PAGE,
   next_page_url: page < LAST_PAGE ? 'next' : null,
-  data: [`item ${page}`],
+  data: [{ message: `item ${page}` }],
 })
 
 type PagedList = {
@@ -75,16 +75,24 @@ test.each(Object.entries(lists))('%s: later pages are appended, the first one st
     return list.held(store.getState())
   }
   await load()
-  expect(await load(2)).toEqual({ items: ['item 1', 'item 2'], hasNext: true, busy: false })
+  expect(await load(2)).toEqual({ items: [{ message: 'item 1' }, { message: 'item 2' }], hasNext: true, busy: false })
 
   network.plan({ [list.path]: 'offline' })
   await store.dispatch(list.load(3))
-  expect(list.held(store.getState())).toEqual({ items: ['item 1', 'item 2'], hasNext: true, busy: false })
+  expect(list.held(store.getState())).toEqual({
+    items: [{ message: 'item 1' }, { message: 'item 2' }],
+    hasNext: true,
+    busy: false,
+  })
 
-  expect(await load(3)).toEqual({ items: ['item 1', 'item 2', 'item 3'], hasNext: false, busy: false })
-  expect(await load()).toEqual({ items: ['item 1'], hasNext: true, busy: false })
+  expect(await load(3)).toEqual({
+    items: [{ message: 'item 1' }, { message: 'item 2' }, { message: 'item 3' }],
+    hasNext: false,
+    busy: false,
+  })
+  expect(await load()).toEqual({ items: [{ message: 'item 1' }], hasNext: true, busy: false })
   // A page that was on its way when the list began anew would leave a gap.
-  expect(await load(3)).toEqual({ items: ['item 1'], hasNext: true, busy: false })
+  expect(await load(3)).toEqual({ items: [{ message: 'item 1' }], hasNext: true, busy: false })
 })
 
 test('the wallet keeps first pages and only the latest further one of each list', async () => {
