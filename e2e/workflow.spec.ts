@@ -35,6 +35,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   await expect(page.getByText('Copied')).toBeVisible()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Fingers crossed')
 
+  const searching = page.getByRole('heading', { name: 'Photo publication in verifying status' })
   const publish = button(page, 'Publish it on Instagram')
   const mayShare = '/api/users/canShareOn/ig'
   service.replaceNext('GET', mayShare, { status: 403, body: { data: { message: 'Link your account first.' } } })
@@ -59,7 +60,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   await publish.click()
   await expect.poll(() => sent(service, mayShare).length).toBe(asked + 1)
   release()
-  await expect(page.getByText('Photo publication in verifying status')).toBeVisible()
+  await expect(searching).toBeVisible()
   const shares = await page.evaluate(() => window.phone?.calls.filter(({ name }) => name === 'sharing.shareImage'))
   expect(shares).toHaveLength(1)
   expect(shares?.[0]?.args[0]).toMatchObject({
@@ -76,7 +77,14 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   expect(mails?.[0]?.args[0]).toMatch(/^mailto:support@example.com\?subject=Request%20for%20assistance/)
   await page.getByRole('radio', { name: 'No' }).click()
   await button(page, 'I have already published it').click()
-  await expect(page.getByRole('heading', { name: 'Photo publication in verifying status' })).toBeVisible()
+  await expect(searching).toBeVisible()
+
+  // The news comes while the user still looks.
+  await button(page, 'Preview').click()
+  goToStep(service.world, entryIn(service), 'approved_photo')
+  await expect(page.getByText('Campaign completed!')).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(searching).toBeHidden()
 })
 
 test('a deadline runs out under the user’s eyes', async ({ app, page, service }) => {
@@ -152,6 +160,7 @@ test('an approved entry shows its medals and the next level', async ({ app, page
 })
 
 test('an entry whose post was deleted is published again', async ({ app, page, service }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.open({ user: 'demo@example.com', time: '2031-05-05T23:30:00+02:00' })
   const link = { type: 'republishing_photo', photo_id: ENTRY.photo.id }
   const check = '/api/v5/checkIfRepublishingIsPossible'
@@ -181,4 +190,5 @@ test('an entry whose post was deleted is published again', async ({ app, page, s
   await button(page, 'Publish it on Instagram').waitFor()
   await button(page, 'Publish it on Facebook').click()
   await expect(page.getByText("We're not able to open your Facebook")).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('#moss')
 })

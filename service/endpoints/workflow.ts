@@ -70,12 +70,13 @@ route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
   const starsOf = ({ votesCount, likesCount }: typeof photo) => Number(isChallenge ? votesCount : likesCount)
   const ranking = visiblePhotos(world, [campaign]).toSorted((a, b) => starsOf(b) - starsOf(a))
   const goal = levelGoals[account.level] ?? 0
+  const isApproved = stepOf(photo).name === 'approved_photo'
   const bonus: SocialBonusRecord = {
     socialType: isFacebook ? 'facebook' : 'instagram',
     imageSocialUrl: `${SERVICE}/public/uploads/images/score_${isFacebook ? 'facebook' : 'instagram'}.webp`,
     publicationTimeEndAt: inHours(26),
-    canPublish: true,
-    hasApprovedSocialScan: false,
+    canPublish: !isApproved,
+    hasApprovedSocialScan: isApproved,
     hasExpiredBonus: false,
   }
   return {

@@ -114,7 +114,8 @@ export function goToStep(
   const campaign = world.campaign(photo.campaignId)
   if (!campaign || photo.isDelete) return
   const { status, message } = { message: '', ...steps[name] }
-  const time = world.settings.workflowStep * (name.startsWith('publish_photo') ? 5 : 1)
+  const isToPublish = name.startsWith('publish_photo') || name === 'not_founded_photo'
+  const time = world.settings.workflowStep * (isToPublish ? 5 : 1)
   const step = { ...answers, name, deadline: dateTimeText(new Date(Date.now() + time)) }
   current.set(photo, step)
   photo.approvalStatus = status

@@ -78,7 +78,8 @@ export class DeletedPhotoScan extends PureComponent<Props, State> {
     if (this.isSharing) return
     this.isSharing = true
     try {
-      if (await hasAppOf(network)) await sharePhoto(this.state.check.photo_url ?? '', network)
+      const { photo_url = '', campaign_hashtag = '' } = this.state.check
+      if (await hasAppOf(network)) await sharePhoto(photo_url, campaign_hashtag, network)
     } finally {
       this.isSharing = false
     }

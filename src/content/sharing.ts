@@ -4,6 +4,7 @@ import { downloadFacebook, downloadInstagram, isFacebookInstalled, isInstagramIn
 import { showError, showMessage } from '@/core/message'
 import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { clipboard } from '@/platform/clipboard'
 import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
 import type { FacebookShareContent } from '@/platform/facebook.types'
@@ -49,17 +50,18 @@ export async function hasAppOf(network: Network) {
 }
 
 /**
- * Hands a picture to the network's app, and tells the user where that fails. `onShare` runs right before the app opens.
- * True once the picture was posted.
+ * Hands a picture to the network's app. Where that fails it tells the user, who can post it with the copied caption.
+ * `onShare` runs right before the app opens. True once the picture was posted.
  */
-export async function sharePhoto(url: string, network: Network, onShare = () => {}) {
+export async function sharePhoto(url: string, caption: string, network: Network, onShare = () => {}) {
   let copy = ''
   try {
     copy = await urlToLocalUri(url)
     // Facebook's kit for Android takes files only, the others take the picture itself.
     const isFile = network === FB && device.os === 'android'
     const image = isFile ? copy : `data:image/jpeg;base64,${await files.readBase64(copy)}`
-    return await (network === FB ? shareOnFacebook(image, onShare) : shareOnInstagram(image, onShare))
+    const share = network === FB ? shareOnFacebook : shareOnInstagram
+    return await share(image, caption, onShare)
   } catch {
     showError(Strings.message_general_error)
     return false
@@ -68,13 +70,14 @@ export async function sharePhoto(url: string, network: Network, onShare = () => 
   }
 }
 
-function tellUnopened(network: Network) {
+async function tellUnopened(network: Network, caption: string) {
+  await clipboard.copy(caption)
   const message = Strings.formatString(Strings.message_social_not_opened, network)
   showMessage({ title: Strings.message_general_problem, message })
   return false
 }
 
-async function shareOnFacebook(imageUrl: string, onShare: () => void) {
+async function shareOnFacebook(imageUrl: string, caption: string, onShare: () => void) {
   const content: FacebookShareContent = { contentType: 'photo', photos: [{ imageUrl, userGenerated: true }] }
   const canShare = await facebook.canShare(content).catch(() => null)
   if (canShare === null) return false // nobody knows, and the user can press again
@@ -82,14 +85,14 @@ async function shareOnFacebook(imageUrl: string, onShare: () => void) {
   onShare()
   return facebook.share(content).then(
     ({ isCancelled }) => !isCancelled,
-    () => tellUnopened(FB),
+    () => tellUnopened(FB, caption),
   )
 }
 
-async function shareOnInstagram(image: string, onShare: () => void) {
+async function shareOnInstagram(image: string, caption: string, onShare: () => void) {
   onShare()
   return sharing.shareImage({ image, app: 'instagram', filename: `image${Math.random()}` }).then(
     () => true,
-    () => tellUnopened(IG),
+    () => tellUnopened(IG, caption),
   )
 }

@@ -54,4 +54,8 @@ test('news of this entry, and of no other, loads it again', async () => {
   expect(takeRefresh('userProfilePhotos')).not.toBeNull()
   await answer(1, 1, 'searching_photo')
   expect(isShown('Photo publication in verifying status')).toBe(true)
+
+  // The banner is still open.
+  await news(1)
+  expect(network.sent).toHaveLength(3)
 })

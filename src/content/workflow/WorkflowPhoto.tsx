@@ -2,11 +2,12 @@ import { PureComponent } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { Api } from '@/api/Api'
-import { CATEGORY_CAMPAIGNS, FB, IG } from '@/core/AppConstants'
+import { APPROVED_PHOTO, CATEGORY_CAMPAIGNS, FB, IG } from '@/core/AppConstants'
 import { eventChatNotification } from '@/core/links'
 import { showFailure } from '@/core/message'
-import { openPopupWorkflow, type WorkflowPopupParams } from '@/core/openers'
+import { openCampaignApproved, openPopupWorkflow, type WorkflowPopupParams } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { openRemovedPhoto, openTopBanner, shareOnFacebook, shareOnInstagram } from '@/store/ActionCreators'
@@ -15,11 +16,11 @@ import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { WorkflowPhotoStyle as looks } from '@/theme/sheets/WorkflowPhotoStyle'
 import { CloseDisc } from '../CloseDisc'
+import { askToDeletePhoto, askToDeleteVideo, deleteEntry } from '../deletion'
 import { PhotoPopupService } from '../PhotoPopupService'
 import type { WorkflowPopupRecord } from '../records'
 import { hasAppOf, sharePhoto } from '../sharing'
 import { WorkflowPhotoHeader } from '../WorkflowPhotoHeader'
-import { askToDeletePhoto, askToDeleteVideo, deleteEntry } from './deletion'
 import { tellShareRefusal } from './publishing'
 import { hasCopy, WorkflowContent } from './WorkflowContent'
 import { WorkflowPhotoPlaceholder } from './WorkflowPhotoPlaceholder'
@@ -59,14 +60,25 @@ class Workflow extends PureComponent<Props, State> {
   private requests = 0
   private lastShown = 0
   private isBusy = false
+  private isInView = false
 
   componentDidMount() {
+    const { scene } = this.props
+    scene.onEnter(() => {
+      this.isInView = true
+      this.goOnOnceApproved()
+    })
+    scene.onExit(() => {
+      this.isInView = false
+    })
     this.load()
   }
 
   componentDidUpdate(before: Props) {
     const { random, banner, photo } = this.props
-    const hasNews = banner.show && !before.banner.show && banner.data?.data?.popup?.photo?.id === photo.id
+    // The next message may come while the one before is still shown.
+    const isNew = banner.show && (!before.banner.show || banner.data !== before.banner.data)
+    const hasNews = isNew && banner.data?.data?.popup?.photo?.id === photo.id
     if (random === before.random && !hasNews) return
     this.load()
     refreshLists()
@@ -79,8 +91,17 @@ class Workflow extends PureComponent<Props, State> {
       const popup = await PhotoPopupService.getPopupInfo({ photo_id: photo.id, campaign_id: campaign.id })
       if (photo.id !== this.props.photo.id || request < this.lastShown) return
       this.lastShown = request
-      this.setState({ loaded: { photoId: photo.id, popup } })
+      this.setState({ loaded: { photoId: photo.id, popup } }, this.goOnOnceApproved)
     } catch {} // what is on the screen stays
+  }
+
+  /** The way ends where the entry's results are told: there is nothing more to do here. */
+  private goOnOnceApproved = () => {
+    const { popup } = this
+    if (!this.isInView || popup?.type !== APPROVED_PHOTO) return
+    Router.popTo('workflowPhoto') // closes what may lie over it
+    this.props.scene.leave()
+    openCampaignApproved(popup.photo.id)
   }
 
   /** Null while nothing is known of the entry that the scene was opened for last. */
@@ -111,7 +132,7 @@ class Workflow extends PureComponent<Props, State> {
       if (!(await deleteEntry(photoId))) return
       refreshLists()
       setRefreshOnEnterScene('campaignDetails', true)
-      this.props.scene.leave()
+      if (this.props.photo.id === photoId) this.props.scene.leave()
       tell()
     })
 
@@ -123,7 +144,8 @@ class Workflow extends PureComponent<Props, State> {
   private deleteVideo = () => {
     const { popup } = this
     const tell = () => this.props.openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black)
-    if (popup && !this.isBusy) askToDeleteVideo(popup, () => this.delete(popup.photo.id, tell))
+    if (popup && !this.isBusy)
+      askToDeleteVideo(popup.campaign.isChallengeVersion2, () => this.delete(popup.photo.id, tell))
   }
 
   private publishOnSocial = () =>
@@ -147,7 +169,7 @@ class Workflow extends PureComponent<Props, State> {
     this.setState({ loadingIG: network === IG })
     const report = network === FB ? this.props.shareOnFacebook : this.props.shareOnInstagram
     const campaignId = campaign.isChallengeSocialScore ? campaign.id : null
-    return sharePhoto(photo.url ?? '', network, () => report({ photo_id: photo.id, campaignId }))
+    return sharePhoto(photo.url ?? '', photo.message ?? '', network, () => report({ photo_id: photo.id, campaignId }))
   }
 
   private verify = async () => {

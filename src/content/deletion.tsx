@@ -10,7 +10,7 @@ import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
-import type { WorkflowPopupRecord } from '../records'
+import type { WorkflowPopupRecord } from './records'
 
 const consequences = ({ type, campaign }: WorkflowPopupRecord) => {
   if (campaign.isChallengeVersion2) return ''
@@ -48,11 +48,11 @@ export const askToDeletePhoto = (popup: WorkflowPopupRecord, onConfirm: () => vo
     ),
   })
 
-export const askToDeleteVideo = ({ campaign }: WorkflowPopupRecord, onConfirm: () => void) =>
+export const askToDeleteVideo = (isChallengeVersion2: boolean | undefined, onConfirm: () => void) =>
   showMessage({
     title: Strings.label_want_to_delete,
     titleColor: Colors.black,
-    message: campaign.isChallengeVersion2 ? '' : Strings.message_want_to_delete,
+    message: isChallengeVersion2 ? '' : Strings.message_want_to_delete,
     showConfirmButton: true,
     confirmText: Strings.label_delete,
     confirmColor: Colors.red,
@@ -60,7 +60,7 @@ export const askToDeleteVideo = ({ campaign }: WorkflowPopupRecord, onConfirm: (
   })
 
 /** Takes an entry off its way. False when it is still there, which the user has then been told. */
-export async function deleteEntry(photo_id: number) {
+export async function deleteEntry(photo_id: number | undefined) {
   let failure: unknown
   try {
     const { data } = await Api.post('/api/v5/removePhotoWaiting', { photo_id })
