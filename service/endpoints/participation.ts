@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto'
 import type { ParticipationCheck } from '../../src/core/participation.tsx'
 import type { PhotoRecord } from '../../src/photos/records.ts'
+import type { VerifiedVideo } from '../../src/settings/tiktok/TiktokAccountService.ts'
 import type { UploadReply } from '../../src/store/uploadContent.ts'
 import { aPhoto, type WorldCampaign } from '../builders.ts'
 import { isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
@@ -62,36 +63,44 @@ route<ParticipationCheck>('GET', '/api/campaigns/:id/canUserParticipate', (reque
 
 const fingerprints = new WeakMap<PhotoRecord, string>()
 
-route<UploadReply>('POST', '/api/v5/postPhoto', (request) => {
+/** Keeps an uploaded file, and names its address where the photo has it. */
+function storeFile({ world }: ServiceRequest, content: Buffer, isVideo: boolean): Partial<PhotoRecord> {
+  const name = `${randomUUID()}${isVideo ? '.mp4' : '.jpg'}`
+  world.uploads.set(name, { content, type: isVideo ? 'video/mp4' : 'image/jpeg' })
+  const address = `${SERVICE}/uploads/${name}`
+  return isVideo ? { videoUrl: address } : { pictureSmall: address, pictureMedium: address, picture: address }
+}
+
+route<UploadReply & VerifiedVideo>('POST', '/api/v5/postPhoto', (request) => {
   const { query, files, world } = request
   const account = signedIn(request)
   const campaign = world.campaign(query.campaign_id)
-  if (campaign && query.url) return linkedVideo(request, account, campaign)
   const file = files.find(({ field }) => field === 'photo')
-  if (!campaign || !file?.content.length) throw refuse(400, { data: ['error_upload_photo'] })
-  if (world.settings.uploadRefusal) throw refuse(400, { data: [world.settings.uploadRefusal] })
-  if (refusalFor(request, account, campaign)) throw refuse(403, { data: ['photo_rejected_closed'] })
+  const content = query.url || file?.content
+  if (!campaign || !content?.length) throw refuse(400, { data: ['error_upload_photo'] })
 
-  const isVideo = isTrue(query.isVideo)
+  const isVideo = isTrue(query.isVideo) || !!query.url
   const answer = (photo: PhotoRecord, isFirstUpload: boolean) => ({
     result: 2,
     photo_id: photo.id,
-    message_in_approval: `Your photo for "${campaign.title}" is waiting for approval.`,
+    message_in_approval: query.url
+      ? `Your video takes part in "${campaign.title}".`
+      : `Your photo for "${campaign.title}" is waiting for approval.`,
     has_to_show_notification: true,
     isVideo,
     ...(isVideo && { preview_url: photo.pictureMedium }),
+    ...(query.url && { text: `My entry to ${campaign.title}` }),
     isFirstUpload,
   })
 
-  // An app that was closed before the answer sends the same entry again: it is the same photo.
-  const fingerprint = createHash('sha1').update(file.content).update(`${campaign.id} ${query.message}`).digest('hex')
+  // An app that was closed or cut off before the answer sends the same entry again: it is the same photo.
+  const fingerprint = createHash('sha1').update(content).update(`${campaign.id} ${query.message}`).digest('hex')
   const own = world.photos.filter(({ userId }) => userId === account.id)
   const same = own.find((photo) => !photo.isDelete && fingerprints.get(photo) === fingerprint)
   if (same) return answer(same, false)
 
-  const name = `${randomUUID()}${isVideo ? '.mp4' : '.jpg'}`
-  world.uploads.set(name, { content: file.content, type: isVideo ? 'video/mp4' : 'image/jpeg' })
-  const address = `${SERVICE}/uploads/${name}`
+  if (world.settings.uploadRefusal) throw refuse(400, { data: [world.settings.uploadRefusal] })
+  if (refusalFor(request, account, campaign)) throw refuse(403, { data: ['photo_rejected_closed'] })
   const photo = aPhoto({
     userId: account.id,
     campaignId: campaign.id,
@@ -100,7 +109,7 @@ route<UploadReply>('POST', '/api/v5/postPhoto', (request) => {
     tags: campaign.tags,
     width: null,
     height: null,
-    ...(isVideo ? { videoUrl: address } : { pictureSmall: address, pictureMedium: address, picture: address }),
+    ...(typeof content === 'string' ? linkedVideo(content) : storeFile(request, content, isVideo)),
     approvalDate: dateTimeText(new Date()),
     approvalStatus: 0,
   })

@@ -1,11 +1,8 @@
 import type { SocialAccountRecord } from '../../src/settings/records.ts'
 import type { VerifiedVideo } from '../../src/settings/tiktok/TiktokAccountService.ts'
-import { aPhoto, type WorldCampaign } from '../builders.ts'
-import { known, refuse, reply, route, type ServiceRequest } from '../routes.ts'
-import type { Account } from '../world/accounts.ts'
+import { known, refuse, reply, route } from '../routes.ts'
 import { avatar, item, pictureOf } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
-import { dateTimeText } from '../world/times.ts'
 
 // Stands in for the other network: everybody has an account there, named as here, and every link that says so is a video.
 const names = ['demo.films', 'drum.your.day', 'one.cut', 'street.beats', 'tiny.wings']
@@ -52,27 +49,9 @@ route<VerifiedVideo>('GET', '/api/users/tikTokProfile/verifying', (request) => {
   return { preview_url: pictureOf('drum').medium, text: 'Me, in five seconds' }
 })
 
-/** A published video that takes part in a campaign. */
-export function linkedVideo({ query, world }: ServiceRequest, account: Account, campaign: WorldCampaign) {
-  requireVideo(query.url)
-  const preview = pictureOf('drum').medium
-  const photo = aPhoto({
-    userId: account.id,
-    campaignId: campaign.id,
-    creatorCampaignId: campaign.owner.id,
-    tags: campaign.tags,
-    pictureSmall: preview,
-    pictureMedium: preview,
-    approvalDate: dateTimeText(new Date()),
-    approvalStatus: 0, // until the votes begin it can be taken back
-  })
-  world.photos.unshift(photo)
-  return {
-    result: 2,
-    photo_id: photo.id,
-    preview_url: preview,
-    text: `My entry to ${campaign.title}`,
-    message_in_approval: `Your video takes part in "${campaign.title}".`,
-    has_to_show_notification: true,
-  }
+/** What shows a published video. */
+export function linkedVideo(url: string) {
+  requireVideo(url)
+  const { small, medium } = pictureOf('drum')
+  return { pictureSmall: small, pictureMedium: medium, picture: medium }
 }

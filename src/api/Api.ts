@@ -1,4 +1,4 @@
-import { recordOf, textOf } from '@/api/read'
+import { recordOf, textOf, textsOf } from '@/api/read'
 import { type Progress, type Reply, TransferFailure, transfer } from '@/api/transfer'
 import { BaseUrl, bundleVersion } from '@/core/AppConstants'
 import { device } from '@/platform/device'
@@ -42,12 +42,11 @@ export const gotNoReply = (failure: unknown) => failure instanceof ApiError && f
 /** The service has understood the call and refused it; any other failure may be over with the next try. */
 export const isRefused = (failure: unknown) => failure instanceof ApiError && failure.reason === REASON_REQUEST_ERROR
 
-/** The first error key that the service gave for refusing a call; null for any other failure. */
-export function errorKey(failure: unknown): string | null {
-  if (!(failure instanceof ApiError) || failure.reason !== REASON_REQUEST_ERROR) return null
-  const { data } = failure.error
-  return Array.isArray(data) && typeof data[0] === 'string' ? data[0] : null
-}
+/** The error keys that the service gave for refusing a call; none for any other failure. */
+export const errorKeys = (failure: unknown) =>
+  failure instanceof ApiError && isRefused(failure) ? textsOf(failure.error.data) : []
+
+export const errorKey = (failure: unknown) => errorKeys(failure)[0] ?? null
 
 /** The service's own words about a call that failed; what isn't text, or says nothing, is absent. */
 export interface Refusal {

@@ -1,4 +1,5 @@
 import { Api, type ApiParams } from '@/api/Api'
+import { idOf, recordOf, textOf } from '@/api/read'
 import type { SocialAccountRecord } from '../records'
 
 export interface UsernameSuggestion {
@@ -30,8 +31,17 @@ export const TiktokAccountService = {
     Api.get<{ socialAccount?: { username: string; picture: string } }>('/api/users/tikTokProfile', { nickName }),
 
   /** `isPost`: the video is also an entry to a campaign. */
-  verifyTiktokVideo: (params: ApiParams, isPost = false) =>
-    isPost
-      ? Api.post<VerifiedVideo>('api/v5/postPhoto', params)
-      : Api.get<VerifiedVideo>('/api/users/tikTokProfile/verifying', params),
+  async verifyTiktokVideo(params: ApiParams, isPost = false) {
+    const reply = await (isPost
+      ? Api.post('api/v5/postPhoto', params)
+      : Api.get('/api/users/tikTokProfile/verifying', params))
+    const data = recordOf<VerifiedVideo>(reply.data, {
+      preview_url: textOf,
+      text: textOf,
+      photo_id: idOf,
+      message_in_approval: textOf,
+      has_to_show_notification: Boolean,
+    })
+    return { ...reply, data }
+  },
 }

@@ -1,9 +1,9 @@
 import { PureComponent } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Api, errorKey, refusalOf } from '@/api/Api'
+import { errorKeys, refusalOf } from '@/api/Api'
 import { SceneHeader } from '@/components/SceneHeader'
+import { askToDeleteVideo, deleteEntry } from '@/content/deletion'
 import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
-import { showMessage } from '@/core/message'
 import type { VerifySocialParams } from '@/core/participation'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -35,6 +35,7 @@ interface State {
 export class VerifySocial extends PureComponent<Props, State> {
   state: State = { step: 1, videoUrl: '', videoUrlSend: null, loading: false, refusal: null, video: null }
   private isGone = false
+  private isDeleting = false
 
   componentDidMount() {
     this.props.scene.onBack(this.stepBack)
@@ -80,7 +81,7 @@ export class VerifySocial extends PureComponent<Props, State> {
     this.setState({ loading: true, videoUrlSend: videoUrl })
     try {
       const { data } = await this.send(videoUrl)
-      const video = data?.preview_url ? data : null
+      const video = data.preview_url ? data : null
       if (video) {
         store.dispatch(
           postVideoSuccess({
@@ -100,35 +101,25 @@ export class VerifySocial extends PureComponent<Props, State> {
       if (!this.isGone) this.setState({ loading: false, video, step: 3 })
     } catch (failure) {
       const text = refusalOf(failure)?.message ?? Strings.message_general_error
-      const isMissing = errorKey(failure) === 'video_not_found'
-      if (!this.isGone) this.setState({ loading: false, refusal: { text, isMissing } })
+      const isMissing = errorKeys(failure).includes('video_not_found')
+      if (this.isGone) return
+      // Who has stepped back meanwhile is about to paste another link.
+      const isAwaited = this.state.videoUrlSend === videoUrl
+      this.setState({ loading: false, refusal: isAwaited ? { text, isMissing } : null })
     }
   }
 
   private delete = async () => {
-    const { video } = this.state
-    const reply = await Api.post<{ result?: number }>('/api/v5/removePhotoWaiting', {
-      photo_id: video?.photo_id,
-    }).catch(() => null)
-    const result = reply?.data?.result
-    if (!result || result === -1) {
-      showMessage({ title: Strings.label_error, message: Strings.message_error_delete_photo })
-      return
-    }
+    if (this.isDeleting) return
+    this.isDeleting = true
+    const isDeleted = await deleteEntry(this.state.video?.photo_id)
+    this.isDeleting = false
+    if (!isDeleted) return
     this.props.scene.leave()
     store.dispatch(openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black))
   }
 
-  private askToDelete = () =>
-    showMessage({
-      title: Strings.label_want_to_delete,
-      titleColor: Colors.black,
-      message: this.props.campaign?.isChallengeVersion2 ? '' : Strings.message_want_to_delete,
-      showConfirmButton: true,
-      confirmText: Strings.label_delete,
-      confirmColor: Colors.red,
-      onConfirm: this.delete,
-    })
+  private askToDelete = () => askToDeleteVideo(this.props.campaign?.isChallengeVersion2, this.delete)
 
   private goToActivities = () => Router.jump('campaignsList')
 
