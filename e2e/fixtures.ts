@@ -31,7 +31,7 @@ export class AppInBrowser {
       const session = account && { internal_token: this.service.world.openSession(account), user_id: account.id }
       await this.store('userData', JSON.stringify({ ...session, onBoardingVersion: 0 }))
     }
-    const query = new URLSearchParams({ ...phone, service: this.service.url })
+    const query = new URLSearchParams({ service: this.service.url, ...phone })
     await this.page.goto(`${this.address}?${query}`)
   }
 

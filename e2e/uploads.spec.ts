@@ -1,26 +1,75 @@
+import { createServer, request } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import type { Page } from '@playwright/test'
+import { aCampaign } from '../service/builders.ts'
 import type { RunningService } from '../service/server.ts'
 import { expect, test } from './fixtures.ts'
 
 const POST_PHOTO = '/api/v5/postPhoto'
 
-/** Leaves behind what an upload does when its page ends: the next start sends it. */
-async function cutOffUpload(page: Page, service: RunningService) {
-  const campaign = service.world.campaigns.find(
-    ({ status, isInstagram, isFacebook, participationEndAt }) =>
-      status === 'active' && !isInstagram && !isFacebook && (participationEndAt ?? '9') > '2040',
+/** Leaves behind what uploads do when their page ends: the next start sends them. */
+async function cutOffUploads(page: Page, service: RunningService, count = 1, content = 'picture') {
+  const campaigns = Array.from({ length: count }, () => aCampaign())
+  service.world.campaigns.push(...campaigns)
+  await page.evaluate(
+    async ([ids, text]) => {
+      const files = await caches.open('uploadFiles')
+      const entries = ids.map((campaign_id) => {
+        const photo = `/kept-uploads/photo${campaign_id}.jpeg`
+        const entry = { photo, campaign_id, title: '', campaign_picture: '', salable: 0, origin: 'ios', isVideo: false }
+        return { ...entry, message: 'Cut off' }
+      })
+      for (const { photo } of entries) await files.put(photo, new Response(new Blob([text], { type: 'image/jpeg' })))
+      localStorage.setItem('uploadContents', JSON.stringify(entries))
+    },
+    [campaigns.map(({ id }) => id), content] as const,
   )
-  await page.evaluate(async (campaign_id) => {
-    const photo = '/kept-uploads/photo.jpeg'
-    await (await caches.open('uploadFiles')).put(photo, new Response(new Blob(['picture'], { type: 'image/jpeg' })))
-    const entry = { photo, campaign_id, message: 'Cut off', title: '', campaign_picture: '', salable: 0, origin: 'ios' }
-    localStorage.setItem('uploadContents', JSON.stringify([{ ...entry, isVideo: false }]))
-  }, campaign?.id)
+  return campaigns
+}
+
+/**
+ * A way to the service on which every upload is cut off at a point of its own, until `mend` is called. The points are
+ * spread over the request (0 to 1) and its answer (1 to 2).
+ */
+async function startBadConnection(service: RunningService, pointOf: (campaignId: number) => number) {
+  let isBad = true
+  const server = createServer((incoming, response) => {
+    const address = new URL(incoming.url ?? '', service.url)
+    const isCut = isBad && address.pathname === POST_PHOTO && incoming.method === 'POST'
+    const point = isCut ? pointOf(Number(address.searchParams.get('campaign_id'))) : 2
+    const { method, headers } = incoming
+    const onward = request(address, { method, headers }, async (answer) => {
+      const body = Buffer.concat(await answer.toArray())
+      if (point <= 1) return incoming.socket.destroy()
+      response.writeHead(answer.statusCode ?? 0, answer.headers)
+      if (!isCut) return response.end(body)
+      response.write(body.subarray(0, (point - 1) * body.length), () => incoming.socket.destroy())
+    })
+    onward.on('error', () => incoming.socket.destroy())
+    let left = point * Number(headers['content-length'] ?? 0)
+    incoming.on('data', (piece: Buffer) => {
+      onward.write(piece.subarray(0, left))
+      left -= piece.length
+      if (left < 0) onward.destroy()
+    })
+    incoming.on('end', () => onward.end())
+  })
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  return {
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
+    mend() {
+      isBad = false
+    },
+    close() {
+      server.closeAllConnections()
+      server.close()
+    },
+  }
 }
 
 test('an upload that a reload cuts off is sent again, and arrives once', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
-  await cutOffUpload(page, service)
+  await cutOffUploads(page, service)
 
   const uploads = () => service.requests.filter(({ path }) => path === POST_PHOTO)
   const arrived = () => uploads().filter(({ files }) => files[0]?.size === 'picture'.length).length
@@ -45,7 +94,7 @@ test('an upload that fails comes back into view, and waits there for a connectio
   const retry = page.getByRole('button', { name: 'Try again' })
 
   await app.open({ user: 'demo@example.com' })
-  await cutOffUpload(page, service)
+  await cutOffUploads(page, service)
   service.replaceNext('POST', POST_PHOTO, { status: 500 })
   const release = service.hold(POST_PHOTO)
   await page.reload()
@@ -63,4 +112,30 @@ test('an upload that fails comes back into view, and waits there for a connectio
   await retry.click()
   await expect(failed).toBeHidden()
   await expect.poll(() => service.world.photos.filter(({ message }) => message === 'Cut off').length).toBe(1)
+})
+
+test('wherever the connection is cut, an upload arrives once, or waits to be tried again', async ({
+  app,
+  page,
+  service,
+}) => {
+  const count = Number(process.env.CUTS ?? 8)
+  const connection = await startBadConnection(service, (id) => ((id % count) * 2) / count)
+  const failed = page.getByText('Upload error, please try again later')
+  await app.open({ user: 'demo@example.com', phone: { service: connection.url } })
+  await cutOffUploads(page, service, count, 'picture'.repeat(20_000))
+  for (const _start of [1, 2]) {
+    await page.reload()
+    await expect(failed).toHaveCount(count)
+  }
+
+  connection.mend()
+  for (let left = count; left > 0; left--) {
+    await page.getByRole('button', { name: 'Try again' }).first().click()
+    await expect(failed).toHaveCount(left - 1)
+  }
+  const arrived = service.world.photos.filter(({ message }) => message === 'Cut off')
+  expect(new Set(arrived.map(({ campaignId }) => campaignId)).size).toBe(count)
+  expect(arrived).toHaveLength(count)
+  connection.close()
 })

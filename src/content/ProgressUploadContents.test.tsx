@@ -1,6 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { openFavourites, postPhoto } from '@/store/ActionCreators'
+import { Api } from '@/api/Api'
+import { openFavourites, postPhoto, postWaitingUploads } from '@/store/ActionCreators'
 import { createAppStore } from '@/store/store'
 import type { UploadContentEntry } from '@/store/uploadContent'
 import { type Answer, network } from '../../scripts/jest/network'
@@ -8,6 +9,7 @@ import { recordScenes } from '../../scripts/jest/scenes'
 import { ProgressUploadContents } from './ProgressUploadContents'
 
 const scenes = recordScenes()
+Api.API_TOKEN = 'token'
 const PATH = 'api/v5/postPhoto'
 
 const anEntry = (campaign_id: number) =>
@@ -50,6 +52,43 @@ test('of several uploads each has its own end, and a refusal is told once', asyn
 
   await answer(3, { status: 403, body: { data: ['no_such_key'] } })
   expect(popups()).toHaveLength(2)
+})
+
+test('a failed upload that is closed comes back with the next start, and closed again it is gone', async () => {
+  const startApp = async () => {
+    const store = createAppStore()
+    const app = await render(
+      <Provider store={store}>
+        <ProgressUploadContents />
+      </Provider>,
+    )
+    return { store, ...app }
+  }
+  const failed = () => screen.queryAllByText('Upload error, please try again later').length
+  const close = async () => {
+    await fireEvent.press(screen.getAllByLabelText('Close')[0] as never)
+    await pass(1000)
+  }
+
+  const first = await startApp()
+  network.plan({ [PATH]: 'offline' })
+  await act(() => {
+    for (const id of [1, 2]) first.store.dispatch(postPhoto(anEntry(id)))
+  })
+  await pass(100)
+  expect(failed()).toBe(2)
+  await close()
+  expect(failed()).toBe(1)
+  await first.unmount()
+
+  for (const expected of [2, 1]) {
+    const { store, unmount } = await startApp()
+    await act(() => store.dispatch(postWaitingUploads()))
+    await pass(100)
+    expect(failed()).toBe(expected)
+    await close()
+    await unmount()
+  }
 })
 
 test('an accepted upload that is to be announced is, once nothing else is on the banner', async () => {

@@ -8,6 +8,7 @@ import { partecipateCampaign } from '@/core/participation'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { updateUploadContents } from '@/session/storedLists'
 import { postPhoto, resetRemovedPhoto, showPushNotification } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
 import type { CompletedUpload, UploadContentEntry } from '@/store/uploadContent'
@@ -73,7 +74,14 @@ class UploadBanner extends PureComponent<Props, State> {
     this.props.resetRemovedPhoto()
   }
 
-  private closeLines = () => this.setState({ closed: this.props.upload.uploadedContents })
+  /** What has failed goes line by line: the user may not have seen the next one yet. */
+  private close = (line: UploadContentEntry) => {
+    const { uploadedContents } = this.props.upload
+    const gone = line.error ? [line] : uploadedContents.filter(({ error }) => !error)
+    this.setState(({ closed }) => ({ closed: [...closed, ...gone] }))
+    // "Later" is at the latest after the next start; who closes it then doesn't want it any more.
+    if (line.isOld) updateUploadContents(line, false, 'failedUploads')
+  }
 
   private announce(upload: CompletedUpload) {
     const { photo_id, photo = '', campaign_id, title = '', campaign_picture = '' } = upload
@@ -98,9 +106,9 @@ class UploadBanner extends PureComponent<Props, State> {
     const check = await partecipateCampaign(line.campaign_id)
     this.isChecking = false
     if (check.canUserParticipate) this.props.postPhoto(line)
-    else if (!check.isUnanswered) {
+    else if (!check.isUndecided) {
       setRefreshOnEnterScene('userProfilePhotos', true)
-      this.closeLines()
+      this.close(line)
     }
   }
 
@@ -117,7 +125,7 @@ class UploadBanner extends PureComponent<Props, State> {
         ) : lines.length ? (
           <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
             {lines.map((line) => (
-              <UploadLine key={line.campaign_id} line={line} onRetry={this.retry} onClose={this.closeLines} />
+              <UploadLine key={line.campaign_id} line={line} onRetry={this.retry} onClose={this.close} />
             ))}
           </ScrollView>
         ) : null}

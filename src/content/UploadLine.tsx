@@ -4,6 +4,7 @@ import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
 import { navbarHeight } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
+import { VideoPlayer } from '@/platform/VideoPlayer'
 import type { UploadContentEntry } from '@/store/uploadContent'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -13,21 +14,26 @@ import { ProgressUploadContentsStyle as styles } from '@/theme/sheets/ProgressUp
 interface Props {
   line: UploadContentEntry
   onRetry: (line: UploadContentEntry) => void
-  onClose: () => void
+  onClose: (line: UploadContentEntry) => void
 }
 
 /** One upload on its way, or one that has failed. */
 export class UploadLine extends PureComponent<Props> {
   private retry = () => this.props.onRetry(this.props.line)
+  private close = () => this.props.onClose(this.props.line)
 
   render() {
-    const { line, onClose } = this.props
+    const { line } = this.props
     const { error, percentage = 0 } = line
     return (
       <View style={[styles.container, error && styles.failed, { minHeight: navbarHeight }]}>
         <View style={styles.innerContainer}>
           <View style={styles.imageContainer}>
-            <ImagePH source={{ uri: line.thumbnail }} style={styles.image} />
+            {line.isVideo && line.thumbnail ? (
+              <VideoPlayer uri={line.thumbnail} paused muted style={styles.image} />
+            ) : (
+              <ImagePH source={{ uri: line.thumbnail }} style={styles.image} />
+            )}
           </View>
           <View style={styles.containerPercentage}>
             {error ? (
@@ -51,7 +57,12 @@ export class UploadLine extends PureComponent<Props> {
                 onPress={this.retry}
               />
             )}
-            <GlyphButton name="exit" size={scale(20)} color={error ? Colors.gray1 : Colors.white} onPress={onClose} />
+            <GlyphButton
+              name="exit"
+              size={scale(20)}
+              color={error ? Colors.gray1 : Colors.white}
+              onPress={this.close}
+            />
           </View>
         </View>
       </View>

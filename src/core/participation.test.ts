@@ -16,7 +16,7 @@ test.each([
   [
     'a time-out',
     'timeout' as const,
-    { canUserParticipate: false, message: 'An error has occured.', isUnanswered: true },
+    { canUserParticipate: false, message: 'An error has occured.', isUndecided: true },
   ],
 ])('%s answers whether the user may take part', async (_name, answer, check) => {
   network.plan({ [CHECK]: answer })

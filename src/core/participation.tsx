@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { Api, refusalOf } from '@/api/Api'
+import { Api, isRefused, refusalOf } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
+import { recordOf, textOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
 import { showError, showMessage } from '@/core/message'
@@ -20,20 +21,28 @@ export type ParticipationCheck = {
   message?: string
   /** The refusal has a "Settings" button; "go_to_settings" makes it lead there. */
   buttonAction?: string
-  /** No answer came. */
-  isUnanswered?: boolean
+  /** The service hasn't refused: it may allow it with the next try. */
+  isUndecided?: boolean
 }
+
+const checkOf = (value: unknown) =>
+  recordOf<ParticipationCheck>(value, {
+    canUserParticipate: Boolean,
+    message: textOf,
+    buttonAction: textOf,
+  })
 
 /** Never fails: whatever goes wrong is a refusal. */
 export async function partecipateCampaign(campaignId: number): Promise<ParticipationCheck> {
   const path = `api/campaigns/${pathSegment(campaignId)}/canUserParticipate`
   const general = { canUserParticipate: false, message: Strings.message_general_error }
   try {
-    return (await Api.get<ParticipationCheck | undefined>(path)).data ?? general
+    const { data } = await Api.get(path)
+    return data ? checkOf(data) : { ...general, isUndecided: true }
   } catch (failure) {
-    const refusal = refusalOf(failure)
-    if (!refusal) return { ...general, isUnanswered: true }
-    return refusal.data.message ? (refusal.data as unknown as ParticipationCheck) : general
+    const check = checkOf(refusalOf(failure)?.data)
+    if (check.message) return check
+    return isRefused(failure) ? general : { ...general, isUndecided: true }
   }
 }
 

@@ -32,24 +32,34 @@ export const addToLastResearch = (kind: ResearchKind, item: Researched) =>
 /** The list's JSON text, newest first. */
 export const getLastResearchByKey = (kind: ResearchKind) => storage.getItem(researchKey(kind))
 
-const UPLOADS = 'uploadContents'
+/** The queue of what is being sent, and what has failed on its way and waits for the user to try again. */
+const uploadLists = ['uploadContents', 'failedUploads'] as const
+type UploadList = (typeof uploadLists)[number]
 
-/** The uploads that no answer has come to. */
-export const getUploadContents = async <T extends object>() => recordsOf<T>(await JsonStorage.getData(UPLOADS))
+export const getUploadContents = async <T extends object>(list: UploadList = 'uploadContents') =>
+  recordsOf<T>(await JsonStorage.getData(list))
 
 /**
- * Keeps an upload until the service has answered, so that it outlives the app; one per campaign. Resolves once the
- * queue is stored and never fails: the upload itself goes on.
+ * Keeps an upload, so that it outlives the app; one per campaign. Resolves once the list is stored and never fails: the
+ * upload itself goes on.
  */
-export function updateUploadContents<T extends { campaign_id: number }>(entry: T, keep: boolean) {
+export function updateUploadContents<T extends { campaign_id: number }>(
+  entry: T,
+  keep: boolean,
+  list: UploadList = 'uploadContents',
+) {
   const isSameUpload = (other: T) => other.campaign_id === entry.campaign_id
-  return changeList<T>(UPLOADS, (queue) => {
-    if (!keep) return queue.filter((other) => !isSameUpload(other))
-    return queue.some(isSameUpload) ? queue.map((other) => (isSameUpload(other) ? entry : other)) : [...queue, entry]
+  return changeList<T>(list, (uploads) => {
+    if (!keep) return uploads.filter((other) => !isSameUpload(other))
+    return uploads.some(isSameUpload)
+      ? uploads.map((other) => (isSameUpload(other) ? entry : other))
+      : [...uploads, entry]
   }).catch(() => {})
 }
 
-export const forgetUploadContents = () => inOrder(UPLOADS, () => storage.removeItem(UPLOADS)).catch(() => {})
+export function forgetUploadContents() {
+  for (const list of uploadLists) inOrder(list, () => storage.removeItem(list)).catch(() => {})
+}
 
 export const hasStories = (campaign?: Pick<CampaignRecord, 'stories'> | null) => !!campaign?.stories?.length
 

@@ -1,4 +1,4 @@
-import { Api, errorKey, gotNoReply } from '@/api/Api'
+import { Api, errorKey, isRefused } from '@/api/Api'
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
@@ -27,8 +27,10 @@ export type UploadContentEntry = {
   /** From here on only on the upload banner's lines. */
   percentage?: number
   error?: boolean
-  /** No answer came: the user may leave the app to switch the network on, and try again. */
-  isUnanswered?: boolean
+  /** The service hasn't refused it: it can be sent again whenever there is a connection, also after a restart. */
+  isUndecided?: boolean
+  /** It had failed before the app was started. */
+  isOld?: boolean
   /** The address at which the file can be drawn. */
   thumbnail?: string
 }
@@ -95,6 +97,11 @@ const underWay = new Map<number, string>()
 /** The file last accepted. Whatever tells the user of it still draws it. */
 let accepted: string | null = null
 
+const withThumbnail = async (entry: UploadContentEntry) => ({
+  ...entry,
+  thumbnail: await uploadFiles.addressToDraw(entry.photo).catch(() => undefined),
+})
+
 function markScenesForRefresh() {
   setRefreshOnEnterScene('userProfile', true)
   setRefreshOnEnterScene('userProfilePhotos', true)
@@ -109,7 +116,7 @@ function markScenesForRefresh() {
  * app was closed before. The service may have taken it already: what is sent again is therefore the same to the letter.
  */
 export const postPhoto =
-  ({ percentage, error, isUnanswered, thumbnail, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
+  ({ percentage, error, isUndecided, isOld, thumbnail, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
   async (dispatch) => {
     const { campaign_id: campaignId, photo } = entry
     // The start's look into the queue also finds what the user has sent since.
@@ -118,7 +125,9 @@ export const postPhoto =
     const isLatest = () => underWay.get(campaignId) === photo
     dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
     await updateUploadContents(entry, true)
-    const line = { ...entry, thumbnail: await uploadFiles.addressToDraw(photo).catch(() => undefined) }
+    updateUploadContents(entry, false, 'failedUploads')
+    const token = Api.API_TOKEN
+    const line = await withThumbnail(entry)
 
     /** Whether a later upload to the same campaign has taken this one's place, in the queue and on the banner. */
     const settle = () => {
@@ -145,11 +154,11 @@ export const postPhoto =
       })
     } catch (failure) {
       const errorMessage = errorKey(failure) ?? undefined
-      dispatch({
-        type: ActionTypes.POST_PHOTO_ERROR,
-        error: { ...line, errorMessage, isUnanswered: gotNoReply(failure) },
-        isReplaced: settle(),
-      })
+      const isUndecided = !isRefused(failure)
+      // Not for the next user, if this one has signed out meanwhile.
+      if (isUndecided && isLatest() && Api.API_TOKEN === token) updateUploadContents(entry, true, 'failedUploads')
+      const error = { ...line, errorMessage, isUndecided }
+      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: settle() })
       return
     }
 
@@ -174,14 +183,19 @@ export const postPhoto =
   }
 
 /**
- * Sends again what the end of the last run has cut off. Without a token it waits: the user's may be readable at the next
- * start, and the refusal of a guest's upload would empty the queue.
+ * Sends again what the end of the last run has cut off, and shows what had failed before. Without a token both wait: the
+ * user's may be readable at the next start, and the refusal of a guest's upload would empty the queue.
  */
 export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) => {
   if (!checkLoggedUser()) return
   const entries = await getUploadContents<UploadContentEntry>()
-  uploadFiles.releaseOthers(entries.map(({ photo }) => photo)).catch(() => {}) // the next start tries again
+  const failed = await getUploadContents<UploadContentEntry>('failedUploads')
+  uploadFiles.releaseOthers([...entries, ...failed].map(({ photo }) => photo)).catch(() => {}) // the next start tries again
   for (const entry of entries) dispatch(postPhoto(entry))
+  for (const entry of failed) {
+    const error = { ...(await withThumbnail(entry)), isUndecided: true, isOld: true }
+    if (!underWay.has(entry.campaign_id)) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: false })
+  }
 }
 
 /** Shows an upload as accepted that was not posted here, such as a video given by its link. */
@@ -281,7 +295,7 @@ export function uploadContent(state = initialState, action: StoreAction): Upload
       }
     }
     case ActionTypes.POST_PHOTO_RESET_UPLOADED_CONTENTS:
-      return { ...state, uploadedContents: lines.filter(({ error, isUnanswered }) => error && isUnanswered) }
+      return { ...state, uploadedContents: lines.filter(({ error, isUndecided }) => error && isUndecided) }
     case ActionTypes.OPEN_REMOVED_PHOTO_SUCCESS:
       return { ...state, loadingPost: true, lastCompleted: null, template: 'removed_photo' }
     case ActionTypes.OPEN_SAVED_DRAFT_SUCCESS:
