@@ -65,7 +65,7 @@ export class ImageFullScreen extends PureComponent<Props> {
       <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, { opacity: this.visibility }]}>
         {isVideo && <TapArea style={StyleSheet.absoluteFill} onPress={this.close} />}
         {isVideo ? (
-          <VideoPlayer uri={url} poster={url} paused controls resizeMode="contain" style={styles.video} />
+          <VideoPlayer uri={url} paused controls resizeMode="contain" style={styles.video} />
         ) : (
           <RemoteImage
             source={{ uri: url }}

@@ -97,16 +97,7 @@ export class Cropper extends PureComponent<Props, State> {
 
   private renderVideo() {
     const { uri } = this.props
-    return (
-      <VideoPlayer
-        uri={uri}
-        poster={uri}
-        controls
-        paused={this.state.paused}
-        resizeMode="contain"
-        style={styles.full}
-      />
-    )
+    return <VideoPlayer uri={uri} controls paused={this.state.paused} resizeMode="contain" style={styles.full} />
   }
 
   private renderPhoto() {

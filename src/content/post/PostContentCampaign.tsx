@@ -146,8 +146,7 @@ class Post extends PureComponent<Props, State> {
   private renderPreview() {
     const { url } = this.props
     if (!this.state.file) return <Spinner />
-    if (this.isVideo)
-      return <VideoPlayer uri={url} poster={url} paused muted resizeMode="contain" style={looks.imageCampaign} />
+    if (this.isVideo) return <VideoPlayer uri={url} paused muted resizeMode="contain" style={looks.imageCampaign} />
     return <ImagePH source={{ uri: url }} resizeMode="contain" style={looks.imageCampaign} />
   }
 

@@ -55,14 +55,14 @@ interface Props extends SceneProps {
 }
 
 interface State {
-  processingVideo: boolean
+  isProcessing: boolean
   /** 0 to 1. */
   progress: number
 }
 
 /** Where taking part begins: a photo or video is taken or chosen, and made into what the campaign asks for. */
 export class UploadContentCampaign extends PureComponent<Props, State> {
-  state: State = { processingVideo: false, progress: 0 }
+  state: State = { isProcessing: false, progress: 0 }
   private isVideo = this.props.campaign.mediaType === VIDEO_TYPE
   /** The next screens show them; what is sent is a copy. */
   private temporaryFiles: string[] = []
@@ -128,11 +128,9 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
 
   private async handlePhoto({ uri, width, height, orientation }: PickedMedia) {
     const { campaign } = this.props
-    let photo = uri
-    if (TURNED.includes(orientation)) {
-      photo = await pictures.fit(uri, Math.max(width, height), 1)
-      if (!this.keep(photo)) return
-    }
+    const isTurned = TURNED.includes(orientation)
+    const photo = isTurned ? await this.process(pictures.fit(uri, Math.max(width, height), 1)) : uri
+    if (!photo) return
     if (campaign.isSearchable) this.goToCropper(photo, width, height)
     else Router.push('postContentCampaign', { campaign, url: photo })
   }
@@ -142,18 +140,20 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
     const ratio = ratioOf(mediaFormat)
     if (ratio && width / height !== ratio) this.offerCrop(uri, width, height, ratio)
     else if (highQuality) this.goToCropper(uri, width, height)
-    else await this.process(VideoProcessor.compressVideo(uri), width, height)
+    else this.goToCropper(await this.process(VideoProcessor.compressVideo(uri)), width, height)
   }
 
   private offerCrop(uri: string, width: number, height: number, ratio: number) {
     const { mediaFormat = '', highQuality } = this.props.campaign
-    const crop = () => {
+    const crop = async () => {
       Router.pop()
       const area = cropToRatio(width, height, ratio)
       const work = highQuality ? VideoProcessor.cropVideo : VideoProcessor.compressAndCropVideo
-      this.process(work(uri, area, this.showProgress), area.width, area.height).catch(
-        (failure) => this.isGone || showFailure(failure),
-      )
+      try {
+        this.goToCropper(await this.process(work(uri, area, this.showProgress)), area.width, area.height)
+      } catch (failure) {
+        if (!this.isGone) showFailure(failure)
+      }
     }
     showMessage({
       title: Strings.label_warning,
@@ -167,24 +167,25 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
 
   private showProgress = (progress: number) => this.setState({ progress })
 
-  private async process(work: Promise<string>, width: number, height: number) {
-    this.setState({ processingVideo: true, progress: 0 })
+  /** Resolves with the new file; null when the user has left meanwhile. */
+  private async process(work: Promise<string>) {
+    this.setState({ isProcessing: true, progress: 0 })
     try {
       const uri = await work
-      if (this.keep(uri)) this.goToCropper(uri, width, height)
+      return this.keep(uri) ? uri : null
     } finally {
-      this.setState({ processingVideo: false })
+      this.setState({ isProcessing: false })
     }
   }
 
-  private goToCropper(uri: string, photoWidth: number, photoHeight: number) {
-    Router.push('cropper', { campaign: this.props.campaign, uri, photoWidth, photoHeight })
+  private goToCropper(uri: string | null, photoWidth: number, photoHeight: number) {
+    if (uri) Router.push('cropper', { campaign: this.props.campaign, uri, photoWidth, photoHeight })
   }
 
   render() {
     const { isSurvey, link } = this.props.campaign
-    const { processingVideo, progress } = this.state
-    if (processingVideo)
+    const { isProcessing, progress } = this.state
+    if (isProcessing)
       return (
         <View style={[looks.container, looks.containerSelectOption]}>
           <Text style={[FontStyle.text_medium_16, styles.processing]}>{Strings.label_processing_content}</Text>
