@@ -14,23 +14,18 @@ import type { PhotoRecord } from './records'
 const scenes = recordScenes()
 const settled = () => new Promise((resolve) => setTimeout(resolve, 5))
 const button = (buttonText: string) => ({ show: true, buttonText, iconName: 'visible', iconColor: 'blue' })
+const buttons = {
+  notificationsButton: button('bell'),
+  reportButton: button('report'),
+  hideButton: button('hide'),
+  deleteButton: button('delete'),
+}
 
 beforeEach(() => {
   Api.API_TOKEN = 'token'
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   GlobalState.clearPhotoFooters()
-  network.plan({
-    'api/photos/5/buttons': {
-      body: {
-        data: {
-          notificationsButton: button('bell'),
-          reportButton: button('report'),
-          hideButton: button('hide'),
-          deleteButton: button('delete'),
-        },
-      },
-    },
-  })
+  network.plan({ 'api/photos/5/buttons': { body: { data: buttons } } })
 })
 
 /** Chooses an entry of the menu, and answers the popup that it leads to. */
@@ -63,9 +58,20 @@ test('a photo that no list has brought is deleted too, and only once the service
   expect(footerOf(photo).isDelete).toBeFalsy()
 
   network.plan({ 'api/photos/5/delete': { body: { success: true } } })
-  onConfirm?.({ value: false, notShowMore: false })
-  await settled()
-  expect(footerOf(photo).isDelete).toBe(true)
+  for (const _impatient of [1, 2]) {
+    onConfirm?.({ value: false, notShowMore: false })
+    await settled()
+    expect(footerOf(photo).isDelete).toBe(true)
+  }
+})
+
+test('a menu that comes late follows nobody to another scene', async () => {
+  network.plan({ 'api/photos/5/buttons': 'hold' })
+  const opened = openPhotoMenu(aPhoto(own), aCampaign())
+  scenes.current = 'campaignDetails'
+  network.sent[0]?.answer({ body: { data: buttons } })
+  await opened
+  expect(scenes.calls).toEqual([])
 })
 
 test('who has turned off all notifications is asked before one photo turns them on', async () => {

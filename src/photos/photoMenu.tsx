@@ -70,8 +70,9 @@ function askToDelete(photo: PhotoRecord) {
     confirmColor: Colors.red,
     onConfirm: async () => {
       const reply = await PhotoService.deletePhoto(photo.id).catch(() => null)
-      if (!reply?.success) return
-      GlobalState.updatePhoto(PhotoService.setDelete(footerOf(photo)))
+      const footer = footerOf(photo)
+      if (!reply?.success || footer.isDelete) return
+      GlobalState.updatePhoto(PhotoService.setDelete(footer))
       setRefreshOnEnterScene('userProfile', true)
       setRefreshOnEnterScene('profileDetail', true)
       setRefreshOnEnterScene('campaignDetails', true)
@@ -102,11 +103,12 @@ async function toggleNotifications(photoId: number, value: 1 | 2 = 1) {
 }
 
 async function report(photo: PhotoRecord, campaign: CampaignRecord) {
+  const scene = Router.currentScene
   const mayReport = await ReportPhotoService.userCanReport(photo.id).then(
     () => true,
     () => false,
   )
-  if (mayReport) Router.push('reportPhoto', { photo, campaign })
+  if (mayReport && Router.currentScene === scene) Router.push('reportPhoto', { photo, campaign })
 }
 
 /** The sheet runs a chosen entry before it has gone: what opens next waits for that. */
@@ -118,7 +120,9 @@ export async function openPhotoMenu(photo: PhotoRecord, campaign: CampaignRecord
     setTimeout(modalauthentication, 100)
     return
   }
+  const scene = Router.currentScene
   const reply = await PhotoService.buttons(photo.id, !isDetailCampaign).catch(() => null)
+  if (Router.currentScene !== scene) return // the user has gone on, or the menu is there already
   const { notificationsButton, reportButton, hideButton, deleteButton } = reply?.data ?? {}
   if (!notificationsButton || !reportButton || !hideButton || !deleteButton) return
   const offers: [PhotoButtonRecord, Partial<OptionEntry>][] = [
