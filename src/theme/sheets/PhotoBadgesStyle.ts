@@ -1,5 +1,5 @@
 import { Colors } from '../Colors'
-import { ScaledSheet } from '../scale'
+import { ScaledSheet, scale, WindowWidth } from '../scale'
 
 /** What a photo has won, over its corner. */
 export const PhotoBadgesStyle = ScaledSheet.create({
@@ -10,10 +10,11 @@ export const PhotoBadgesStyle = ScaledSheet.create({
     position: 'absolute',
     right: 0,
     flexDirection: 'row',
+    maxWidth: WindowWidth - scale(10),
     paddingVertical: '7@s',
     paddingRight: '10@s',
     borderRadius: '7@s',
     backgroundColor: Colors.white,
   },
-  innerBadgeInfo: { marginLeft: '10@s' },
+  innerBadgeInfo: { flexShrink: 1, marginLeft: '10@s' },
 })
