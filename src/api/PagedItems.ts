@@ -15,6 +15,8 @@ export type PageSource<Item, Data> =
 interface Options<Item, Data> {
   /** The item's `id` when absent. */
   keyOf?(item: Item): Key
+  /** Makes items that can be drawn of whatever a page lists. */
+  read?(sent: unknown): Item[]
   /** Where it is there already. */
   firstPage?: Item[] | null
   /** Told of every page that counts, before it is shown. */
@@ -118,7 +120,7 @@ export class PagedItems<Item, Data = unknown> {
     const isFirst = page === 1
     const listed = (!isFirst && this.state.items) || []
     const keys = new Set(listed.map(this.keyOf))
-    const items = (Array.isArray(sent) ? sent : []).filter((item) => {
+    const items = (this.options.read ?? listOf<Item>)(sent).filter((item) => {
       if (item === null || item === undefined) return false
       const key = this.keyOf(item)
       return key === null || key === undefined || (!keys.has(key) && keys.add(key))
@@ -144,5 +146,7 @@ const pageOf = <Item, Data>(items: Item[]): Page<Item, Data> => ({
   data: items as Data,
   hasNext: items?.length > 0,
 })
+
+const listOf = <Item>(sent: unknown): Item[] => (Array.isArray(sent) ? sent : [])
 
 const idOf = (item: unknown) => (item as { id?: Key }).id

@@ -51,3 +51,9 @@ export const partOf =
 /** The records of a list, each read as `recordOf` does; anything but a list counts as an empty one. */
 export const recordsOf = <Fields extends object>(value: unknown, readers?: Readers<Fields>): Fields[] =>
   Array.isArray(value) ? value.filter(isRecord).map((item) => recordOf(item, readers)) : []
+
+/** The flags of some replies are 0 and 1. A phone can't draw the 0 that `isMatch && …` would leave. */
+export function withFlags<Fields extends object>(record: Fields): Fields {
+  const flags = Object.entries(record).filter(([name]) => /^(is|has|can|show)[A-Z]/.test(name))
+  return { ...record, ...Object.fromEntries(flags.map(([name, value]) => [name, !!value])) }
+}

@@ -1,4 +1,4 @@
-import { numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
+import { numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, textsOf, withFlags } from '@/api/read'
 import type {
   CampaignOwnerRecord,
   CampaignRecord,
@@ -65,12 +65,6 @@ const campaignFields = {
       }),
     ),
 } as const
-
-/** The flags of some replies are 0 and 1. A phone can't draw the 0 that `isMatch && …` would leave. */
-function withFlags<Fields extends object>(record: Fields): Fields {
-  const flags = Object.entries(record).filter(([name]) => /^(is|has|can|show)[A-Z]/.test(name))
-  return { ...record, ...Object.fromEntries(flags.map(([name, value]) => [name, !!value])) }
-}
 
 /** Who runs a campaign; undefined when it is nobody. */
 export function ownerOf(value: unknown): CampaignOwnerRecord | undefined {

@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
-import { recordsOf, textOf } from '@/api/read'
+import { numberOrZero, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
 import { DateUtils } from '@/core/DateUtils'
 import { deviceLocale } from '@/core/deviceFacts'
@@ -15,6 +15,12 @@ export interface FeedSearchUser {
   title?: string
   picture?: string
 }
+
+/** The challenges of a list that can be drawn. */
+export const challengesOf = (value: unknown) =>
+  recordsOf<ChallengeSliderItem>(value, { id: numberOrZero, title: textOrEmpty, picture: textOrEmpty }).filter(
+    ({ id }) => id,
+  )
 
 const now = () => DateUtils.formatDateYMDHisUTC(new Date())
 

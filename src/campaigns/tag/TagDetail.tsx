@@ -6,12 +6,12 @@ import { CampaignDetailsPhoto, type PhotoPress } from '@/campaign-detail/Campaig
 import type { PagedListProps } from '@/components/PagedList'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { PhotoEntrySize } from '@/core/AppConstants'
-import { GlobalState } from '@/core/GlobalState'
 import { showMessage } from '@/core/message'
 import { showGallery } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { pagedPhotos } from '@/photos/pagedPhotos'
 import type { PhotoItemRecord } from '@/photos/records'
 import { forMembers } from '@/session/forMembers'
 import { Colors } from '@/theme/Colors'
@@ -50,10 +50,7 @@ interface State {
 function listsOf(label: string) {
   try {
     return {
-      photos: new PagedItems(TagService.buildPhotosPaginator(label), {
-        keyOf: ({ photo }) => photo.id,
-        onPage: ({ items }) => GlobalState.updatePhotoFooters(items),
-      }),
+      photos: pagedPhotos(TagService.buildPhotosPaginator(label)),
       campaigns: new PagedItems(TagService.buildCampaignsPaginator(label), { keyOf: ({ campaign }) => campaign.id }),
     }
   } catch {

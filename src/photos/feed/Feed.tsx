@@ -6,7 +6,7 @@ import { GLOBAL_REFRESH_DASHBOARD_CHALLENGES, GlobalState, withGlobal } from '@/
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { FeedService } from '../FeedService'
+import { challengesOf, FeedService } from '../FeedService'
 import type { ChallengeSliderItem, PhotoItemRecord } from '../records'
 import { ChallengesFeedSlider } from './ChallengesFeedSlider'
 import { FeedList } from './FeedList'
@@ -21,7 +21,9 @@ const FRESH = 1000
 
 /** The tab with the photos of those whom the user follows, below the challenges to vote in. */
 class Wall extends PureComponent<Props> {
-  private challenges = new PagedItems<ChallengeSliderItem>(datedPages(FeedService.buildChallengesFeedPaginator))
+  private challenges = new PagedItems<ChallengeSliderItem>(datedPages(FeedService.buildChallengesFeedPaginator), {
+    read: challengesOf,
+  })
   private list = createRef<FlatList<PhotoItemRecord>>()
   private openedAt = Date.now()
 

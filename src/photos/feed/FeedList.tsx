@@ -1,10 +1,9 @@
 import { PureComponent, type ReactElement, type Ref } from 'react'
 import type { FlatList } from 'react-native'
-import { PagedItems } from '@/api/PagedItems'
+import type { PagedItems } from '@/api/PagedItems'
 import { datedPages } from '@/api/Paginator'
 import nothing from '@/assets/Zurozudoderuv.webp'
 import { Placeholder } from '@/components/Placeholder'
-import { GlobalState } from '@/core/GlobalState'
 import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { device } from '@/platform/device'
@@ -12,7 +11,7 @@ import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { FeedService } from '../FeedService'
 import { PhotoList } from '../PhotoList'
-import { photoItemsOf } from '../photoItemsOf'
+import { pagedPhotos } from '../pagedPhotos'
 import type { PhotoItemRecord } from '../records'
 import { FeedPlaceholder } from './FeedPlaceholder'
 
@@ -37,12 +36,7 @@ interface State {
 function photosOf({ campaignId, apiUrl }: Source) {
   const pages = datedPages(() => FeedService.buildFeedPaginator(campaignId, apiUrl))
   // Whether a page follows is for the next one to say: only an empty one is the end.
-  const readPage = async (page: number) =>
-    photoItemsOf((await pages.requestPage(page)).items).filter(({ campaign }) => campaign)
-  return new PagedItems(readPage, {
-    keyOf: ({ photo }) => photo.id,
-    onPage: ({ items }) => GlobalState.updatePhotoFooters(items),
-  })
+  return pagedPhotos(async (page) => (await pages.requestPage(page)).items)
 }
 
 /** Photo cards, the newest first. */

@@ -1,7 +1,7 @@
 import { PagedItems } from '@/api/PagedItems'
 import { datedPages } from '@/api/Paginator'
 import type { CampaignRecord } from '@/campaigns/records'
-import { GlobalState } from '@/core/GlobalState'
+import { pagedPhotos } from '@/photos/pagedPhotos'
 import type { PhotoItemRecord } from '@/photos/records'
 import { ProfilePaginators, ProfileService } from '../ProfileService'
 
@@ -26,10 +26,7 @@ const createdBy = (userId: number) => ({
 
 export function listsOf(userId: number): ProfileLists {
   const entries = (build: typeof ProfilePaginators.buildProfilePhotosPaginator) =>
-    new PagedItems<PhotoItemRecord>(
-      datedPages(() => build(null, userId)),
-      { keyOf: ({ photo }) => photo.id, onPage: ({ items }) => GlobalState.updatePhotoFooters(items) },
-    )
+    pagedPhotos(datedPages(() => build(null, userId)))
   return {
     photos: entries(ProfilePaginators.buildProfilePhotosPaginator),
     videos: entries(ProfilePaginators.buildProfileVideosPaginator),
