@@ -1,5 +1,5 @@
 import { PureComponent, type ReactElement, type Ref } from 'react'
-import { FlatList, type FlatListProps, Text, View } from 'react-native'
+import { FlatList, type FlatListProps, type LayoutChangeEvent, Text, View } from 'react-native'
 import type { PagedItems, PagedState } from '@/api/PagedItems'
 import { Strings } from '@/core/Strings'
 import { device } from '@/platform/device'
@@ -53,6 +53,7 @@ interface State<Item> {
 export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<Item>> {
   state: State<Item> = { paged: this.props.items.state, isHigher: false }
   private unfollow?: () => void
+  private windowHeight = 0
 
   componentDidMount() {
     this.follow()
@@ -93,6 +94,17 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
   // What stands in place of the rows has an end too.
   private endReached = () => {
     if (this.state.paged.items?.length && this.props.rows !== null) this.loadMore()
+  }
+
+  private measureWindow = (event: LayoutChangeEvent) => {
+    this.windowHeight = event.nativeEvent.layout.height
+    this.props.onLayout?.(event)
+  }
+
+  /** FlatList, which draws its rows a little later, tells nothing of the end of first ones that don't fill the window. */
+  private contentChanged = (width: number, height: number) => {
+    if (height < this.windowHeight) this.endReached()
+    this.props.onContentSizeChange?.(width, height)
   }
 
   private keyOf = (item: Item, index: number) => String(this.props.items.keyOf(item) ?? index)
@@ -161,6 +173,8 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
         ref={listRef}
         data={rows ?? none}
         keyExtractor={this.keyOf}
+        onLayout={this.measureWindow}
+        onContentSizeChange={this.contentChanged}
         onEndReached={this.endReached}
         // A page that has failed ahead of time is asked for again where the list really ends.
         onEndReachedThreshold={failure ? 0.1 : (list.onEndReachedThreshold ?? 1)}
