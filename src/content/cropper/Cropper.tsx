@@ -1,6 +1,7 @@
 import { createRef, PureComponent } from 'react'
 import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
+import { CropperGrid } from '@/components/CropperGrid'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -17,7 +18,6 @@ import { FontStyle } from '@/theme/FontStyle'
 import type { GlyphName } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale } from '@/theme/scale'
-import { CropperGrid } from './CropperGrid'
 import { RatioButton } from './RatioButton'
 
 const formats: { label: string; iconName: GlyphName; ratioValue: number }[] = [

@@ -13,6 +13,8 @@ interface Props {
   scale: number
   /** Width by height. */
   ratio: number
+  /** The frame is drawn as the circle in the square that is cut out. */
+  isRound?: boolean
 }
 
 /** A frame to drag over a picture, which is dark around it. Another format or scale takes a new one. */
@@ -47,7 +49,7 @@ export class CropperGrid extends PureComponent<Props> {
   cropImage = () => pictures.crop(this.props.uri, toPixels(this.frame, this.props.photo))
 
   render() {
-    const { scale } = this.props
+    const { scale, isRound } = this.props
     const size = { width: this.frame.width * scale, height: this.frame.height * scale }
     return (
       <View
@@ -55,14 +57,12 @@ export class CropperGrid extends PureComponent<Props> {
         {...this.responder.panHandlers}
         testID="crop-area"
       >
-        <Animated.View style={[styles.shade, { transform: this.position.getTranslateTransform() }]}>
-          <View style={[styles.grid, size]}>
-            {THIRDS.map((at) => (
-              <View key={at} style={[styles.line, styles.upright, { left: at }]} />
-            ))}
-            {THIRDS.map((at) => (
-              <View key={at} style={[styles.line, styles.level, { top: at }]} />
-            ))}
+        <Animated.View
+          style={[styles.shade, isRound && styles.round, { transform: this.position.getTranslateTransform() }]}
+        >
+          <View style={[styles.grid, size, isRound && styles.round]}>
+            {!isRound && THIRDS.map((at) => <View key={at} style={[styles.line, styles.upright, { left: at }]} />)}
+            {!isRound && THIRDS.map((at) => <View key={at} style={[styles.line, styles.level, { top: at }]} />)}
           </View>
         </Animated.View>
       </View>
@@ -81,6 +81,7 @@ const styles = ScaledSheet.create({
   area: { overflow: 'hidden' },
   // One thick border does for the dark on all four sides, and follows the frame without being measured.
   shade: { position: 'absolute', borderWidth: SHADE, borderColor: Colors.black_o7 },
+  round: { borderRadius: 2 * SHADE },
   grid: { borderWidth: '1@s', borderColor: Colors.white },
   line: { position: 'absolute', backgroundColor: Colors.white },
   upright: { top: 0, bottom: 0, width: 1 },
