@@ -10,6 +10,9 @@ type FollowerPage = { data: PaginatedPage<FollowerRowRecord> }
 
 const wanted = ({ world, query }: ServiceRequest) => known(world.account(query.id), 'user')
 
+/** Whose lists are asked for; without an id the viewer's own. */
+const listed = (request: ServiceRequest) => (request.query.id ? wanted(request) : signedIn(request))
+
 route<FollowStatusRecord>('GET', '/api/v5/getFollowingStatus', (request) =>
   followStatus(request.account, wanted(request)),
 )
@@ -51,18 +54,19 @@ function people(request: ServiceRequest, accounts: Account[]): FollowerPage {
   return { data: pageOf(rows, request, 20) }
 }
 
+/** The own list begins with those who ask to follow, and whom the user has asked. */
 route<FollowerPage>('GET', '/api/v5/getProfileFollowersV3', (request) => {
-  const { id } = wanted(request)
-  return people(
-    request,
-    request.world.accounts.filter(({ following }) => following.includes(id)),
-  )
+  const { world, account } = request
+  const person = listed(request)
+  const asking = world.accounts.filter(({ id }) => person === account && person.followRequests.includes(id))
+  const followers = world.accounts.filter(({ following }) => following.includes(person.id))
+  return people(request, [...new Set([...asking, ...followers])])
 })
 
 route<FollowerPage>('GET', '/api/v5/getProfileFollowedV3', (request) => {
-  const { following } = wanted(request)
-  return people(
-    request,
-    request.world.accounts.filter(({ id }) => following.includes(id)),
-  )
+  const { world, account } = request
+  const person = listed(request)
+  const asked = world.accounts.filter(({ followRequests }) => person === account && followRequests.includes(person.id))
+  const followed = world.accounts.filter(({ id }) => person.following.includes(id))
+  return people(request, [...new Set([...asked, ...followed])])
 })

@@ -1,11 +1,11 @@
 import type { PaginatedPage } from '../../src/api/Paginator.ts'
 import type { CampaignOwnerRecord } from '../../src/campaigns/records.ts'
 import type { PhotoItemRecord } from '../../src/photos/records.ts'
-import type { CreatedCampaignsRecord, UserProfileRecord } from '../../src/profiles/records.ts'
+import type { CreatedCampaignsRecord, ProfileCampaignRowRecord, UserProfileRecord } from '../../src/profiles/records.ts'
 import { pageOf } from '../lists.ts'
 import { type Done, known, route, type ServiceRequest } from '../routes.ts'
 import { ownerOf } from '../world/campaigns.ts'
-import { profileOf, publishedBy } from '../world/profiles.ts'
+import { entriesThisMonth, profileOf, publishedBy, publishedEntries } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
 import { campaignFor, photoItemFor, visiblePhotos } from '../world/views.ts'
 
@@ -31,6 +31,36 @@ function entriesOf(request: ServiceRequest, isVideo: boolean): PaginatedPage<Pho
 
 route<PaginatedPage<PhotoItemRecord>>('GET', '/api/users/:id/photos', (request) => entriesOf(request, false))
 route<PaginatedPage<PhotoItemRecord>>('GET', '/api/users/:id/videos', (request) => entriesOf(request, true))
+
+/** One row for each published entry: those with most stars or the best quality first, or those that count for the level. */
+route<PaginatedPage<ProfileCampaignRowRecord>>('GET', '/api/v5/getProfileCampaignsList', (request) => {
+  const { world, query } = request
+  const owner = query.user_id ? known(world.account(query.user_id), 'user') : signedIn(request)
+  const rows = publishedEntries(world, owner).flatMap((photo): ProfileCampaignRowRecord[] => {
+    const campaign = world.campaign(photo.campaignId)
+    if (!campaign) return []
+    return [
+      {
+        id: photo.id,
+        campaign_id: campaign.id,
+        picture: photo.pictureSmall ?? '',
+        picture_details: photo.pictureMedium ?? '',
+        title: campaign.title,
+        tags: photo.tags.map(({ label }) => label).join(','),
+        score: 4 + (photo.id % 13) / 2,
+        ratings_number: Number(photo.likesCount),
+        is_clickable: true,
+        searchable: campaign.isSearchable,
+      },
+    ]
+  })
+  if (query.order === 'level') return pageOf(rows.slice(0, entriesThisMonth(rows.length)), request)
+  const received = query.order === 'quality' ? 'score' : 'ratings_number'
+  return pageOf(
+    rows.sort((a, b) => Number(b[received]) - Number(a[received])),
+    request,
+  )
+})
 
 route<CreatedCampaignsRecord>('GET', '/api/v5/getUserCreatedCampaigns', ({ world, account, query }) => {
   const owner = known(world.account(query.user_id), 'user')

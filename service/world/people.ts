@@ -150,8 +150,12 @@ export function demoPeople(): Account[] {
         level: index % 5,
         quality: luck.between(20, 50) / 10,
         credits: luck.between(50, 4000),
-        following: [1, ...ids].filter((id) => id !== 11 + index && luck.between(1, 4) === 1),
+        // Most follow the demo account: its list takes some pages.
+        following: [1, ...ids].filter(
+          (id) => id !== 11 + index && (luck.between(1, 4) === 1 || (id === 1 && index % 3 !== 1)),
+        ),
         isPrivate: index % 10 === 3,
+        followRequests: index === 13 ? [1] : [],
         ...(index % 3 && { instagram: { username: `${firstname}.takes.photos`.toLowerCase(), picture: '' } }),
         ...(index % 4 === 1 && { facebook: { username: `${firstname} ${lastname}`, picture: '' } }),
       }),

@@ -24,6 +24,8 @@ export interface TabHead {
   redCircle?: boolean
   /** Line, glyph and number while selected. */
   lineColor?: string
+  /** The glyph while selected, where it differs from the line. */
+  iconColor?: string
   noActiveLineColor?: string
 }
 
@@ -40,7 +42,6 @@ export interface TabLooks {
 interface Props extends TabHead, TabLooks {
   active: boolean
   iconSize?: number
-  iconColor?: string
   containerStyle?: StyleProp<ViewStyle>
 }
 

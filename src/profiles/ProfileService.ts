@@ -1,11 +1,20 @@
-import { Api } from '@/api/Api'
+import { Api, type ApiParams } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
-import { numberOf, recordOf, recordsOf, textOf } from '@/api/read'
+import { numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
 import { DateUtils } from '@/core/DateUtils'
 import type { PhotoItemRecord } from '@/photos/records'
-import type { CreatedCampaignsRecord, FollowStatusRecord, SocialLinkRecord, UserProfileRecord } from './records'
+import { formFile } from '@/platform/formFile'
+import type {
+  CreatedCampaignsRecord,
+  FollowerRowRecord,
+  FollowStatusRecord,
+  ProfileCampaignRowRecord,
+  ProfileInfoRecord,
+  SocialLinkRecord,
+  UserProfileRecord,
+} from './records'
 
 const entriesOf = (kind: 'photos' | 'videos') => (requestDate: string | null, userId: number) =>
   new Paginator<PaginatedPage<PhotoItemRecord>>(`/api/users/${pathSegment(userId)}/${kind}`, 0, [
@@ -17,6 +26,9 @@ export const ProfilePaginators = {
   buildProfilePhotosPaginator: entriesOf('photos'),
   buildProfileVideosPaginator: entriesOf('videos'),
 }
+
+/** Where a user's followers are, and whom the user follows. */
+export type FollowsPath = '/api/v5/getProfileFollowersV3' | '/api/v5/getProfileFollowedV3'
 
 const completionOf = (value: unknown) => {
   const { value: reached, max } = recordOf<{ value?: number; max?: number }>(value, { value: numberOf, max: numberOf })
@@ -47,4 +59,55 @@ export const ProfileService = {
   },
 
   deleteDraft: (id: number) => Api.delete(`/api/users/users-campaigns/${pathSegment(id)}`),
+
+  /** A page of the entries in the order of what they have received; without a user the signed-in one's. */
+  async requestCampaigns(user_id: number | undefined, order: 'stars' | 'quality' | 'level', page: number) {
+    const { data } = await withData(Api.get('/api/v5/getProfileCampaignsList', { user_id, page, order }))
+    return recordsOf<ProfileCampaignRowRecord>(recordOf<{ data: unknown }>(data).data, {
+      title: textOrEmpty,
+      tags: textOf,
+      score: numberOf,
+      ratings_number: numberOf,
+    })
+  },
+
+  /** A page of a user's followers, or of whom they follow; without a user the signed-in one's. */
+  async requestFollows(path: FollowsPath, id: number | undefined, page: number) {
+    const { data } = await withData(Api.get(path, { id, page }))
+    const { data: rows } = recordOf<{ data: { data?: unknown } }>(data, { data: recordOf })
+    return recordsOf<FollowerRowRecord>(rows.data)
+  },
+
+  async requestProfileInfo() {
+    const { data } = await withData(Api.get('/api/v5/getProfileInfo'))
+    return recordOf<ProfileInfoRecord>(data, {
+      username: textOf,
+      name: textOf,
+      surname: textOf,
+      description: textOf,
+      birthday: textOf,
+      gender: (gender) => textOf(gender) || null,
+      city: textOf,
+      picture_profile: textOf,
+      level: numberOf,
+      profile_completion: completionOf,
+      completeProfile: numberOf,
+      qualification: textOf,
+      employment: textOf,
+      relationship: textOf,
+      children_number: (number) => textOf(number) || null,
+      pets: recordsOf,
+      interestsV2: recordsOf,
+      daysBeforeChangingBirthday: numberOf,
+      daysBeforeChangingGender: numberOf,
+    })
+  },
+
+  /** `picture` is the address of a new one's file. */
+  async saveProfileInfo(info: ApiParams, picture: string | null) {
+    const form = picture ? new FormData() : null
+    if (form && picture)
+      await formFile.append(form, 'picture_profile_file', { uri: picture, name: 'photo.jpg', type: 'image/jpg' })
+    await Api.post('/api/v5/saveProfileInfo', info, undefined, undefined, form)
+  },
 }

@@ -138,3 +138,72 @@ export interface CreatedCampaignsRecord {
   campaigns: CampaignRecord[]
   drafts: CampaignRecord[]
 }
+
+/** One entry of a user, in a list of the campaigns that they took part in. */
+export interface ProfileCampaignRowRecord {
+  /** The entry. */
+  id?: number
+  campaign_id?: number
+  picture?: string
+  /** Another address of the picture. */
+  picture_details?: string
+  title: string
+  /** Joined by commas, without blanks. */
+  tags?: string
+  /** Twice the quality: 0 to 10. */
+  score?: number
+  /** The stars that the entry has received. */
+  ratings_number?: number
+  /** The picture takes a press … */
+  is_clickable?: boolean
+  /** … and opens the entry, not its campaign. */
+  searchable?: boolean
+}
+
+/** One of the choices of the profile's editor that go together. */
+export interface ProfileChoiceRecord {
+  value: string
+  label: string
+  selected: boolean
+}
+
+export interface InterestRecord extends ProfileChoiceRecord {
+  img: string
+}
+
+/** The own profile as its editor shows it. */
+export interface ProfileInfoRecord {
+  username?: string
+  /** The first name. */
+  name?: string
+  surname?: string
+  description?: string
+  email?: string
+  /** "YYYY-MM-DD", or with a time behind it. */
+  birthday?: string
+  /** "m", "f", or null for who doesn't tell. */
+  gender?: string | null
+  city?: string
+  picture_profile?: string
+  level?: number
+  profile_completion?: { value: number; max: number }
+  /** Percent. */
+  completeProfile?: number
+  /** The trophy for a complete profile. */
+  recivedTrophy?: boolean
+  /** Whether others see the user's accounts on social networks. */
+  socialLinksVisible?: boolean
+  // The texts of what was chosen, empty for who doesn't tell.
+  qualification?: string
+  employment?: string
+  relationship?: string
+  has_parent?: boolean
+  /** "1", "2", "3" or "4+" */
+  children_number?: string | null
+  pets: ProfileChoiceRecord[]
+  interestsV2: InterestRecord[]
+  // How long these stay as they are; above 0 they can't be changed.
+  daysBeforeChangingBirthday?: number
+  daysBeforeChangingGender?: number
+  daysBeforeChangingCity?: number
+}

@@ -6,8 +6,8 @@ import type { TrophyRecord } from './records'
 export interface ProfileScenes {
   userProfile: undefined
   otherProfile: { id: number }
-  /** The last two come from the profile's own progress bar. */
-  editProfile: { title?: string; onBack?: () => void; percentageValue?: number; percentageMax?: number }
+  /** `onBack` runs when the editor is left. */
+  editProfile: { title?: string; onBack?: () => void }
   profileCampaignsDetail: {
     headerData: string | number
     title: string
@@ -46,14 +46,34 @@ export const profileScenes: SceneRoute[] = [
     iconName: 'profile',
     load: () => import('./profile/UserProfile').then((m) => m.UserProfile),
   },
-  { key: 'editProfile', ...standardBar, title: Strings.title_edit_profile, borderBottom: true },
-  { key: 'profileCampaignsDetail', ...standardBar, hasShadowHeader: true, borderBottom: true },
-  { key: 'profileDetail', ...standardBar, hasShadowHeader: true, borderBottom: true },
+  {
+    key: 'editProfile',
+    ...standardBar,
+    title: Strings.title_edit_profile,
+    borderBottom: true,
+  },
+  {
+    key: 'profileCampaignsDetail',
+    ...standardBar,
+    hasShadowHeader: true,
+    borderBottom: true,
+    load: () => import('./detail/ProfileCampaignsDetail').then((m) => m.ProfileCampaignsDetail),
+  },
+  {
+    key: 'profileDetail',
+    ...standardBar,
+    hasShadowHeader: true,
+    borderBottom: true,
+    load: () => import('./detail/ProfileDetail').then((m) => m.ProfileDetail),
+  },
   {
     key: 'otherProfile',
     clone: true,
     load: () => import('./profile/UserProfile').then((m) => m.UserProfile),
   },
   { key: 'badgeSlider', load: () => import('./BadgeSlider').then((m) => m.BadgeSlider) },
-  { key: 'profileFollowDetail' },
+  {
+    key: 'profileFollowDetail',
+    load: () => import('./detail/ProfileFollowDetail').then((m) => m.ProfileFollowDetail),
+  },
 ]
