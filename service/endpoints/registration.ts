@@ -12,7 +12,7 @@ const isUsername = (text: string) => /^(?!.*\.\.)(?!.*\.$)\w[\w.]{1,29}$/.test(t
 const isPassword = (text: string) =>
   text.length >= 8 && [/[a-z]/, /[A-Z]/, /\d/, /[#$^+=!*()@%&?[\]\\|']/].every((kind) => kind.test(text))
 
-const nameIsTaken = ({ world, account }: ServiceRequest, name: string) =>
+export const nameIsTaken = ({ world, account }: ServiceRequest, name: string) =>
   world.accounts.some((other) => other !== account && other.name.toLowerCase() === name.toLowerCase())
 const addressIsTaken = ({ world, account }: ServiceRequest, email: string) => {
   const owner = world.accountOfEmail(email)

@@ -1,5 +1,5 @@
 import type { UnfreezeCreditsData, UserUpgrade } from '../../src/campaigns/records.ts'
-import type { TrophyRecord } from '../../src/profiles/records.ts'
+import type { ProfileInfoRecord, TrophyRecord } from '../../src/profiles/records.ts'
 import { avatar } from './pictures.ts'
 
 export interface LinkedNetwork {
@@ -33,7 +33,22 @@ export interface Account {
   socialId: string | null
   city: string
   birthday?: string
+  /** "m" or "f" */
   gender?: string
+  /** What the profile's editor alone asks for. */
+  told: Pick<
+    ProfileInfoRecord,
+    | 'qualification'
+    | 'employment'
+    | 'relationship'
+    | 'has_parent'
+    | 'children_number'
+    | 'pets'
+    | 'socialLinksVisible'
+    | 'daysBeforeChangingBirthday'
+    | 'daysBeforeChangingGender'
+  >
+  interests: string[]
 
   state: 'active' | 'banned' | 'deleted' | 'pendingDelete'
   /** "YYYY-MM-DD HH:mm:ss" */
@@ -112,6 +127,8 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     socialId: null,
     city: 'Bologna',
     birthday: '1994-05-17',
+    told: { pets: [], socialLinksVisible: true },
+    interests: [],
     state: 'active',
     deleteRequestedAt: null,
     termsAccepted: true,

@@ -8,6 +8,13 @@ import type { World } from './world.ts'
 export const publishedBy = (world: World, viewer: Account | null, { id }: Account) =>
   world.campaigns.filter((campaign) => campaign.owner.id === id && isOpenTo(viewer, campaign))
 
+/** What everybody sees of a user's entries. */
+export const publishedEntries = (world: World, { id }: Account) =>
+  visiblePhotos(world, world.campaigns).filter(({ userId }) => userId === id)
+
+/** How many of them are of this month. */
+export const entriesThisMonth = (entries: number) => entries % 9
+
 /** Approved entries of a month that lead to the next level, by level. */
 export const levelGoals = [3, 8, 15, 25]
 
@@ -61,17 +68,21 @@ const answersOf = ({ biography, firstname, gender, birthday, city, phone, facebo
   instagram,
 ]
 
+export function completionOf(account: Account) {
+  const answers = answersOf(account)
+  return { value: answers.filter(Boolean).length, max: answers.length }
+}
+
 /** 950 is "950", 12400 is "12" and "k". */
 const shortened = (count: number) => (count < 10_000 ? [String(count), ''] : [String(Math.floor(count / 1000)), 'k'])
 
 export function profileOf(world: World, viewer: Account | null, person: Account): UserProfileRecord {
-  const entries = visiblePhotos(world, world.campaigns).filter(({ userId }) => userId === person.id)
+  const entries = publishedEntries(world, person)
   const sumOf = (count: 'likesCount' | 'votesCount') => entries.reduce((sum, photo) => sum + Number(photo[count]), 0)
   const [like_count, like_weight] = shortened(sumOf('likesCount'))
   const [votes_count, votes_weight] = shortened(sumOf('votesCount'))
   const isOwn = person === viewer
-  const answers = answersOf(person)
-  const ofThisMonth = entries.length % 9
+  const ofThisMonth = entriesThisMonth(entries.length)
   const goal = levelGoals[person.level] ?? 25
   return {
     id: person.id,
@@ -95,12 +106,12 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
     followed_count: person.following.length,
     socialScore: Math.round(person.quality * 18),
     socials: socialsOf(person),
-    socialLinksVisible: true,
+    socialLinksVisible: person.told.socialLinksVisible,
     show_tab_create_campaigns: (isOwn && person.canCreateCampaigns) || publishedBy(world, viewer, person).length > 0,
     sectionNotifications: {},
     ...(isOwn && {
       canCreateCampaigns: person.canCreateCampaigns,
-      profile_completion: { value: answers.filter(Boolean).length, max: answers.length },
+      profile_completion: completionOf(person),
       showIgbSwitch: !person.instagram,
       showIgbSwitchTitle: 'Do you have a business account?',
       showIgbSwitchText: 'Connect it: your entries are found faster.',

@@ -1,6 +1,7 @@
 import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import type { PickedMedia } from '@/platform/mediaPicker.types'
 import type { TrophyRecord } from './records'
 
 export interface ProfileScenes {
@@ -8,6 +9,8 @@ export interface ProfileScenes {
   otherProfile: { id: number }
   /** `onBack` runs when the editor is left. */
   editProfile: { title?: string; onBack?: () => void }
+  /** `onCropped` gets the address of a file that is now the receiver's. */
+  pictureCropper: { picture: PickedMedia; onCropped: (uri: string) => void }
   profileCampaignsDetail: {
     headerData: string | number
     title: string
@@ -51,7 +54,9 @@ export const profileScenes: SceneRoute[] = [
     ...standardBar,
     title: Strings.title_edit_profile,
     borderBottom: true,
+    load: () => import('./edit/EditProfile').then((m) => m.EditProfile),
   },
+  { key: 'pictureCropper', load: () => import('./edit/PictureCropper').then((m) => m.PictureCropper) },
   {
     key: 'profileCampaignsDetail',
     ...standardBar,

@@ -16,7 +16,9 @@ export const shared = (language: 'en' | 'it' | 'es') => ({
   // Reads as "Email". The zero-width spaces make autofill go by the field's own content type, not by this word.
   placeholder_email_tricked: 'E\u200b\u200bmail',
 
-  // Phone numbers and the choice of a social profile speak Italian to everybody.
+  // Phone numbers, the choice of a social profile and questions about the family speak Italian to everybody.
+  label_children_number: 'Numero di figli',
+  label_has_parent: 'Sei genitore?',
   label_insert_your_email: 'Inserisci la tua email',
   label_phone_insert: 'Verifica',
   label_phone_sms_code: 'Codice di verifica',
@@ -29,6 +31,7 @@ export const shared = (language: 'en' | 'it' | 'es') => ({
   message_phone_code: 'Abbiamo inviato un SMS al numero {0}, inserisci il codice che hai ricevuto.',
   phone_prefix_modal: 'Scegli prefisso telefonico',
   placeholder_phone: 'Numero di telefono',
+  title_has_pets: 'Hai animali?',
   title_phone_code: 'Conferma il numero di telefono',
   title_phone_no_sms: 'Non hai ricevuto l’SMS?',
 })

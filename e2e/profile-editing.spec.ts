@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+test('followers, page by page: one is accepted, another found again by what was searched', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByRole('button', { name: /QUELVOR$/ }).click()
+  const row = page.getByRole('button').filter({ hasText: 'Kofi Amane' })
+  await row.getByRole('button', { name: 'Accept' }).click()
+  await expect(row.getByText('Following')).toBeVisible()
+  expect(service.world.account(18)?.following).toContain(1)
+
+  const pagesOf = (path: string) => service.requests.filter((sent) => sent.path === path).map(({ query }) => query.page)
+  await page.getByText('Kofi Amane').hover()
+  await page.mouse.wheel(0, 3000)
+  await page.getByText('Iris Novak').hover()
+  await page.mouse.wheel(0, 3000)
+  await expect.poll(() => pagesOf('/api/v5/getProfileFollowersV3')).toEqual(['1', '2', '3'])
+
+  await page.getByRole('tab', { name: /^Followed/ }).click()
+  await expect(page.getByText('Diego Luna')).toBeVisible()
+  const search = () => page.getByRole('button', { name: 'Search' }).click()
+  await search()
+  await page.getByRole('textbox', { name: /^Followed/ }).fill('amane')
+  await page.clock.runFor(500)
+  await page.getByRole('button', { name: 'kofi.amane' }).click()
+  await expect(page.getByRole('heading', { name: 'kofi.amane' })).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await search()
+  await expect(page.getByRole('button', { name: 'kofi.amane' })).toBeVisible()
+})
+
+test('a level with its campaigns, and a trophy that is still to be won', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByRole('button', { name: 'Level' }).click()
+  await expect(page.getByText('Silver level')).toBeVisible()
+  await expect(page.getByText('The Long Way Up')).toBeVisible()
+  const pages = () => service.requests.filter(({ query }) => query.order === 'level').map(({ query }) => query.page)
+  await expect.poll(pages).toEqual(['1', '2'])
+  await expect(page.getByRole('progressbar')).toBeHidden()
+  await page.getByRole('tab', { name: 'Trophies' }).click()
+  await page.getByText('Sharp eye').click()
+  await expect(page.getByText('Your quality has passed four and a half.')).toHaveCount(2)
+})
+
+const openEditor = async (page: Page) => {
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByRole('button', { name: 'Edit' }).click()
+  await page.clock.runFor(300)
+  await expect(page.getByRole('textbox', { name: 'Username' })).toBeVisible()
+}
+
+const save = (page: Page) => page.getByRole('button', { name: 'Save' }).first().click()
+
+test('a new picture, cropped, and new answers are on the profile once they are saved', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await openEditor(page)
+  const chosen = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'photo', exact: true }).click()
+  await page.getByText('Gallery').click()
+  await (await chosen).setFiles('service/photos/peaks.webp')
+  await page.getByText('Confirm').click()
+  await page.getByRole('textbox', { name: 'Description' }).fill('Only mountains now')
+
+  await page.getByText('Other information').click()
+  await page.getByRole('radio', { name: 'Yes' }).click()
+  await page.getByRole('radio', { name: '2' }).click()
+  await page.getByRole('button', { name: 'Have you got any pet?' }).click()
+  await page.getByRole('checkbox', { name: 'Cat' }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await page.getByText('Personal highlights').click()
+  await page.getByRole('checkbox', { name: 'Travel' }).click()
+  await expect(page.getByText('NEWS')).toBeHidden()
+
+  await save(page)
+  await expect(page.getByText('Data saved correctly')).toBeVisible()
+  await page.clock.runFor(2000)
+  await expect(page.getByText('Only mountains now')).toBeVisible()
+  const account = service.world.account(1)
+  expect(account?.interests).toEqual(['bridge'])
+  expect(account?.told).toMatchObject({ has_parent: true, children_number: '2', pets: [{ value: 'Cat' }] })
+  const address = account?.picture.replace('{service}/', service.url) ?? ''
+  const size = await page.evaluate(async (src) => {
+    const image = Object.assign(new Image(), { src })
+    await image.decode()
+    return [image.naturalWidth, image.naturalHeight]
+  }, address)
+  expect(size).toEqual([400, 400])
+  await expect(page.getByRole('tab', { name: 'Profile' }).locator(`img[src="${address}"]`)).toBeAttached()
+})
+
+test('what the service refuses is marked and stays; leaving asks', async ({ app, page }) => {
+  await app.open({ user: 'demo@example.com' })
+  await openEditor(page)
+  await page.getByRole('textbox', { name: 'Username' }).fill('admin')
+  await save(page)
+  await expect(page.getByText('Somebody else has this username')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Do you want to save the profile edits?')).toBeVisible()
+  await page.getByText('Do not save').click()
+  await expect(page.getByRole('heading', { name: 'demo' })).toBeVisible()
+})
+
+test('birthday and gender stay while they are locked', async ({ app, page, service }) => {
+  const account = service.world.account(1)
+  Object.assign(account?.told ?? {}, { daysBeforeChangingBirthday: 7, daysBeforeChangingGender: 12 })
+  await app.open({ user: 'demo@example.com' })
+  await openEditor(page)
+  await page.getByText('Personal information').click()
+  await page.getByRole('radio', { name: 'Female' }).click()
+  await expect(page.getByText('you should wait other 12 days')).toBeVisible()
+  await page.mouse.click(20, 20) // beside the popup
+  await expect(page.getByRole('radio', { name: 'Prefer Not to Say' })).toBeChecked()
+  await page.getByText('Birth Date').click()
+  await expect(page.getByText('you should wait 7 days')).toBeVisible()
+})

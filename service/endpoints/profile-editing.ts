@@ -1,0 +1,99 @@
+import { randomUUID } from 'node:crypto'
+import type { ProfileChoiceRecord, ProfileInfoRecord } from '../../src/profiles/records.ts'
+import { type Done, isTrue, nested, refuse, route } from '../routes.ts'
+import { pictureOf, SERVICE } from '../world/pictures.ts'
+import { completionOf } from '../world/profiles.ts'
+import { signedIn } from '../world/sessions.ts'
+import { nameIsTaken } from './registration.ts'
+
+const interests: [label: string, subject: string][] = [
+  ['Nature', 'forest'],
+  ['Travel', 'bridge'],
+  ['Food & drink', 'cups'],
+  ['Pets', 'dogs'],
+  ['Art', 'brushes'],
+  ['Music', 'drum'],
+  ['Mountains', 'peaks'],
+  ['Sea', 'boats'],
+  ['Architecture', 'roof'],
+  ['Science and space', 'rocket'],
+  ['Gardening', 'dandelions'],
+]
+
+/** For how long a changed answer stays. */
+const LOCKED_DAYS = 30
+
+route<ProfileInfoRecord>('GET', '/api/v5/getProfileInfo', (request) => {
+  const account = signedIn(request)
+  const completion = completionOf(account)
+  return {
+    ...account.told,
+    username: account.name,
+    name: account.firstname,
+    surname: account.lastname,
+    description: account.biography,
+    email: account.email,
+    birthday: account.birthday,
+    gender: account.gender ?? null,
+    city: account.city,
+    picture_profile: account.picture,
+    level: account.level,
+    profile_completion: completion,
+    completeProfile: Math.round((completion.value / completion.max) * 100),
+    recivedTrophy: false,
+    interestsV2: interests.map(([label, subject]) => ({
+      value: subject,
+      label,
+      img: pictureOf(subject).small,
+      selected: account.interests.includes(subject),
+    })),
+  }
+})
+
+/** The chosen ones of a list that was sent. */
+const chosen = (list: unknown) =>
+  (Array.isArray(list) ? (list as Record<string, string>[]) : [])
+    .filter(({ selected }) => isTrue(selected))
+    .map(({ value = '', label = '' }): ProfileChoiceRecord => ({ value, label, selected: true }))
+
+route<Done>('POST', '/api/v5/saveProfileInfo', (request) => {
+  const { query, files, world } = request
+  const account = signedIn(request)
+  const { told } = account
+  if (nameIsTaken(request, query.username ?? ''))
+    throw refuse(400, { data: { usernameError: true, usernameErrorText: 'Somebody else has this username' } })
+  const gender = query.gender || undefined
+  const changesBirthday = query.birthday !== account.birthday
+  const changesGender = gender !== account.gender
+  if ((changesBirthday && told.daysBeforeChangingBirthday) || (changesGender && told.daysBeforeChangingGender))
+    throw refuse(400, { message: 'Your data cannot be updated now' })
+
+  // What isn't sent stays as it was.
+  Object.assign(account, {
+    name: query.username ?? account.name,
+    firstname: query.name ?? account.firstname,
+    lastname: query.surname ?? account.lastname,
+    biography: query.description ?? account.biography,
+    birthday: query.birthday ?? account.birthday,
+    gender: query.gender === undefined ? account.gender : gender,
+    interests: chosen(nested(query, 'interestsV2')).map(({ value }) => value),
+  })
+  account.told = {
+    qualification: query.qualification ?? told.qualification,
+    employment: query.employment ?? told.employment,
+    relationship: query.relationship ?? told.relationship,
+    has_parent: query.has_parent === undefined ? told.has_parent : isTrue(query.has_parent),
+    children_number: query.children_number ?? told.children_number,
+    socialLinksVisible: isTrue(query.socialLinksVisible),
+    pets: chosen(nested(query, 'pets')),
+    daysBeforeChangingBirthday: changesBirthday ? LOCKED_DAYS : told.daysBeforeChangingBirthday,
+    daysBeforeChangingGender: changesGender ? LOCKED_DAYS : told.daysBeforeChangingGender,
+  }
+  const picture = files.find(({ field }) => field === 'picture_profile_file')
+  if (picture) {
+    const name = `${randomUUID()}.jpg`
+    world.uploads.set(name, { content: picture.content, type: 'image/jpeg' })
+    account.picture = `${SERVICE}/uploads/${name}`
+  }
+  return {}
+})

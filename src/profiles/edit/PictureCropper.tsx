@@ -1,0 +1,105 @@
+import { createRef, PureComponent } from 'react'
+import { type LayoutChangeEvent, Text, View } from 'react-native'
+import { CropperGrid } from '@/components/CropperGrid'
+import { GlyphButton } from '@/components/GlyphButton'
+import { ImagePH } from '@/components/ImagePH'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { baseNavbarHeight, maxWidthWithPadding, PaddingFromTop } from '@/core/AppConstants'
+import { showFailure } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { files } from '@/platform/files'
+import { pictures } from '@/platform/pictures'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import type { ProfileScenes } from '../scenes'
+
+interface State {
+  /** The height for the picture; 0 until it is laid out. */
+  room: number
+  isCropping: boolean
+}
+
+/** Pixels. */
+const SIDE = 400
+
+/** Takes a round part of a picture, as a square, for the own profile. */
+export class PictureCropper extends PureComponent<ProfileScenes['pictureCropper'] & SceneProps, State> {
+  state: State = { room: 0, isCropping: false }
+  private grid = createRef<CropperGrid>()
+
+  componentDidMount() {
+    this.props.scene.onEnter(setLightStatusBar)
+    this.props.scene.onExit(setDarkStatusBarBackTransparent)
+  }
+
+  componentWillUnmount() {
+    this.remove(this.props.picture.uri)
+  }
+
+  private remove = (uri: string) => files.remove(uri).catch(() => {}) // the system clears it some day
+
+  private measure = ({ nativeEvent }: LayoutChangeEvent) => this.setState({ room: nativeEvent.layout.height })
+
+  private confirm = async () => {
+    const { scene, onCropped } = this.props
+    if (!this.grid.current) return
+    this.setState({ isCropping: true })
+    try {
+      const cropped = await this.grid.current.cropImage()
+      const uri = await pictures.fit(cropped, SIDE, 1)
+      this.remove(cropped)
+      if (!scene.isOpen()) return void this.remove(uri)
+      onCropped(uri)
+      scene.leave()
+    } catch (failure) {
+      this.setState({ isCropping: false })
+      if (scene.isOpen()) showFailure(failure)
+    }
+  }
+
+  private renderPicture() {
+    const { uri, width, height } = this.props.picture
+    const shrink = Math.min(maxWidthWithPadding / width, this.state.room / height)
+    return (
+      <View style={{ width: width * shrink, height: height * shrink }}>
+        <ImagePH source={{ uri }} style={styles.full} />
+        <CropperGrid ref={this.grid} uri={uri} photo={{ width, height }} scale={shrink} ratio={1} isRound />
+      </View>
+    )
+  }
+
+  render() {
+    const { room, isCropping } = this.state
+    return (
+      <View style={styles.page}>
+        <View style={styles.header}>
+          <GlyphButton name="exit" size={scale(15)} color={Colors.white} onPress={this.props.scene.leave} />
+          <TouchableOpacityDebounced disabled={isCropping} hitSlop={15} onPress={this.confirm}>
+            <Text style={[FontStyle.text_book_16_l20, styles.confirm]}>{Strings.label_confirm}</Text>
+          </TouchableOpacityDebounced>
+        </View>
+        <View style={styles.body} onLayout={this.measure}>
+          {room > 0 && this.renderPicture()}
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  page: { flex: 1, backgroundColor: Colors.black_black },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: baseNavbarHeight,
+    paddingTop: PaddingFromTop,
+    paddingHorizontal: '16@s',
+  },
+  confirm: { color: Colors.accentGradientEnd4 },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', marginBottom: '30@s' },
+  full: { width: '100%', height: '100%' },
+})

@@ -1,0 +1,170 @@
+import { Strings } from '@/core/Strings'
+import type { InterestRecord, ProfileChoiceRecord, ProfileInfoRecord } from '../records'
+import { pets } from './choices'
+
+const markedFields = [
+  'username',
+  'name',
+  'surname',
+  'description',
+  'email',
+  'mobile',
+  'city',
+  'relationship',
+  'qualification',
+  'employment',
+  'birthday',
+] as const
+
+type Marked = (typeof markedFields)[number] | 'pets'
+type Marks = { [Field in Marked as `${Field}Error`]?: boolean } & { [Field in Marked as `${Field}ErrorText`]?: string }
+
+export type Section = 'isCollapsedBaseInfo' | 'isCollapsedOtherInfo' | 'isCollapsedInterests'
+
+/** All of it goes to the service with a save, which knows the fields by these names. */
+export interface ProfileForm extends Omit<ProfileInfoRecord, 'interestsV2'>, Marks, Record<Section, boolean> {
+  /** Something is under way: only a spinner is shown. */
+  loading: boolean
+  /** Also once it has been saved. */
+  saving: boolean
+  valid: boolean
+  disabledButton: boolean
+  completeBaseInfo: boolean
+  completeOtherInfo: boolean
+  completeInterests: boolean
+  interests: InterestRecord[]
+  pets_string: string
+  /** Of the strip over the form. */
+  viewContentPaddingBottom: number
+  originalEmail?: string
+}
+
+const unmarked = (field: string) => ({ [`${field}Error`]: false, [`${field}ErrorText`]: '' })
+const marked = (field: string, text: string) => ({ [`${field}Error`]: true, [`${field}ErrorText`]: text })
+
+export const emptyForm = {
+  loading: true,
+  saving: false,
+  valid: false,
+  disabledButton: true,
+  isUnderage: false,
+  using_algolia: true,
+  viewContentPaddingBottom: 0,
+  // True while the section is open, whatever the names say.
+  isCollapsedBaseInfo: false,
+  isCollapsedOtherInfo: false,
+  isCollapsedInterests: false,
+  heightCollapsedBaseInfo: 0,
+  heightCollapsedOtherInfo: 0,
+  heightCollapsedInterests: 0,
+  completeProfile: 0,
+  recivedTrophy: false,
+  completeBaseInfo: false,
+  completeOtherInfo: false,
+  completeInterests: false,
+  ...Object.assign({}, ...markedFields.map(unmarked)),
+  interests: [],
+  pets: [],
+  pets_string: '',
+} as ProfileForm
+
+/** The options with what is known of them; their texts, joined, are what the field shows. */
+export function withPets(options: ProfileChoiceRecord[], known: ProfileChoiceRecord[]) {
+  const merged = options.map((option) => ({ ...option, ...known.find(({ value }) => value === option.value) }))
+  const names = merged.filter(({ selected }) => selected).map(({ label }) => label)
+  return { pets: merged, pets_string: names.join(', ') }
+}
+
+const completenessOf = (form: ProfileForm) => ({
+  completeBaseInfo: !!form.birthday && !!form.gender && !!form.city,
+  completeOtherInfo:
+    !!form.relationship &&
+    !!form.qualification &&
+    !!form.employment &&
+    (!form.has_parent || !!form.children_number) &&
+    form.pets.some(({ selected }) => selected),
+  completeInterests: form.interests.some(({ selected }) => selected),
+})
+
+/** The form after the user has changed some of its fields. */
+export function changed(form: ProfileForm, fields: Partial<ProfileForm>): ProfileForm {
+  const marks = Object.assign({}, ...Object.keys(fields).map(unmarked))
+  const next = { ...form, ...marks, ...fields, disabledButton: false }
+  return { ...next, ...completenessOf(next) }
+}
+
+/** Marks what the service can't do without. */
+export const missingFields = ({ username, birthday }: Pick<ProfileForm, 'username' | 'birthday'>) => ({
+  ...(!username && marked('username', Strings.message_username_error)),
+  ...(!birthday && marked('birthday', Strings.message_required_field)),
+})
+
+export function loadedForm(form: ProfileForm, { interestsV2: interests, ...info }: ProfileInfoRecord): ProfileForm {
+  const next = {
+    ...form,
+    ...info,
+    ...withPets(pets, info.pets),
+    interests,
+    originalEmail: info.email,
+    valid: true,
+    loading: false,
+    saving: false,
+    disabledButton: true,
+  }
+  return {
+    ...next,
+    ...completenessOf(next),
+    ...missingFields(info),
+    ...(!info.city && marked('city', Strings.message_required_field)),
+  }
+}
+
+const LONGEST_USERNAME = 30
+const USERNAME = /^(?!.*\.\.)(?!.*\.$)[^\W][\w.]{0,29}$/
+
+export function withUsername(form: ProfileForm, username: string): ProfileForm {
+  const valid = USERNAME.test(username)
+  const text =
+    username.length > LONGEST_USERNAME
+      ? Strings.formatString(Strings.message_username_error_length, LONGEST_USERNAME)
+      : Strings.message_username_error
+  const marks = valid ? unmarked('username') : marked('username', text)
+  return { ...form, username, ...marks, valid, disabledButton: !valid }
+}
+
+const sectionOf: Partial<Record<Marked, Section>> = {
+  birthday: 'isCollapsedBaseInfo',
+  relationship: 'isCollapsedOtherInfo',
+  qualification: 'isCollapsedOtherInfo',
+  employment: 'isCollapsedOtherInfo',
+  pets: 'isCollapsedOtherInfo',
+}
+
+/** Opens one section, or none: the others close. */
+export const onlyOpen = (section?: Section): Record<Section, boolean> => ({
+  isCollapsedBaseInfo: section === 'isCollapsedBaseInfo',
+  isCollapsedOtherInfo: section === 'isCollapsedOtherInfo',
+  isCollapsedInterests: section === 'isCollapsedInterests',
+})
+
+/** The form after a save that came to nothing, with the marks in sight. */
+export function refusedForm(form: ProfileForm, marks: object): ProfileForm {
+  const field = (Object.keys(sectionOf) as Marked[]).find((name) => `${name}Error` in marks)
+  return {
+    ...form,
+    ...marks,
+    ...(field && onlyOpen(sectionOf[field])),
+    valid: false,
+    loading: false,
+    saving: false,
+    disabledButton: false,
+  }
+}
+
+/** What a save sends. An answer that was taken back goes as an empty text, since what is null stays out. */
+export const sentForm = ({ interests, ...form }: ProfileForm) => ({
+  ...form,
+  interestsV2: interests,
+  gender: form.gender ?? '',
+  children_number: form.children_number ?? '',
+})

@@ -1,0 +1,40 @@
+import { Colors } from '../Colors'
+import { ScaledSheet, WindowWidth } from '../scale'
+
+const mark = {
+  position: 'absolute',
+  right: 0,
+  bottom: 0,
+  width: '14@s',
+  height: '14@s',
+  borderRadius: '7@s',
+  borderWidth: 1,
+  borderColor: Colors.white,
+  alignItems: 'center',
+  justifyContent: 'center',
+} as const
+
+/** Rows and boxes of the profile's editor, and of the settings' account and social sections. */
+export const AccountSectionStyle = ScaledSheet.create({
+  container: { width: WindowWidth },
+  containerFlexDirectionRow: { flexDirection: 'row', alignItems: 'center' },
+  containerBorderBottom: { borderBottomWidth: 1, borderBottomColor: Colors.gray6 },
+  containerNoBorderBottom: { borderBottomWidth: 0 },
+  containerBox: { marginTop: '20@s', paddingHorizontal: '16@s', backgroundColor: Colors.white },
+  containerNoMarginTop: { marginTop: 0 },
+  containerBoxTitleView: { paddingVertical: '10@s' },
+  containerBoxTitleText: { color: Colors.gray2 },
+  containerBoxSwitchButton: {
+    minHeight: '50@s',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  containerBoxSwitchButtonText: { flexShrink: 1, marginRight: '12@s' },
+  containerTextHelp: { color: Colors.gray2 },
+  accountPicture: { width: '40@s', height: '40@s', borderRadius: '20@s' },
+  /** On the picture of a social account: it is linked … */
+  littleGreenCheck: { ...mark, backgroundColor: Colors.green2 },
+  /** … or is about to be. */
+  littleOrangeCheck: { ...mark, backgroundColor: Colors.orange4 },
+})
