@@ -59,6 +59,7 @@ export const PHOTOCARD_PH_FOOTER = toTenths(scale(50))
 export const PHOTOCARD_PH_FOOTER_COMMENT_BUTTON = toTenths(scale(50))
 export const PHOTOCARD_PH_SEPARATOR = toTenths(verticalScale(20))
 export const PHOTOCARD_PH_REPORTED_BANNER = scale(50)
+export const PHOTOCARD_MIN_HEIGHT = verticalScale(200)
 
 /** Width to height of the widest and of the tallest picture on a card. */
 export const minRatio = 1.91

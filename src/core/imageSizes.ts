@@ -1,6 +1,7 @@
 import {
   maxRatio,
   minRatio,
+  PHOTOCARD_MIN_HEIGHT,
   PHOTOCARD_PH_FOOTER,
   PHOTOCARD_PH_FOOTER_COMMENT_BUTTON,
   PHOTOCARD_PH_HEADER,
@@ -72,7 +73,8 @@ export function getCardHeight(photo: PhotoRecord, isAnonymous: boolean) {
     ? PHOTOCARD_PH_HEADER_ANONYMOUS + PHOTOCARD_PH_FOOTER
     : PHOTOCARD_PH_HEADER + PHOTOCARD_PH_FOOTER + PHOTOCARD_PH_FOOTER_COMMENT_BUTTON
   const notice = photo.reportedMessage ? PHOTOCARD_PH_REPORTED_BANNER : 0
-  return frame + notice + getImageSizeWithAspectRatio(photo.width, photo.height).heightImage + (photo.unfolded ?? 0)
+  const picture = getImageSizeWithAspectRatio(photo.width, photo.height).heightImage
+  return Math.max(frame + notice + picture + (photo.unfolded ?? 0), PHOTOCARD_MIN_HEIGHT)
 }
 
 /**

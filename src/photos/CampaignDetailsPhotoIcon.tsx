@@ -1,11 +1,17 @@
-import { View } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Colors } from '@/theme/Colors'
 import { type GlyphName, Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
+interface Props {
+  iconName: GlyphName
+  iconColor: string
+  style?: StyleProp<ViewStyle>
+}
+
 /** A mark in the corner of a photo. */
-export const CampaignDetailsPhotoIcon = ({ iconName, iconColor }: { iconName: GlyphName; iconColor: string }) => (
-  <View style={styles.circle}>
+export const CampaignDetailsPhotoIcon = ({ iconName, iconColor, style }: Props) => (
+  <View style={[styles.circle, style]}>
     <Icon name={iconName} size={scale(14)} color={iconColor} accessibilityLabel={iconName} />
   </View>
 )

@@ -1,5 +1,5 @@
 import { type ComponentRef, createRef, PureComponent, type ReactNode } from 'react'
-import { type GestureResponderEvent, View, type ViewStyle } from 'react-native'
+import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native'
 import { GlobalState } from '@/core/GlobalState'
 import { animationHideImageZoom, setImageZoom } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -11,6 +11,7 @@ interface Props {
   pictureToShown: string
   /** The picture is shown above everything else for a while: its own place is to be empty. */
   callbackHideImage: (isHidden: boolean) => void
+  style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
@@ -87,7 +88,7 @@ export class ImageZoomResponder extends PureComponent<Props> {
     return (
       <View
         ref={this.view}
-        style={forPinching}
+        style={[forPinching, this.props.style]}
         onMoveShouldSetResponderCapture={this.wantsMove}
         onResponderGrant={this.begin}
         onResponderMove={this.move}

@@ -16,7 +16,9 @@ interface Props {
 const REST = 3
 
 /** The viewer's own star or vote: it pops up when it is given, here or anywhere else. */
-export class MarkButton extends PureComponent<Props> {
+export class MarkButton extends PureComponent<Props, { hasPopped: boolean }> {
+  // Until then the button is still: a list has many, and what can move costs it more.
+  state = { hasPopped: false }
   private pop = new Animated.Value(REST)
   private look = {
     transform: [{ scale: this.pop.interpolate({ inputRange: [1, 1.3, REST], outputRange: [1, 1.6, 1] }) }],
@@ -27,6 +29,7 @@ export class MarkButton extends PureComponent<Props> {
     if (isOn === wasOn) return
     this.pop.setValue(isOn ? 1 : REST)
     if (!isOn) return
+    this.setState({ hasPopped: true })
     Animated.sequence([
       Animated.timing(this.pop, { toValue: 2, duration: 150, useNativeDriver: nativeDriver }),
       Animated.spring(this.pop, { toValue: REST, tension: 100, friction: 15, useNativeDriver: nativeDriver }),
@@ -41,7 +44,7 @@ export class MarkButton extends PureComponent<Props> {
         accessibilityLabel={label}
         aria-checked={isOn}
         debounceTime={0}
-        animatedStyle={this.look}
+        animatedStyle={this.state.hasPopped && this.look}
         style={[PhotoCardStyle.starsContainerStyle, PhotoCardStyle.starStyle, style]}
         onPress={onPress}
       >

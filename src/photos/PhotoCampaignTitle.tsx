@@ -1,11 +1,10 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Router } from '@/navigation/Router'
 import { modalauthentication } from '@/session/signIn'
-import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { scale } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
+import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
 
 interface Props {
   campaignId: number
@@ -19,11 +18,20 @@ interface Props {
 /** The title of a photo's campaign, and the way to it. */
 export function PhotoCampaignTitle({ campaignId, title, enabled, textStyle }: Props) {
   const open = () => (isLoggedIn() ? Router.jump('campaignDetails', { id: campaignId }) : modalauthentication())
-  const look = enabled ? [{ color: Colors.blue }, textStyle] : { color: Colors.gray4 }
-  const text = (
-    <Text numberOfLines={1} style={[FontStyle.text_medium_12, { lineHeight: scale(16) }, look]}>
+  return (
+    <Text
+      numberOfLines={1}
+      accessibilityRole={enabled ? 'link' : undefined}
+      style={[
+        FontStyle.text_medium_12,
+        styles.title,
+        enabled ? [PhotoCardStyle.hashtagStyle, textStyle] : PhotoCardStyle.disabledHashtagStyle,
+      ]}
+      onPress={enabled ? open : undefined}
+    >
       {title}
     </Text>
   )
-  return enabled ? <TouchableOpacityDebounced onPress={open}>{text}</TouchableOpacityDebounced> : text
 }
+
+const styles = ScaledSheet.create({ title: { lineHeight: '16@s' } })

@@ -56,15 +56,17 @@ export class PhotoCardUserInfo extends PureComponent<Props> {
     const isVideo = this.props.template === 'video'
     const look = isVideo && [styles.whiteText, FontStyle.text_shadow]
     return (
-      <View style={styles.userContainerStyle}>
+      <View style={[styles.userContainerStyle, !this.props.template && styles.aboveTitle]}>
         {this.renderAvatar(size)}
         <View style={styles.userInfoStyle}>
-          <View style={styles.containerName}>
-            <TouchableOpacityDebounced style={styles.userTitleStyle} onPress={this.navigateToUserProfile}>
-              <Text numberOfLines={1} style={[FontStyle.text_medium_13, look]}>
-                {this.props.user.name}
-              </Text>
-            </TouchableOpacityDebounced>
+          <View style={styles.line}>
+            <Text
+              numberOfLines={1}
+              style={[FontStyle.text_medium_13, styles.userTitleStyle, look]}
+              onPress={this.navigateToUserProfile}
+            >
+              {this.props.user.name}
+            </Text>
             {marks}
           </View>
           {!!date && (
@@ -103,9 +105,7 @@ export class PhotoCardUserInfo extends PureComponent<Props> {
       <>
         {this.renderMarks()}
         {!!id && !isOwn && (
-          <View style={styles.marginLeftFollowButton}>
-            <FollowButton id={id} followData={followStatusOf(user)} template="photo-card" />
-          </View>
+          <FollowButton id={id} followData={followStatusOf(user)} template="photo-card" style={styles.followPill} />
         )}
       </>
     )

@@ -6,6 +6,7 @@ import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
 
 interface Props {
   /** The caption. */
@@ -72,7 +73,7 @@ export class PhotoDescription extends PureComponent<Props, { showExpanded: boole
           {cutAtHashtags(message, hashtags ?? []).map((piece, i) =>
             i % 2 ? (
               // biome-ignore lint/suspicious/noArrayIndexKey: a caption never changes
-              <Text key={i} style={[styles.hashtag, textStyle]} onPress={() => this.openHashtag(piece)}>
+              <Text key={i} style={[PhotoCardStyle.hashtagStyle, textStyle]} onPress={() => this.openHashtag(piece)}>
                 {piece}
               </Text>
             ) : (
@@ -93,6 +94,5 @@ export class PhotoDescription extends PureComponent<Props, { showExpanded: boole
 const styles = ScaledSheet.create({
   row: { flexDirection: 'row' },
   caption: { flex: 1, color: Colors.gray1 },
-  hashtag: { color: Colors.blue },
   more: { marginLeft: '8@s', color: Colors.gray2 },
 })

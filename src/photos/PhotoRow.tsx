@@ -4,8 +4,8 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { InPauses } from '@/components/InPauses'
 import { canRenderFeedItem, getCardHeight } from '@/core/imageSizes'
 import { listStyles } from '@/platform/listStyles'
+import { DashboardStyle } from '@/theme/sheets/DashboardStyle'
 import { FeedItem } from './card/FeedItem'
-import { FeedSeparator } from './FeedSeparator'
 import type { PhotoItemRecord } from './records'
 
 interface Props {
@@ -26,11 +26,10 @@ export class PhotoRow extends PureComponent<Props> {
     if (!canRenderFeedItem(item.photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
     const placeholder = <View style={{ height: getCardHeight(item.photo, isAnonymous) }} />
     return (
-      <View style={listStyles.row}>
+      <View style={[listStyles.row, DashboardStyle.separator]}>
         <InPauses placeholder={placeholder}>
           <FeedItem {...this.props} photo={item.photo} user={item.user} campaign={campaign} />
         </InPauses>
-        <FeedSeparator />
       </View>
     )
   }

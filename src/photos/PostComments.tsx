@@ -1,8 +1,8 @@
 import { Text } from 'react-native'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
 
 interface Props {
   numComments: number | string
@@ -12,9 +12,12 @@ interface Props {
 
 /** "7 Comments", and the way to them. */
 export const PostComments = ({ numComments, onPress }: Props) => (
-  <TouchableOpacityDebounced activeOpacity={0.2} disabled={!onPress} hitSlop={8} onPress={onPress}>
-    <Text style={[FontStyle.text_book_13, { color: Colors.gray10 }]}>
-      {numComments} {Number(numComments) === 1 ? Strings.label_comment : Strings.label_comments}
-    </Text>
-  </TouchableOpacityDebounced>
+  <Text accessibilityRole={onPress && 'link'} style={[FontStyle.text_book_13, styles.text]} onPress={onPress}>
+    {numComments} {Number(numComments) === 1 ? Strings.label_comment : Strings.label_comments}
+  </Text>
 )
+
+const styles = ScaledSheet.create({
+  // As high as a finger
+  text: { paddingVertical: '12@s', color: Colors.gray10 },
+})

@@ -1,6 +1,7 @@
 import { aCampaign, aPhoto } from '@service/builders'
 import { Api } from '@/api/Api'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
+import { DateUtils } from '@/core/DateUtils'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import type { MessageOptions } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -47,6 +48,15 @@ test.each([
   await UserDataStorage.setData({ type })
   const { message } = await choose('hide', aPhoto(photo), aCampaign(campaign))
   expect(message).toBe(Strings[text])
+})
+
+test.each([
+  ['this month', new Date(), 'the campaign will be'],
+  ['a year ago', new Date(Date.now() - 365 * 86_400_000), ''],
+])('what is lost with a photo of %s', async (_, date, level) => {
+  const { message } = await choose('delete', aPhoto({ ...own, approvalDate: DateUtils.formatDateYMDHis(date) }))
+  expect((message as string[])[0]).toMatch(new RegExp(`removed from Quelvor:\\s${level}`))
+  expect(message).toHaveLength(level ? 9 : 7)
 })
 
 test('a photo that no list has brought is deleted too, and only once the service has done so', async () => {

@@ -1,5 +1,5 @@
 import { PureComponent } from 'react'
-import { Text } from 'react-native'
+import { type StyleProp, Text, type ViewStyle } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
@@ -21,8 +21,9 @@ interface Own {
    * it with `updateFollowingStatus`: only that is sure to be news.
    */
   followData?: FollowStatusRecord | null
-  /** "photo-card" is the text alone, for a pill of the host's. */
+  /** "photo-card" is the text alone: its host gives it the pill, as `style`. */
   template: 'photo-card' | 'profile' | 'chat'
+  style?: StyleProp<ViewStyle>
 }
 
 const { buttonPhotoCard, buttonProfile, buttonProfileFollowing, buttonChat, buttonChatFollowing } = FollowButtonStyle
@@ -77,7 +78,7 @@ class Follow extends PureComponent<Own & ConnectedProps<typeof bound>> {
   private press = () => forMembers(() => this.props.toggleFollowOther({ id: this.props.id }))
 
   render() {
-    const { status, isLoading, template } = this.props
+    const { status, isLoading, template, style } = this.props
     const isAskedFor = status?.following || (status?.is_waiting && !status.blocked)
     const [body, text] = status ? looks[template][isAskedFor ? 1 : 0] : [buttonPhotoCard, grayText]
     const label = status ? labelOf(status) : Strings.label_follow
@@ -86,7 +87,7 @@ class Follow extends PureComponent<Own & ConnectedProps<typeof bound>> {
         accessibilityLabel={label}
         activeOpacity={0.6}
         hitSlop={8}
-        style={body}
+        style={[body, style]}
         onPress={this.press}
       >
         {isLoading ? (

@@ -100,9 +100,12 @@ function OwnerRow({ id, item }: Row<UserRowRecord>) {
       </View>
       {canFollow && (
         <View style={styles.followSide}>
-          <View style={styles.followPill}>
-            <FollowButton id={id} followData={followStatusOf(item)} template="photo-card" />
-          </View>
+          <FollowButton
+            id={id}
+            followData={followStatusOf(item)}
+            template="photo-card"
+            style={[styles.followPill, styles.ownerPill]}
+          />
         </View>
       )}
     </TouchableOpacityDebounced>

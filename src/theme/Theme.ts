@@ -14,15 +14,18 @@ import { CustomTabIconStyle } from './sheets/CustomTabIconStyle'
 import { CustomWebViewStyle } from './sheets/CustomWebViewStyle'
 import { DashboardStyle } from './sheets/DashboardStyle'
 import { DatePickerStyle } from './sheets/DatePickerStyle'
+import { FollowButtonStyle } from './sheets/FollowButtonStyle'
 import { ImageZoomStyle } from './sheets/ImageZoomStyle'
 import { MenuStyle } from './sheets/MenuStyle'
 import { MessageStyle } from './sheets/MessageStyle'
 import { ModalAuthenticationStyle } from './sheets/ModalAuthenticationStyle'
+import { PhotoBadgesStyle } from './sheets/PhotoBadgesStyle'
 import { PhotoCardStyle } from './sheets/PhotoCardStyle'
 import { PlaceholderStyle } from './sheets/PlaceholderStyle'
 import { PostContentCampaignStyle } from './sheets/PostContentCampaignStyle'
 import { PushNotificationStyle } from './sheets/PushNotificationStyle'
 import { RadioButtonStyle } from './sheets/RadioButtonStyle'
+import { ReportButtonStyle } from './sheets/ReportButtonStyle'
 import { SearchInputStyle } from './sheets/SearchInputStyle'
 import { SettingsStyle } from './sheets/SettingsStyle'
 import { SpinnerStyle } from './sheets/SpinnerStyle'
@@ -31,6 +34,7 @@ import { TabBarStyle } from './sheets/TabBarStyle'
 import { TabFilterStyle } from './sheets/TabFilterStyle'
 import { TabViewStyle } from './sheets/TabViewStyle'
 import { UploadContentCampaignStyle } from './sheets/UploadContentCampaignStyle'
+import { UserInfoBlockStyle } from './sheets/UserInfoBlockStyle'
 import { UserLevelImageStyle } from './sheets/UserLevelImageStyle'
 import { UserProfileStyle } from './sheets/UserProfileStyle'
 import { WalletStyle } from './sheets/WalletStyle'
@@ -56,15 +60,18 @@ export const Theme = {
   CustomWebViewStyle,
   DashboardStyle,
   DatePickerStyle,
+  FollowButtonStyle,
   ImageZoomStyle,
   MenuStyle,
   MessageStyle,
   ModalAuthenticationStyle,
+  PhotoBadgesStyle,
   PhotoCardStyle,
   PlaceholderStyle,
   PushNotificationStyle,
   PostContentCampaignStyle,
   RadioButtonStyle,
+  ReportButtonStyle,
   SearchInputStyle,
   SettingsStyle,
   SpinnerStyle,
@@ -73,6 +80,7 @@ export const Theme = {
   TabFilterStyle,
   TabViewStyle,
   UploadContentCampaignStyle,
+  UserInfoBlockStyle,
   UserLevelImageStyle,
   UserProfileStyle,
   WalletStyle,

@@ -60,13 +60,13 @@ class Footer extends PureComponent<Props> {
       <>
         {campaign.isChallenge && (
           <>
-            <TouchableOpacityDebounced hitSlop={8} onPress={this.openVotes}>
+            <TouchableOpacityDebounced style={styles.containerNumVotes} onPress={this.openVotes}>
               <VoteCount amount={photo.votesCount} isColoredIcon={footer.hasVoted} />
             </TouchableOpacityDebounced>
             <Dot />
           </>
         )}
-        <TouchableOpacityDebounced hitSlop={8} onPress={this.openLikes}>
+        <TouchableOpacityDebounced style={styles.containerNumVotes} onPress={this.openLikes}>
           <StarCount
             amount={footer.likesCount}
             isColoredIcon={footer.hasLiked}

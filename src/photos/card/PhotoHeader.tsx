@@ -47,19 +47,17 @@ export class PhotoHeader extends PureComponent<Props> {
     return (
       <View style={PhotoCardStyle.headerStyle}>
         <PhotoCardUserInfo user={user} photo={photo} campaign={campaign} isDetailCampaign={isDetailCampaign} />
-        <View style={PhotoCardStyle.infoCampaignStyle}>
-          <PhotoCampaignTitle campaignId={campaign.id} title={campaign.title} enabled={!campaign.hasDeletedOwner} />
-          {!!photo.message && (
-            <PhotoDescription
-              message={photo.message}
-              hashtags={campaign.hashtags}
-              campaign={campaign}
-              campaignId={photo.campaignId}
-              isUnfolded={!!photo.unfolded}
-              onResize={this.noteUnfolded}
-            />
-          )}
-        </View>
+        <PhotoCampaignTitle campaignId={campaign.id} title={campaign.title} enabled={!campaign.hasDeletedOwner} />
+        {!!photo.message && (
+          <PhotoDescription
+            message={photo.message}
+            hashtags={campaign.hashtags}
+            campaign={campaign}
+            campaignId={photo.campaignId}
+            isUnfolded={!!photo.unfolded}
+            onResize={this.noteUnfolded}
+          />
+        )}
       </View>
     )
   }

@@ -1,5 +1,4 @@
 import { PureComponent } from 'react'
-import { View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { GLOBAL_PHOTOS_LIKES, withGlobal } from '@/core/GlobalState'
 import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
@@ -32,29 +31,24 @@ class Picture extends PureComponent<Props, { hideImage: boolean }> {
     const { WindowWidth: width, heightImage: height } = getImageSizeWithAspectRatio(photo.width, photo.height)
     const hasTags = photo.tags?.length > 0
     return (
-      <View style={[PhotoCardStyle.imgContainerStyle, !!photo.reportedMessage && styles.aboveBanner]}>
-        <ImageZoomResponder
-          photoWidth={width}
-          photoHeight={height}
-          pictureToShown={photo.pictureMedium}
-          callbackHideImage={this.hide}
-        >
-          <VotingDoubleTap photo={photo} showVote={showVote}>
-            <ImagePH
-              source={{ uri: photo.pictureMedium }}
-              resizeMode="contain"
-              style={{ width, height, opacity: this.state.hideImage ? 0 : 1 }}
-            />
-            <PhotoBadges photo={photo} size={scale(20)} facebook={isFacebook} showBoost={showBoost} showInfo />
-          </VotingDoubleTap>
-        </ImageZoomResponder>
-        {(hasTags || isHide) && (
-          <View style={styles.bottom} pointerEvents="box-none">
-            {hasTags && <PhotoTagsToggle tags={photo.tags} />}
-            {isHide && <CampaignDetailsPhotoIcon iconName="not-visible" iconColor={Colors.white} />}
-          </View>
-        )}
-      </View>
+      <ImageZoomResponder
+        photoWidth={width}
+        photoHeight={height}
+        pictureToShown={photo.pictureMedium}
+        callbackHideImage={this.hide}
+        style={[PhotoCardStyle.imgContainerStyle, !!photo.reportedMessage && styles.aboveBanner]}
+      >
+        <VotingDoubleTap photo={photo} showVote={showVote}>
+          <ImagePH
+            source={{ uri: photo.pictureMedium }}
+            resizeMode="contain"
+            style={{ width, height, opacity: this.state.hideImage ? 0 : 1 }}
+          />
+          <PhotoBadges photo={photo} size={scale(20)} facebook={isFacebook} showBoost={showBoost} showInfo />
+        </VotingDoubleTap>
+        {hasTags && <PhotoTagsToggle tags={photo.tags} />}
+        {isHide && <CampaignDetailsPhotoIcon iconName="not-visible" iconColor={Colors.white} style={styles.hidden} />}
+      </ImageZoomResponder>
     )
   }
 }
@@ -66,5 +60,5 @@ export const PhotoPicture = withGlobal((get, { photo }: { photo: PhotoRecord }) 
 
 const styles = ScaledSheet.create({
   aboveBanner: { marginBottom: '50@s' },
-  bottom: { position: 'absolute', left: 16, right: 16, bottom: 15, flexDirection: 'row', alignItems: 'center' },
+  hidden: { right: 16, bottom: 15 },
 })

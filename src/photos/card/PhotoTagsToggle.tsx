@@ -1,12 +1,12 @@
 import { PureComponent } from 'react'
-import { FlatList, Text, View } from 'react-native'
-import { GlyphButton } from '@/components/GlyphButton'
+import { FlatList, Text } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import type { PhotoRecord } from '@/photos/records'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 type Tags = PhotoRecord['tags']
@@ -17,7 +17,7 @@ const PhotoTagChip = ({ label }: { label: string }) => (
   </TouchableOpacityDebounced>
 )
 
-/** Opens a photo's tags beside itself. */
+/** In a picture's lower left corner; it opens the photo's tags beside itself. */
 export class PhotoTagsToggle extends PureComponent<{ tags: Tags }, { isOpen: boolean }> {
   state = { isOpen: false }
 
@@ -26,41 +26,47 @@ export class PhotoTagsToggle extends PureComponent<{ tags: Tags }, { isOpen: boo
   render() {
     const { isOpen } = this.state
     return (
-      <View style={styles.row} pointerEvents="box-none">
-        <GlyphButton
-          name="tag"
-          label={Strings.label_tags}
-          size={scale(14)}
-          color={Colors.white}
-          hitSlop={24}
-          style={[styles.button, isOpen && styles.open]}
-          onPress={this.toggle}
-        />
+      <>
+        <TouchableOpacityDebounced accessibilityLabel={Strings.label_tags} style={styles.button} onPress={this.toggle}>
+          <Icon name="tag" size={scale(14)} color={Colors.white} style={[styles.disc, isOpen && styles.open]} />
+        </TouchableOpacityDebounced>
         {isOpen && (
           <FlatList
             horizontal
+            style={styles.tags}
             showsHorizontalScrollIndicator={false}
             data={this.props.tags}
             keyExtractor={({ label }) => label}
             renderItem={({ item }) => <PhotoTagChip label={item.label} />}
           />
         )}
-      </View>
+      </>
     )
   }
 }
 
 const styles = ScaledSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // As large as a finger; the disc in it stands 16 and 15 from the picture's edges.
   button: {
-    width: 24,
-    height: 24,
-    borderRadius: 12,
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    width: 56,
+    height: 54,
     alignItems: 'center',
     justifyContent: 'center',
+  },
+  disc: {
+    width: 24,
+    borderRadius: 12,
+    overflow: 'hidden',
+    lineHeight: 24,
+    textAlign: 'center',
     backgroundColor: Colors.black,
   },
   open: { backgroundColor: Colors.blue_o },
+  // Up to where the mark of a hidden photo stands.
+  tags: { position: 'absolute', left: 40, right: 45, bottom: 15 },
   chip: {
     height: 24,
     marginLeft: 5,

@@ -1,9 +1,14 @@
-import { PHOTOCARD_PH_FOOTER, PHOTOCARD_PH_HEADER, PHOTOCARD_PH_HEADER_ANONYMOUS } from '@/core/AppConstants'
+import {
+  PHOTOCARD_MIN_HEIGHT,
+  PHOTOCARD_PH_FOOTER,
+  PHOTOCARD_PH_HEADER,
+  PHOTOCARD_PH_HEADER_ANONYMOUS,
+} from '@/core/AppConstants'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowWidth } from '../scale'
 
 export const PhotoCardStyle = ScaledSheet.create({
-  containerStyle: { minHeight: '200@vs', backgroundColor: Colors.white },
+  containerStyle: { minHeight: PHOTOCARD_MIN_HEIGHT, backgroundColor: Colors.white },
 
   // Lists reckon with these heights before they draw a card: with one line of caption nothing is left over.
   headerStyle: { minHeight: PHOTOCARD_PH_HEADER, padding: '15@s', paddingBottom: '8@s' },
@@ -14,7 +19,6 @@ export const PhotoCardStyle = ScaledSheet.create({
     height: PHOTOCARD_PH_HEADER_ANONYMOUS,
     paddingHorizontal: '13@s',
   },
-  infoCampaignStyle: { minHeight: '32@s', marginTop: '10@s' },
   descriptionCampaignStyle: { color: Colors.black },
   descriptionCampaignBlueStyle: { color: Colors.blue },
   hashtagStyle: { color: Colors.blue },
@@ -45,7 +49,8 @@ export const PhotoCardStyle = ScaledSheet.create({
   /** In line with what stands above it. */
   starIcon: { marginLeft: '-12@s' },
   starIconNotLiked: { width: '25@s', height: '25@s' },
-  containerNumVotes: { flexDirection: 'row', alignItems: 'center' },
+  /** As high as a finger. */
+  containerNumVotes: { paddingVertical: '12@s' },
   textMedVotes: { textAlign: 'right', color: Colors.gray10 },
   point: { height: '15@s', marginTop: '4.75@s', marginHorizontal: '3@s' },
   rightSideFooter: { paddingHorizontal: '15@s' },

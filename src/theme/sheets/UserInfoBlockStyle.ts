@@ -15,13 +15,8 @@ export const UserInfoBlockStyle = ScaledSheet.create({
   wholeSide: { flex: 1, marginLeft: '10@s' },
   end: { marginLeft: '10@s' },
   followSide: { flex: 0.44, alignItems: 'flex-end' },
-  followPill: {
-    height: '24@s',
-    paddingHorizontal: '14@s',
-    borderRadius: '12@s',
-    justifyContent: 'center',
-    backgroundColor: Colors.white,
-  },
+  followPill: { height: '20@s', paddingHorizontal: '10@s', borderRadius: '20@s', backgroundColor: Colors.gray7 },
+  ownerPill: { height: '24@s', paddingHorizontal: '14@s', backgroundColor: Colors.white },
 
   line: { ...line, columnGap: '4@s' },
   name: { flexShrink: 1 },
@@ -33,15 +28,9 @@ export const UserInfoBlockStyle = ScaledSheet.create({
 
   // The author's line of a photo, a post or a comment
   userContainerStyle: line,
+  aboveTitle: { marginBottom: '10@s' },
   userInfoStyle: { flex: 1, marginLeft: '10@s' },
-  containerName: { ...line, gap: '4@s' },
   userTitleStyle: { maxWidth: '140@s', flexShrink: 1 },
   userTextStyle: { color: Colors.gray2 },
-  marginLeftFollowButton: {
-    height: '20@s',
-    paddingHorizontal: '10@s',
-    borderRadius: '20@s',
-    backgroundColor: Colors.gray7,
-  },
   reportButtonStyle: { marginRight: '-10@s' },
 })
