@@ -15,7 +15,8 @@ test('the first two pages are listed as of their own time, all others as of the 
     </Provider>,
   )
   for (let page = 1; page <= 4; page++) {
-    const data = { current_page: page, next_page_url: 'more', data: [{ id: page, name: `user ${page}` }] }
+    const odd = { id: page + 100, name: {} }
+    const data = { current_page: page, next_page_url: 'more', data: [odd, { id: page, name: `user ${page}` }] }
     await act(async () => {
       jest.advanceTimersByTime(60_000)
       network.sent[page - 1]?.answer({ body: { data: { photo_like_users: data } } })

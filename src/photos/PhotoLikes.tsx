@@ -2,6 +2,7 @@ import { PureComponent } from 'react'
 import type { ListRenderItemInfo } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import type { PaginatedPage, Paginator } from '@/api/Paginator'
+import { numberOf, numberOrZero, partOf, recordsOf, textOrEmpty, withFlags } from '@/api/read'
 import { PagedList } from '@/components/PagedList'
 import { DateUtils } from '@/core/DateUtils'
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
@@ -17,13 +18,26 @@ export interface PhotoLikesParams {
   title?: string
 }
 
+const usersOf = (value: unknown) =>
+  recordsOf<UserRowRecord>(value, {
+    id: numberOrZero,
+    name: textOrEmpty,
+    picture: textOrEmpty,
+    level: numberOrZero,
+    quality: numberOf,
+    following_status: partOf(),
+    creator_campaign_like: Boolean,
+  })
+    .filter(({ id }) => id)
+    .map(withFlags)
+
 const renderUser = ({ item }: ListRenderItemInfo<UserRowRecord>) => <UserInfoBlock id={item.id} item={item} />
 
 /** Who has given something a star, a vote or a like. */
 export class PhotoLikes extends PureComponent<PhotoLikesParams & SceneProps> {
   /** The time as which the service lists the users. */
   private date = ''
-  private users = new PagedItems<UserRowRecord>({ requestPage: (page) => this.requestPage(page) })
+  private users = new PagedItems<UserRowRecord>({ requestPage: (page) => this.requestPage(page) }, { read: usersOf })
 
   componentDidMount() {
     setDarkStatusBarBackTransparent()
