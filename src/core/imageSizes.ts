@@ -62,7 +62,7 @@ export function getImageRatio(url?: string | null) {
 /** Whether a feed draws a photo. While the ranking is anonymous only lists that allow it do. */
 export const canRenderFeedItem = (
   photo: PhotoRecord | null | undefined,
-  anonymous: boolean,
+  anonymous = false,
   fromCampaign = false,
   single = false,
 ) => !!photo?.id && STATUSES_PUBLISHED.includes(photo.approvalStatus) && (!anonymous || fromCampaign || single)

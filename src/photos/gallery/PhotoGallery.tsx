@@ -34,6 +34,7 @@ export class PhotoGallery extends PureComponent<GalleryParams & SceneProps, { ti
           isDetailCampaign={isDetailCampaign}
           isSinglePhoto={photoId !== undefined}
           showBoost
+          empty={Strings.placeholder_wall_no_data}
           initialScrollIndex={selectedIndex}
           initialNumToRender={3}
           refreshControl={undefined}

@@ -1,5 +1,6 @@
 import { PagedItems } from '@/api/PagedItems'
 import { GlobalState, isLoggedInUser } from '@/core/GlobalState'
+import { canRenderFeedItem } from '@/core/imageSizes'
 import type { GalleryParams } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { PhotoService } from '../PhotosService'
@@ -12,7 +13,9 @@ export function galleryItems({ paginator, photos, photoId }: GalleryParams, setT
   if (photoId === undefined) return new PagedItems(async () => [], { firstPage: photos ?? [], keyOf: () => null })
 
   const requestPage = async () => {
-    const items = photoItemsOf([await PhotoService.requestPhoto(photoId)])
+    const items = photoItemsOf([await PhotoService.requestPhoto(photoId)]).filter(({ photo }) =>
+      canRenderFeedItem(photo),
+    )
     return { items, data: items, hasNext: false }
   }
   const source = { requestPage }
