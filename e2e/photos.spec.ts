@@ -76,17 +76,14 @@ test('a star given on the wall is there in the campaign’s gallery, which opens
 })
 
 test('a hashtag leads to its campaign’s photos', async ({ app, page, service }) => {
-  const { id } = addCampaign(service.world, 3)
+  const { id } = addCampaign(service.world, 1)
   await app.open({ user: 'demo@example.com' })
   await openWall(page)
   await page.getByText('#shots').first().click()
   await expect(page.getByRole('heading', { name: '#shots' })).toBeVisible()
-  await expect(
-    page
-      .getByTestId('feed')
-      .last()
-      .getByText(/^Shot \d/),
-  ).toHaveCount(3)
+  const feed = page.getByTestId('feed').last()
+  await expect(feed.getByText(/^Shot \d/)).toHaveCount(1)
+  await expect(feed.getByRole('progressbar')).toHaveCount(0) // nothing more is waited for
   const asked = service.requests.findLast(({ path }) => path === '/api/feed/filtered')
   expect(asked?.query).toMatchObject({ campaignId: String(id), requestLocale: 'en' })
 })
@@ -160,6 +157,7 @@ test('a guest in a campaign’s gallery is asked to sign in by all but a double 
   await expect(page.getByRole('dialog')).toHaveCount(0)
   for (const thing of [
     gallery.getByRole('checkbox', { name: 'Stars' }),
+    gallery.getByText(/^0 $/),
     gallery.getByText('0 Comments'),
     gallery.getByText('Write a comment'),
     gallery.getByRole('button', { name: 'Follow' }),

@@ -50,6 +50,13 @@ class List extends PureComponent<Props, State> {
   // For as long as a FlatList has a place to open at, a jump to its very top shows nothing.
   private forgetStart = () => this.setState({ startsAt: undefined })
 
+  // In a browser a list that knows its places overlooks its end when that is drawn only after the scroll has come to
+  // rest. It may go once react-native-web looks again after drawing, as React Native does.
+  private noteEnd = (photo: PhotoItemRecord) => {
+    const { items } = this.props
+    if (photo === items.state.items?.at(-1)) items.loadMore()
+  }
+
   private renderPhoto = ({ item }: ListRenderItemInfo<PhotoItemRecord>) => {
     const { campaign, isDetailCampaign, isSinglePhoto, showBoost } = this.props
     return (
@@ -60,6 +67,7 @@ class List extends PureComponent<Props, State> {
         isSinglePhoto={isSinglePhoto}
         showBoost={showBoost}
         onResize={this.resize}
+        onMount={this.noteEnd}
       />
     )
   }

@@ -16,10 +16,15 @@ interface Props {
   isSinglePhoto?: boolean
   showBoost?: boolean
   onResize?: () => void
+  onMount?: (item: PhotoItemRecord) => void
 }
 
 /** A photo's card and the gap below it; nothing for a photo that this list doesn't show. */
 export class PhotoRow extends PureComponent<Props> {
+  componentDidMount() {
+    this.props.onMount?.(this.props.item)
+  }
+
   render() {
     const { item, campaign = item.campaign, isDetailCampaign, isSinglePhoto } = this.props
     const isAnonymous = !!campaign.hasStartedRandomRanking
