@@ -83,7 +83,7 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
   const [votes_count, votes_weight] = shortened(sumOf('votesCount'))
   const isOwn = person === viewer
   const ofThisMonth = entriesThisMonth(entries.length)
-  const goal = levelGoals[person.level] ?? 25
+  const reached = levelGoals.filter((goal) => goal <= ofThisMonth).length
   return {
     id: person.id,
     name: person.name,
@@ -93,9 +93,9 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
     is_quelvor: person.isQuelvor,
     public_profile: !person.isPrivate,
     level: person.level,
-    level_next_month: ofThisMonth >= goal ? Math.min(person.level + 1, 4) : Math.max(person.level - 1, 0),
+    level_next_month: reached,
     campaign_month_count: ofThisMonth,
-    campaign_to_next_level_count: goal,
+    campaign_to_next_level_count: levelGoals[reached] ?? ofThisMonth,
     badges: trophiesOf(person, entries.length),
     like_count,
     like_weight,

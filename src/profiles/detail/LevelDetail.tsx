@@ -50,7 +50,9 @@ function NextLevel({ profile }: { profile: UserProfileRecord }) {
         <Level level={profile.level_next_month} size={23} textStyle={FontStyle.text_book_13} />
       </View>
       <View style={styles.explanation}>
-        <Text style={[FontStyle.text_book_14, looks.detailsLevel]}>{Strings.formatString(text, missing)}</Text>
+        {missing > 0 && (
+          <Text style={[FontStyle.text_book_14, looks.detailsLevel]}>{Strings.formatString(text, missing)}</Text>
+        )}
         <Text style={[FontStyle.text_regular_12, looks.detailsLevelSub]}>{Strings.text_campaigns_level_reset}</Text>
       </View>
     </>

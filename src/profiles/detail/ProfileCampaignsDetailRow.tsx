@@ -27,7 +27,7 @@ const Tags = ({ tags }: { tags: string }) => (
   <View style={styles.tags}>
     <Icon name="tag" size={scale(16)} color={Colors.blue} />
     <View style={styles.tagList}>
-      {tags.split(',').map((tag, index, { length }) => (
+      {[...new Set(tags.split(','))].map((tag, index, { length }) => (
         <TouchableWithoutFeedbackDebounced
           key={tag}
           accessibilityRole="link"
