@@ -66,7 +66,7 @@ test('a new picture, cropped, and new answers are on the profile once they are s
   await app.open({ user: 'demo@example.com' })
   await openEditor(page)
   const chosen = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'photo', exact: true }).click()
+  await page.getByRole('button', { name: 'Profile photo' }).click()
   await page.getByText('Gallery').click()
   await (await chosen).setFiles('service/photos/peaks.webp')
   await page.getByText('Confirm').click()

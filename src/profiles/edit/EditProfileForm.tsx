@@ -241,6 +241,7 @@ export class EditProfileForm extends PureComponent<Props> {
             <UserLevelImage uri={form.picture_profile} size={scale(80)} level={form.level} noBorder noImage />
             <GlyphButton
               name="photo"
+              label={Strings.label_user_profile_photo}
               size={scale(13)}
               color={Colors.white}
               style={EditProfileStyle.containerIconEdit}

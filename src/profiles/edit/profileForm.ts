@@ -148,8 +148,8 @@ export const onlyOpen = (section?: Section): Record<Section, boolean> => ({
 })
 
 /** The form after a save that came to nothing, with the marks in sight. */
-export function refusedForm(form: ProfileForm, marks: object): ProfileForm {
-  const field = (Object.keys(sectionOf) as Marked[]).find((name) => `${name}Error` in marks)
+export function refusedForm(form: ProfileForm, marks: Partial<ProfileForm>): ProfileForm {
+  const field = (Object.keys(sectionOf) as Marked[]).find((name) => marks[`${name}Error`])
   return {
     ...form,
     ...marks,

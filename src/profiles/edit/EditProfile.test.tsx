@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { EditProfile } from './EditProfile'
+
+const scenes = recordScenes()
+const SAVE = 'api/v5/saveProfileInfo'
+
+const change = async (isOpen = () => true) => {
+  const data = { username: 'noor', birthday: '1990-02-03', city: 'Bologna' }
+  network.plan({ 'api/v5/getProfileInfo': { body: { data } } })
+  await render(<EditProfile scene={aScene({ isOpen })} />)
+  await fireEvent.changeText(await screen.findByLabelText('Description'), 'Only mountains now')
+}
+const save = () => fireEvent.press(screen.getByText('Save'))
+
+test.each([
+  ['saved', {}],
+  ['refused', { status: 500 }],
+])('an editor that was left before its profile is %s opens nothing more', async (_, answer) => {
+  await change(() => !network.sent.some(({ path }) => path === SAVE))
+  network.plan({ [SAVE]: answer })
+  await save()
+  expect(network.sent.at(-1)?.path).toBe(SAVE)
+  expect(scenes.calls).toEqual([])
+})
+
+test('a refused field is in sight with its reason', async () => {
+  await change()
+  network.plan({ [SAVE]: { status: 400, body: { data: { birthdayError: true, birthdayErrorText: 'Too young' } } } })
+  await save()
+  expect(await screen.findByText('Too young')).toBeVisible()
+  expect(screen.getByLabelText('Description').props.value).toBe('Only mountains now')
+  expect(scenes.calls).toEqual([])
+})
