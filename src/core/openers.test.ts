@@ -16,6 +16,7 @@ test.each([
   ['android', 24, 'http://x.example', false, false],
   ['android', 34, 'https://x.example?quelvor_external_link', false, true],
   ['android', 34, 'https://x.example', true, true],
+  ['android', 34, 'javascript:alert(1)', false, true],
 ] as const)('on %s %i %s (external: %s) opens outside: %s', async (os, apiLevel, url, external, isOutside) => {
   const replaced = [jest.replaceProperty(device, 'os', os), jest.replaceProperty(device, 'apiLevel', apiLevel)]
   openOutside.mockClear().mockRejectedValue(new Error('no browser'))

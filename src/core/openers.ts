@@ -62,10 +62,14 @@ export const openPopupWorkflow = (params: WorkflowPopupParams) =>
 
 export const openCampaignApproved = (photo_id: number) => Router.push('campaignApproved', { photo_id })
 
-/** Opens a page: inside the app, or in the browser where that is asked for or the system's own view is too old. */
+/**
+ * Opens a page: inside the app, or in the browser where that is asked for or the system's own view is too old. What is no
+ * page is for other apps, or refused.
+ */
 export function openUrl(url: string, title?: string, external = false, jump = false) {
   const outside =
     external ||
+    !isPage(url) ||
     url.includes('quelvor_external_link') ||
     (device.os === 'ios' ? url.includes('http://') || device.apiLevel < 11 : device.apiLevel < 24)
   if (outside) links.open(url).catch(() => showError())
