@@ -12,8 +12,11 @@ interface Props {
   isAlone?: boolean
 }
 
+const KINDS = ['link', 'user', 'campaign', 'republishing_photo']
+
 /** What a communication leads to. */
 export function LinkCard({ link: { type, title, image, preview, user_level }, isAlone }: Props) {
+  if (isAlone && !KINDS.includes(type ?? '')) return null
   const isPage = isAlone && type !== 'user' && type !== 'campaign'
   const picture = isPage ? preview : image
   return (
