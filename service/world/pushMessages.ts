@@ -43,6 +43,7 @@ const passing: Record<string, () => Record<string, string>> = {
 
 /** The banner of a campaign's, a follower's or a communication's message. */
 function bannerOf({ category_id, message, from, extra_data }: Item): PushBannerData {
+  if (!category_id && !extra_data) return { text: message.replace(/\[([^|\]]+)\|[^\]]*\]/g, '$1') }
   if (category_id === 0 && !Array.isArray(extra_data))
     return {
       template: extra_data?.template,
