@@ -5,7 +5,7 @@ export interface ChatCategory {
   /** 0 communications, 1 campaigns, 2 followers */
   category_id: number
   name: string
-  unread_count: number | string
+  unread_count: number
 }
 
 /** One item of the notification centre. */

@@ -1,4 +1,3 @@
-import type { ChatCategory } from '@/notifications/records'
 import { storage } from '@/platform/storage'
 import { network } from '../../scripts/jest/network'
 import {
@@ -19,8 +18,6 @@ beforeEach(async () => {
   await storage.removeItem('notificationOffset')
 })
 
-const categories: ChatCategory[] = [0, 1].map((category_id) => ({ category_id, name: 'x', unread_count: '3' }))
-
 test.each([
   [5, 2, 3],
   [5, null, 0],
@@ -33,11 +30,18 @@ test.each([
 })
 
 test('new messages count in the total and in their category, when it is listed', async () => {
+  const categories = [
+    { category_id: '0', unread_count: 'x' },
+    { category_id: '1', unread_count: '3' },
+  ]
   network.plan({ 'api/v5/getCategoryChat': { body: { data: { categories } } } })
   await store.dispatch(loadChatCategories())
   for (const category of [1, 1, 2]) store.dispatch(addUnreadNotifications(category))
   expect(slice().unreadedNotifications).toBe(3)
-  expect(slice().chatCategories.map(({ unread_count }) => unread_count)).toEqual(['3', 5])
+  expect(slice().chatCategories).toEqual([
+    { category_id: 0, name: '', unread_count: 0 },
+    { category_id: 1, name: '', unread_count: 5 },
+  ])
 })
 
 test('messages to everybody that come at once are all counted, also after a restart', async () => {

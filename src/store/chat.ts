@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
-import { recordsOf, textOf } from '@/api/read'
+import { numberOf, numberOrZero, recordsOf, textOrEmpty } from '@/api/read'
 import { inOrder } from '@/core/keyedQueue'
 import type { ChatCategory, ChatMessage } from '@/notifications/records'
 import { getNotificationOffset, setNotificationOffset } from '@/session/storedLists'
@@ -54,7 +54,11 @@ export const loadChatCategories = (): Thunk<Promise<void>> => async (dispatch) =
   dispatch({ type: ActionTypes.CHAT_CATEGORY_LOADING })
   try {
     const { data } = await Api.get<{ categories: ChatCategory[] }>('api/v5/getCategoryChat')
-    const payload = recordsOf<ChatCategory>(data.categories, { name: (name) => textOf(name) ?? '' })
+    const payload = recordsOf<ChatCategory>(data.categories, {
+      category_id: numberOrZero,
+      name: textOrEmpty,
+      unread_count: numberOrZero,
+    })
     dispatch({ type: ActionTypes.CHAT_CATEGORY_SUCCESS, payload })
   } catch {
     dispatch({ type: ActionTypes.CHAT_CATEGORY_FAIL })
@@ -68,7 +72,8 @@ export const loadChat =
     dispatch({ type: ActionTypes.CHAT_LOADING, params })
     try {
       const { data: page } = await Api.get<PaginatedPage<ChatMessage>>('api/v5/getChatV2', params)
-      const data = { ...page, data: recordsOf<ChatMessage>(page.data) }
+      const current_page = numberOf(page.current_page) ?? 1
+      const data = { ...page, current_page, data: recordsOf<ChatMessage>(page.data) }
       dispatch({ type: ActionTypes.CHAT_LOADING_SUCCESS, payload: { params, data } })
     } catch {
       dispatch({ type: ActionTypes.CHAT_LOADING_FAIL, payload: { params } })
@@ -181,7 +186,7 @@ export function chat(state = initialState, action: StoreAction): ChatState {
         ...state,
         unreadedNotifications: state.unreadedNotifications + 1,
         chatCategories: state.chatCategories.map((category, id) =>
-          id === action.category ? { ...category, unread_count: Number(category.unread_count) + 1 } : category,
+          id === action.category ? { ...category, unread_count: category.unread_count + 1 } : category,
         ),
       }
     case ActionTypes.UPDATE_CHAT_CATEGORIES_SUCCESS: {

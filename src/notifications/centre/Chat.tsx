@@ -161,7 +161,7 @@ class NotificationCentre extends PureComponent<Props> {
 
   private markRead(tab: ChatTab) {
     const { chatCategories } = this.props.chat
-    const count = tab === 'All' ? null : Number(chatCategories[tab]?.unread_count ?? 0)
+    const count = tab === 'All' ? null : (chatCategories[tab]?.unread_count ?? 0)
     const read = chatCategories.map((category, id) =>
       tab === 'All' || tab === id ? { ...category, unread_count: 0 } : category,
     )

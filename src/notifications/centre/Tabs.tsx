@@ -38,7 +38,7 @@ export class Tabs extends PureComponent<Props> {
     const tabs = categories.map(({ name, category_id, unread_count }) => ({
       title: name,
       customValueCallback: category_id,
-      redCircle: Number(unread_count) > 0,
+      redCircle: unread_count > 0,
     }))
     return (
       <ScrollView ref={this.strip} horizontal showsHorizontalScrollIndicator={false}>
