@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native'
 import { Provider } from 'react-redux'
 import { device } from '@/platform/device'
 import { hostApp } from '@/platform/hostApp'
+import { splash } from '@/platform/splash'
 import { handleAccountAnswer } from '@/session/accountAnswers'
 import { store } from '@/store/store'
 import { Router } from './Router'
@@ -65,6 +66,15 @@ test('new terms open one page, also when two answers ask for them before the she
   expect(Router.currentScene).toBe('tec')
   await act(async () => Router.pop())
   expect(Router.currentScene).toBe('_campaignsList')
+})
+
+test('a tab that was asked for before the shell is there is in sight at once', async () => {
+  await screen.unmount()
+  const showApp = jest.spyOn(splash, 'hide')
+  Router.push('store')
+  await start()
+  expect(Router.currentScene).toBe('_store')
+  expect(showApp).toHaveBeenCalled()
 })
 
 const onAndroid = device.os === 'android' ? test : test.skip

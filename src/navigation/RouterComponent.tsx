@@ -129,6 +129,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
       this.unsubscribeFromBack = hostApp.onBack(this.handleBackPress)
       // The browser's history takes note of the first tab before a waiting scene opens above it.
       Router.setNavigator(sceneNavigator)
+      if (container.getRootState()?.routes.length === 1) splash.hide() // what waited was a tab: it doesn't slide in
       this.aheadTimer = setTimeout(fetchLikelyScenes, FIRST_SCREEN)
     }, 0)
   }
