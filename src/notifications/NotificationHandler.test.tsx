@@ -61,12 +61,19 @@ test('trophies open their slider and reload the profile in view, not the centreâ
   expect(banner().show).toBe(true)
 })
 
+test('trophies lie above the scene to which a tap on their notification leads', async () => {
+  const data = JSON.stringify({ badges: [{ id: 1 }] })
+  jest.spyOn(notifications, 'initialTap').mockResolvedValueOnce({ type: '0', data })
+  await start()
+  expect(scenes.calls.map(([, scene]) => scene)).toEqual(['campaignsList', 'badgeSlider'])
+})
+
 test.each([
   ['has no banner', {}, 1],
   ['has no details', undefined, 1],
   ['canâ€™t be read', '{', 0],
   ['has a banner for nobody', { pushNotification: {} }, 0],
-])('a message that %s posts %#', async (_what, detail, posted) => {
+])('what becomes of a message that %s', async (_what, detail, posted) => {
   await start()
   await receive(detail ?? '')
   expect(banner().show).toBe(false)

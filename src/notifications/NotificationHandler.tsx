@@ -56,9 +56,11 @@ function handleMessage({ messageId, data }: PushMessage) {
 
 function handleTap(data: NotificationData) {
   const detail = readDetail(data)
-  if (detail) onMessageActions(detail)
+  const hasTrophies = !!detail?.badges.length
+  if (detail && !hasTrophies) onMessageActions(detail)
   if (detail?.pushNotification?.to_all) store.dispatch(setOffsetNotifications(1))
   openNotification(numberOf(data.type), idOf(data.campaign_id), detail)
+  if (detail && hasTrophies) onMessageActions(detail) // they lie above the scene; a tab would close them
 }
 
 /** A guest's token goes along with the sign-in. */

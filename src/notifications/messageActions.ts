@@ -19,8 +19,8 @@ function eventProfileNotification() {
 export function onMessageActions({ badges, room_params, pushNotification }: PushMessageDetail) {
   const category = room_params?.category
   if (badges.length) {
+    eventProfileNotification() // while the profile is still the scene on top
     Router.push('badgeSlider', { badges })
-    eventProfileNotification()
   } else if (category !== undefined && notificationType.includes(category)) {
     eventChatNotification({ room_params: { category } })
     if (category === CATEGORY_CAMPAIGNS) {
