@@ -3,7 +3,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { GLOBAL_CHAT, GlobalState } from '@/core/GlobalState'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
-import { userLogout } from '@/store/ActionCreators'
+import {
+  addUnreadNotifications,
+  setPositionAndTabIndexChat,
+  setUnreadNotifications,
+  userLogout,
+} from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
@@ -30,13 +35,16 @@ const list = () => screen.getByTestId('messages')
 const reachEnd = () => fireEvent(list(), 'endReached')
 const pull = () => act(async () => list().props.refreshControl.props.onRefresh())
 
+let scene: ReturnType<typeof aScene>
+
 beforeEach(async () => {
+  scene = aScene()
   store.dispatch(userLogout())
-  const categories = ['News', 'Campaigns', 'Followers'].map((name, category_id) => ({ category_id, name }))
+  const categories = ['News', 'Campaigns', 'Followers'].map((name, category_id) => ({ name, category_id }))
   network.plan({ [CATEGORIES]: { body: { data: { categories } } }, [MESSAGES]: 'hold' })
   await render(
     <Provider store={store}>
-      <Chat scene={aScene()} />
+      <Chat scene={scene} />
     </Provider>,
   )
 })
@@ -68,6 +76,19 @@ test('a message reloads the tab on which the centre has opened, which then pages
   // Who stands where somebody else has stood is asked about, and nobody else.
   expect(screen.getAllByText('Accept')).toHaveLength(1)
   expect(screen.getAllByText('Follow')).toHaveLength(1)
+})
+
+test('a message that leads to a category clears the count of that one only, and once', async () => {
+  const unread = () => store.getState().chat.unreadedNotifications
+  await act(async () => store.dispatch(setUnreadNotifications(6)))
+  await act(async () => {
+    for (const category of [1, 2, 2]) store.dispatch(addUnreadNotifications(category))
+  })
+  await act(async () => {
+    store.dispatch(setPositionAndTabIndexChat(2))
+    scene.enter()
+  })
+  expect(unread()).toBe(7)
 })
 
 test('odd notifications show what can be read of them', async () => {

@@ -20,6 +20,7 @@ import {
 } from '@/store/ActionCreators'
 import { type ChatTab, keyOfMessage } from '@/store/chat'
 import { connect } from '@/store/connect'
+import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { scale } from '@/theme/scale'
@@ -112,7 +113,7 @@ class NotificationCentre extends PureComponent<Props> {
   }
 
   private enter = () => {
-    const { index } = this.props.chat
+    const { index } = store.getState().chat // a tap on a message may just have set it
     this.markRead(index)
     this.refresh(index)
   }
@@ -160,7 +161,8 @@ class NotificationCentre extends PureComponent<Props> {
   }
 
   private markRead(tab: ChatTab) {
-    const { chatCategories } = this.props.chat
+    // Not those drawn: who enters and changes the tab at once has read the messages only once.
+    const { chatCategories } = store.getState().chat
     const count = tab === 'All' ? null : (chatCategories[tab]?.unread_count ?? 0)
     const read = chatCategories.map((category, id) =>
       tab === 'All' || tab === id ? { ...category, unread_count: 0 } : category,
