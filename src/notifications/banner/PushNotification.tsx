@@ -30,7 +30,8 @@ class Banner extends PureComponent<Props, { Content: typeof BannerContent | null
   private timer?: ReturnType<typeof setTimeout>
 
   private finger = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
+    // While it fades it still keeps a second tap from what lies below.
+    onStartShouldSetPanResponder: () => this.props.show,
     onPanResponderGrant: () => {
       clearTimeout(this.timer)
       this.offset.stopAnimation()
@@ -104,7 +105,6 @@ class Banner extends PureComponent<Props, { Content: typeof BannerContent | null
         role="alert"
         aria-live="polite"
         aria-hidden={!show}
-        pointerEvents={show ? 'auto' : 'none'}
         style={[
           PushNotificationStyle.mainContainer,
           forDragging,
