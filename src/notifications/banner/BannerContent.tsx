@@ -74,7 +74,7 @@ function Html({ text, length }: { text: string; length: number }) {
 /** What the in-app banner says, in the layout of the message's template. */
 export function BannerContent({ template, message = '', text, data = {}, extra_data: extra = {} }: PushBannerData) {
   const { photo, campaign, user } = data.popup ?? {}
-  switch (template) {
+  switch (message && template) {
     case NOTIFICATION_CAMPAIGN:
       if (user) return <UserCard user={user} message={message} picture={campaign?.picture} />
       return (
