@@ -68,10 +68,11 @@ export const PhotoService = {
   toggleVote: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, hasVoted: !footer.hasVoted }),
   toggleIsHide: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, isHide: !footer.isHide }),
   setDelete: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, isDelete: !footer.isDelete }),
-  updatePhotoComments: (footer: PhotoFooterRecord, adding = false): PhotoFooterRecord => ({
-    ...footer,
-    commentsCount: Number(footer.commentsCount) + (adding ? 1 : -1),
-  }),
+  /** Who comes from a message may know nothing of the photo but its id, and no count to change. */
+  updatePhotoComments: (footer: PhotoFooterRecord, adding = false): PhotoFooterRecord =>
+    footer.commentsCount === undefined
+      ? footer
+      : { ...footer, commentsCount: Number(footer.commentsCount) + (adding ? 1 : -1) },
 
   // A report is given and answered once: what counts is the photo as listed, so that a second time changes nothing.
   toggleHasReported: (photo: PhotoRecord): PhotoFooterRecord => ({
