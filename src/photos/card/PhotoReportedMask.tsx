@@ -10,7 +10,7 @@ import {
   PHOTOCARD_PH_REPORTED_BANNER,
 } from '@/core/AppConstants'
 import { nl2br } from '@/core/display'
-import { GlobalState } from '@/core/GlobalState'
+import { GlobalState, withGlobal } from '@/core/GlobalState'
 import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
 import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -25,6 +25,9 @@ interface Props {
   photo: PhotoRecord
   /** The card has no comment bar. */
   isAnonymous: boolean
+  /** The viewer's answer, also one that they have given elsewhere. */
+  hasResponsed: boolean
+  hasReported: boolean
 }
 
 interface State {
@@ -38,12 +41,11 @@ const OPEN_HEIGHT = WindowWidth / minRatio + BANNER_HEIGHT
 const animate = (value: Animated.Value, toValue: number, duration = 200) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: false }) // heights change
 
-/** Asks the viewer what they think of others' report on a photo. It folds into a banner below the picture. */
-export class PhotoReportedMask extends PureComponent<Props, State> {
+class Mask extends PureComponent<Props, State> {
   state = { isOpen: true, isAnswered: false }
-  /** Before this card was there. */
-  private earlier = footerOf(this.props.photo)
   private isSending = false
+  /** The box itself thanks for the answer. Known before the answer is, which is drawn first. */
+  private isAnsweredHere = false
   private folded = new Animated.Value(0)
   private emptied = new Animated.Value(0)
   private answered = new Animated.Value(0)
@@ -69,6 +71,7 @@ export class PhotoReportedMask extends PureComponent<Props, State> {
     } finally {
       this.isSending = false
     }
+    this.isAnsweredHere = true
     const { toggleHasReportedAndHasResponsed, toggleHasResponsedToReport } = PhotoService
     GlobalState.updatePhoto(
       (report_confirmation ? toggleHasReportedAndHasResponsed : toggleHasResponsedToReport)(photo),
@@ -157,13 +160,11 @@ export class PhotoReportedMask extends PureComponent<Props, State> {
   }
 
   render() {
-    const { photo, isAnonymous } = this.props
+    const { photo, isAnonymous, hasResponsed, hasReported } = this.props
     const bottom = PHOTOCARD_PH_FOOTER + (isAnonymous ? 0 : PHOTOCARD_PH_FOOTER_COMMENT_BUTTON)
-    if (this.earlier.hasResponsed)
+    if (hasResponsed && !this.isAnsweredHere)
       return (
-        <View
-          style={[styles.box, styles.done, { bottom, height: this.earlier.hasReported ? OPEN_HEIGHT : BANNER_HEIGHT }]}
-        >
+        <View style={[styles.box, styles.done, { bottom, height: hasReported ? OPEN_HEIGHT : BANNER_HEIGHT }]}>
           <Text style={[FontStyle.text_regular_13, styles.text]}>{Strings.label_thanks_for_feedback}</Text>
         </View>
       )
@@ -182,6 +183,12 @@ export class PhotoReportedMask extends PureComponent<Props, State> {
     )
   }
 }
+
+/** Asks the viewer what they think of others' report on a photo. It folds into a banner below the picture. */
+export const PhotoReportedMask = withGlobal((_get, { photo }: { photo: PhotoRecord }) => {
+  const { hasResponsed, hasReported } = footerOf(photo)
+  return { hasResponsed, hasReported }
+})(Mask)
 
 const styles = ScaledSheet.create({
   box: {
