@@ -131,7 +131,7 @@ class Buttons extends PureComponent<Props> {
           campaign={campaign}
           style={[styles.entry, styles.menu]}
           iconColor={Colors.white}
-          iconStyle={[overPicture, styles.plain]}
+          iconStyle={[overPicture, styles.dots]}
         />
         {(noHeader || isLoggedInUser(item.userId)) && <InfoButton style={styles.entry} onPress={this.openInfo} />}
         {this.renderMarks()}
@@ -151,6 +151,6 @@ const styles = ScaledSheet.create({
   column: { width: '50@s', alignItems: 'center', pointerEvents: 'box-none' },
   entry: { width: '50@s', marginVertical: '7.5@s', alignItems: 'center' },
   menu: { height: '30@s', justifyContent: 'center' },
-  plain: { backgroundColor: 'transparent' },
+  dots: { fontSize: '30@s', lineHeight: '30@s', backgroundColor: 'transparent' },
   mark: { height: '25@s' },
 })
