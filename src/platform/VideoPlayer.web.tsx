@@ -41,7 +41,8 @@ export function VideoPlayer(props: VideoPlayerProps) {
         controls={controls}
         playsInline
         preload={controls ? 'metadata' : 'auto'}
-        style={{ ...FILL, objectFit: FITS[resizeMode] }}
+        // A phone's browser opens a menu where a video is held, which ends the touch.
+        style={{ ...FILL, objectFit: FITS[resizeMode], pointerEvents: controls ? 'auto' : 'none' }}
         onLoadStart={props.onLoadStart}
         onLoadedMetadata={({ currentTarget }) =>
           props.onLoad?.({
