@@ -99,7 +99,7 @@ test('a message leads to its category in the centre, where requests are answered
   const account = service.world.accountOfEmail(DEMO)
   if (account) sendMessage(service.world, account, 'friends')
   await expect(unread).toHaveText('4')
-  await banner(page).click()
+  await banner(page).dblclick() // the second tap must not choose the tab below
   await expect(page.getByText('kofi.amane wants to follow you')).toBeVisible()
   await expect(tab('Followers')).toHaveAttribute('aria-selected', 'true')
   await expect(tab('Followers')).toBeInViewport({ ratio: 0.9 })
