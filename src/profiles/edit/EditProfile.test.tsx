@@ -33,3 +33,12 @@ test('a refused field is in sight with its reason', async () => {
   expect(screen.getByLabelText('Description').props.value).toBe('Only mountains now')
   expect(scenes.calls).toEqual([])
 })
+
+test('a refusal that marks nothing in the form is told, and takes no answers away', async () => {
+  await change()
+  const data = { cityError: true, cityErrorText: 'Mandatory field', pets: null, interests: null }
+  network.plan({ [SAVE]: { status: 400, body: { message: 'Tell us your city', data } } })
+  await save()
+  expect(await screen.findByLabelText('Description')).toBeVisible()
+  expect(scenes.calls).toMatchObject([['push', 'message', { message: 'Tell us your city' }]])
+})

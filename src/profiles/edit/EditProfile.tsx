@@ -19,6 +19,7 @@ import { EditProfileForm } from './EditProfileForm'
 import {
   changed,
   emptyForm,
+  isInSight,
   loadedForm,
   missingFields,
   onlyOpen,
@@ -188,7 +189,7 @@ export class EditProfile extends PureComponent<ProfileScenes['editProfile'] & Sc
     } catch (failure) {
       const marks = isRefused(failure) ? (refusalOf(failure)?.data ?? {}) : {}
       this.setState((now) => refusedForm(now, marks))
-      if (scene.isOpen() && !Object.keys(marks).length) showFailure(failure)
+      if (scene.isOpen() && !isInSight(marks)) showFailure(failure)
       return
     }
     this.hasSomeInputChanged = false

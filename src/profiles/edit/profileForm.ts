@@ -147,12 +147,29 @@ export const onlyOpen = (section?: Section): Record<Section, boolean> => ({
   isCollapsedInterests: section === 'isCollapsedInterests',
 })
 
+const shownFields: Marked[] = [
+  'username',
+  'name',
+  'surname',
+  'description',
+  'birthday',
+  'qualification',
+  'employment',
+  'relationship',
+  'pets',
+]
+
+/** Whether the user finds any of the marks: some fields of the profile aren't in the form. */
+export const isInSight = (marks: Marks) => shownFields.some((field) => marks[`${field}Error`] === true)
+
 /** The form after a save that came to nothing, with the marks in sight. */
 export function refusedForm(form: ProfileForm, marks: Partial<ProfileForm>): ProfileForm {
   const field = (Object.keys(sectionOf) as Marked[]).find((name) => marks[`${name}Error`])
   return {
     ...form,
     ...marks,
+    pets: form.pets, // the form can't be drawn without its lists
+    interests: form.interests,
     ...(field && onlyOpen(sectionOf[field])),
     valid: false,
     loading: false,
