@@ -27,14 +27,15 @@ const Tags = ({ tags }: { tags: string }) => (
   <View style={styles.tags}>
     <Icon name="tag" size={scale(16)} color={Colors.blue} />
     <View style={styles.tagList}>
-      {[...new Set(tags.split(','))].map((tag, index, { length }) => (
+      {[...new Set(tags.split(',').filter(Boolean))].map((tag, index, { length }) => (
         <TouchableWithoutFeedbackDebounced
           key={tag}
           accessibilityRole="link"
           onPress={() => Router.jump('tag', { label: tag })}
         >
           <Text numberOfLines={1} style={[FontStyle.text_book_13, styles.tag]}>
-            {index < length - 1 ? `${tag}, ` : tag}
+            {/* A browser drops a plain blank at the end. */}
+            {index < length - 1 ? `${tag},\u00a0` : tag}
           </Text>
         </TouchableWithoutFeedbackDebounced>
       ))}
