@@ -1,4 +1,4 @@
-import { numberOf, recordOf, recordsOf, textOf, textsOf } from './read'
+import { flagOf, numberOf, recordOf, recordsOf, textOf, textsOf } from './read'
 
 test('what is sent is read as what it is meant to be, or is absent', () => {
   const readers = { name: textOf, likes: numberOf, tags: textsOf, photos: recordsOf }
@@ -13,4 +13,15 @@ test('what is sent is read as what it is meant to be, or is absent', () => {
   const nothing = { tags: [], photos: [] }
   for (const odd of [null, 'text', [1], { name: {}, likes: 'many', tags: null, photos: {} }])
     expect(read(odd)).toEqual(nothing)
+})
+
+test.each([
+  [0, false],
+  ['0', false],
+  ['false', false],
+  [1, true],
+  ['1', true],
+  [null, undefined],
+])('%p as a flag', (sent, flag) => {
+  expect(flagOf(sent)).toBe(flag)
 })

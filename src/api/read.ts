@@ -20,6 +20,13 @@ export function idOf(value: unknown) {
   return Number.isInteger(id) && id ? id : undefined
 }
 
+/** Also of the 0 and 1 that some replies send: a phone can't draw the 0 that `isNew && …` would leave. */
+export const flagOf = (value: unknown) =>
+  value === undefined || value === null ? undefined : !!value && value !== '0' && value !== 'false'
+
+/** A count as it is to be shown, which can be "1.2k"; anything but a number or a text counts as absent. */
+export const countOf = (value: unknown) => (typeof value === 'number' ? value : textOf(value))
+
 /** For fields that are always there. */
 export const textOrEmpty = (value: unknown) => textOf(value) ?? ''
 export const numberOrZero = (value: unknown) => numberOf(value) ?? 0

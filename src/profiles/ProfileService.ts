@@ -1,7 +1,18 @@
 import { Api, type ApiParams } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
-import { numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import {
+  countOf,
+  flagOf,
+  idOf,
+  numberOf,
+  numberOrZero,
+  partOf,
+  recordOf,
+  recordsOf,
+  textOf,
+  textOrEmpty,
+} from '@/api/read'
 import { withData } from '@/api/withData'
 import { DateUtils } from '@/core/DateUtils'
 import type { PhotoItemRecord } from '@/photos/records'
@@ -10,9 +21,12 @@ import type {
   CreatedCampaignsRecord,
   FollowerRowRecord,
   FollowStatusRecord,
+  InterestRecord,
   ProfileCampaignRowRecord,
+  ProfileChoiceRecord,
   ProfileInfoRecord,
   SocialLinkRecord,
+  TrophyRecord,
   UserProfileRecord,
 } from './records'
 
@@ -30,6 +44,8 @@ export const ProfilePaginators = {
 /** Where a user's followers are, and whom the user follows. */
 export type FollowsPath = '/api/v5/getProfileFollowersV3' | '/api/v5/getProfileFollowedV3'
 
+const isTrue = (value: unknown) => !!flagOf(value)
+
 const completionOf = (value: unknown) => {
   const { value: reached, max } = recordOf<{ value?: number; max?: number }>(value, { value: numberOf, max: numberOf })
   return reached !== undefined && max ? { value: reached, max } : undefined
@@ -40,10 +56,32 @@ export const ProfileService = {
   async requestProfile(id?: number) {
     const { data } = await withData(Api.get('/api/v5/getProfile', { id }))
     return recordOf<UserProfileRecord>(data, {
+      name: textOrEmpty,
       fullname: textOf,
       biography: textOf,
       picture_profile: textOf,
-      badges: recordsOf,
+      is_quelvor: flagOf,
+      public_profile: flagOf,
+      level: numberOrZero,
+      level_next_month: numberOrZero,
+      campaign_month_count: numberOrZero,
+      campaign_to_next_level_count: numberOrZero,
+      badges: (badges) =>
+        recordsOf<TrophyRecord>(badges, { name: textOrEmpty, description: textOrEmpty, unlocked: isTrue }),
+      like_count: countOf,
+      like_weight: textOf,
+      votes_count: countOf,
+      votes_weight: textOf,
+      quality: countOf,
+      followers_count: countOf,
+      followed_count: countOf,
+      socialScore: numberOf,
+      socialLinksVisible: flagOf,
+      show_tab_create_campaigns: flagOf,
+      canCreateCampaigns: flagOf,
+      showIgbSwitch: flagOf,
+      showIgbSwitchTitle: textOf,
+      showIgbSwitchText: textOf,
       socials: (socials) => recordsOf<SocialLinkRecord>(socials, { link: (link) => textOf(link) || null }),
       profile_completion: completionOf,
       sectionNotifications: recordOf,
@@ -64,10 +102,15 @@ export const ProfileService = {
   async requestCampaigns(user_id: number | undefined, order: 'stars' | 'quality' | 'level', page: number) {
     const { data } = await withData(Api.get('/api/v5/getProfileCampaignsList', { user_id, page, order }))
     return recordsOf<ProfileCampaignRowRecord>(recordOf<{ data: unknown }>(data).data, {
+      id: idOf,
+      campaign_id: idOf,
+      picture: textOf,
       title: textOrEmpty,
       tags: textOf,
       score: numberOf,
       ratings_number: numberOf,
+      is_clickable: flagOf,
+      searchable: flagOf,
     })
   },
 
@@ -75,7 +118,14 @@ export const ProfileService = {
   async requestFollows(path: FollowsPath, id: number | undefined, page: number) {
     const { data } = await withData(Api.get(path, { id, page }))
     const { data: rows } = recordOf<{ data: { data?: unknown } }>(data, { data: recordOf })
-    return recordsOf<FollowerRowRecord>(rows.data)
+    return recordsOf<FollowerRowRecord>(rows.data, {
+      name: textOrEmpty,
+      fullname: textOrEmpty,
+      picture_profile: textOrEmpty,
+      user_level: numberOrZero,
+      is_quelvor: isTrue,
+      following_status: partOf(),
+    })
   },
 
   async requestProfileInfo() {
@@ -92,12 +142,16 @@ export const ProfileService = {
       level: numberOf,
       profile_completion: completionOf,
       completeProfile: numberOf,
+      recivedTrophy: flagOf,
+      socialLinksVisible: flagOf,
       qualification: textOf,
       employment: textOf,
       relationship: textOf,
+      has_parent: flagOf,
       children_number: (number) => textOf(number) || null,
-      pets: recordsOf,
-      interestsV2: recordsOf,
+      pets: (pets) => recordsOf<ProfileChoiceRecord>(pets, { selected: isTrue }),
+      interestsV2: (interests) =>
+        recordsOf<InterestRecord>(interests, { label: textOrEmpty, img: textOrEmpty, selected: isTrue }),
       daysBeforeChangingBirthday: numberOf,
       daysBeforeChangingGender: numberOf,
     })

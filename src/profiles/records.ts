@@ -111,8 +111,8 @@ export interface UserProfileRecord {
   votes_weight?: string
   /** "4.52" */
   quality?: number | string
-  followers_count?: number
-  followed_count?: number
+  followers_count?: number | string
+  followed_count?: number | string
   socialScore?: number
   socials: SocialLinkRecord[]
   /** The user lets others see them. */

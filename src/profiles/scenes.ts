@@ -37,8 +37,8 @@ export interface ProfileScenes {
     title: string
     detailType: 'followers' | 'followed'
     userId?: number
-    followersCount?: number
-    followedCount?: number
+    followersCount?: number | string
+    followedCount?: number | string
   }
 }
 
