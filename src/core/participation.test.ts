@@ -1,23 +1,28 @@
 import type { CampaignRecord } from '@/campaigns/records'
 import { settings } from '@/core/settings'
-import { network } from '../../scripts/jest/network'
+import { type Answer, network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import type { MessageOptions } from './message'
-import { goToVerifyAccount, partecipateCampaign, uploadContentCampaignControl } from './participation'
+import {
+  goToVerifyAccount,
+  type ParticipationCheck,
+  partecipateCampaign,
+  uploadContentCampaignControl,
+} from './participation'
 
 const scenes = recordScenes()
 const CHECK = 'api/campaigns/7/canUserParticipate'
 const refusal = { canUserParticipate: false, message: 'Link your account', buttonAction: 'go_to_settings' }
 
-test.each([
+const unknown = { canUserParticipate: false, message: 'An error has occured.' }
+
+test.each<[string, Answer, ParticipationCheck]>([
   ['yes', { body: { data: { canUserParticipate: true } } }, { canUserParticipate: true }],
   ['a refusal with its reason', { status: 403, body: { data: refusal } }, refusal],
-  ['a refusal without one', { status: 403, body: {} }, { canUserParticipate: false, message: 'An error has occured.' }],
-  [
-    'a time-out',
-    'timeout' as const,
-    { canUserParticipate: false, message: 'An error has occured.', isUndecided: true },
-  ],
+  ['a refusal without one', { status: 403, body: {} }, unknown],
+  ['a time-out', 'timeout', { ...unknown, isUndecided: true }],
+  ['a broken service', { status: 500 }, { ...unknown, isUndecided: true }],
+  ['an empty answer', { body: { data: null } }, { ...unknown, isUndecided: true }],
 ])('%s answers whether the user may take part', async (_name, answer, check) => {
   network.plan({ [CHECK]: answer })
   expect(await partecipateCampaign(7)).toEqual(check)

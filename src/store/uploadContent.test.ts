@@ -156,17 +156,21 @@ test.each<[string, Answer]>([
 
 test('a user who leaves the app to switch the network on finds the upload still there to retry', async () => {
   network.plan({ [PATH]: 'hold' })
-  const uploads = [1, 2].map((campaign_id) => store.dispatch(postPhoto(anEntry({ campaign_id }))))
-  await untilSent(2)
-  answer(0, 'offline')
-  answer(1, { status: 400 })
+  const answers: Answer[] = ['offline', { status: 400 }, { status: 500 }, { status: 409 }]
+  const uploads = answers.map((_, index) => store.dispatch(postPhoto(anEntry({ campaign_id: index + 1 }))))
+  await untilSent(answers.length)
+  for (const { query, answer } of sentUploads()) {
+    const id = Number(new Map(query).get('campaign_id'))
+    answer(answers[id - 1] ?? {})
+  }
   await Promise.all(uploads)
   store.dispatch(resetUploadedContents())
-  expect(slice().uploadedContents).toMatchObject([{ campaign_id: 1, error: true }])
+  const left = () => slice().uploadedContents.map(({ campaign_id }) => campaign_id)
+  expect(left().sort()).toEqual([1, 3, 4])
 
   network.plan({ [PATH]: ACCEPTED })
-  await store.dispatch(postPhoto(slice().uploadedContents[0] as UploadContentEntry))
-  expect(slice()).toMatchObject({ uploadedContents: [], lastCompleted: { campaign_id: 1 } })
+  for (const line of slice().uploadedContents) await store.dispatch(postPhoto(line))
+  expect(left()).toEqual([])
 })
 
 test('the queue of a user whose token can’t be read waits for a start at which it can', async () => {

@@ -1,4 +1,4 @@
-import { Api, errorKey, isRefused } from '@/api/Api'
+import { Api, ApiError, errorKey, isRefused } from '@/api/Api'
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
@@ -154,7 +154,8 @@ export const postPhoto =
       })
     } catch (failure) {
       const errorMessage = errorKey(failure) ?? undefined
-      const isUndecided = !isRefused(failure)
+      // 409: there are terms to accept first, or a registration to finish.
+      const isUndecided = !isRefused(failure) || (failure instanceof ApiError && failure.status === 409)
       // Not for the next user, if this one has signed out meanwhile.
       if (isUndecided && isLatest() && Api.API_TOKEN === token) updateUploadContents(entry, true, 'failedUploads')
       const error = { ...line, errorMessage, isUndecided }
