@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { aCampaign } from '../service/builders.ts'
 import type { CampaignRecord } from '../src/campaigns/records.ts'
 import { expect, test } from './fixtures.ts'
 
@@ -98,8 +99,14 @@ const campaignWith = (campaigns: CampaignRecord[], rules: Partial<CampaignRecord
 
 test('a photo is cropped, gets its caption and is sent', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
-  const campaign = campaignWith(service.world.campaigns, { hashtags: ['#Sun', '#sea'] })
-  await app.openScene('uploadContentCampaign', { campaign })
+  const campaign = aCampaign({ hashtags: ['#Sun', '#sea'] })
+  service.world.campaigns.push(campaign)
+  await app.openScene('campaignDetails', { id: campaign.id })
+  // The first time the rules come in between.
+  const participate = page.getByRole('button', { name: 'Participate', exact: true })
+  await participate.dblclick()
+  await expect(page.getByText('What you have to do')).toBeVisible()
+  await participate.last().dblclick()
   await choose(page, await makePhoto(page, 600, 800), 'Camera')
 
   // Down to the lower edge, and beyond.

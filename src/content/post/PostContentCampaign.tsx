@@ -114,7 +114,9 @@ class Post extends PureComponent<Props, State> {
       if (this.isGone) uploadFiles.release(kept)
       else this.setState({ file: kept })
     } catch (failure) {
-      if (!this.isGone) showFailure(failure)
+      if (this.isGone) return
+      this.props.scene.leave() // there is nothing to send
+      showFailure(failure)
     }
   }
 

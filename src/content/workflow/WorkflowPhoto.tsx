@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { Api } from '@/api/Api'
 import { APPROVED_PHOTO, CATEGORY_CAMPAIGNS, FB, IG } from '@/core/AppConstants'
-import { eventChatNotification } from '@/core/links'
+import { eventCampaignsList, eventChatNotification } from '@/core/links'
 import { showFailure } from '@/core/message'
 import { openCampaignApproved, openPopupWorkflow, type WorkflowPopupParams } from '@/core/openers'
 import { Strings } from '@/core/Strings'
@@ -127,25 +127,25 @@ class Workflow extends PureComponent<Props, State> {
     }
   }
 
-  private delete = (photoId: number, tell: () => void) =>
+  private delete = ({ photo, campaign }: WorkflowPopupRecord, tell: () => void) =>
     this.alone(async () => {
-      if (!(await deleteEntry(photoId))) return
+      if (!(await deleteEntry(photo.id))) return
       refreshLists()
       setRefreshOnEnterScene('campaignDetails', true)
-      if (this.props.photo.id === photoId) this.props.scene.leave()
+      eventCampaignsList(campaign.id) // the user may have gone back there already
+      if (this.props.photo.id === photo.id) this.props.scene.leave()
       tell()
     })
 
   private deletePhoto = () => {
     const { popup } = this
-    if (popup && !this.isBusy) askToDeletePhoto(popup, () => this.delete(popup.photo.id, this.props.openRemovedPhoto))
+    if (popup && !this.isBusy) askToDeletePhoto(popup, () => this.delete(popup, this.props.openRemovedPhoto))
   }
 
   private deleteVideo = () => {
     const { popup } = this
     const tell = () => this.props.openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black)
-    if (popup && !this.isBusy)
-      askToDeleteVideo(popup.campaign.isChallengeVersion2, () => this.delete(popup.photo.id, tell))
+    if (popup && !this.isBusy) askToDeleteVideo(popup.campaign.isChallengeVersion2, () => this.delete(popup, tell))
   }
 
   private publishOnSocial = () =>
@@ -162,10 +162,11 @@ class Workflow extends PureComponent<Props, State> {
     try {
       await Api.get(network === FB ? 'api/users/canShareOn/fb' : 'api/users/canShareOn/ig')
     } catch (failure) {
-      tellShareRefusal(failure)
+      if (this.props.scene.isOpen()) tellShareRefusal(failure)
       return false
     }
-    if (!(await hasAppOf(network))) return false
+    // Who has left meanwhile doesn't expect another app to open.
+    if (!this.props.scene.isOpen() || !(await hasAppOf(network))) return false
     this.setState({ loadingIG: network === IG })
     const report = network === FB ? this.props.shareOnFacebook : this.props.shareOnInstagram
     const campaignId = campaign.isChallengeSocialScore ? campaign.id : null

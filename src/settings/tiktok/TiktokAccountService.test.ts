@@ -1,0 +1,15 @@
+import { network } from '../../../scripts/jest/network'
+import { TiktokAccountService } from './TiktokAccountService'
+
+test.each([
+  [
+    { preview_url: 'p.jpg', text: { en: 'Me' }, photo_id: '9' },
+    { preview_url: 'p.jpg', photo_id: 9 },
+  ],
+  [{ preview_url: 7, photo_id: 'nine', message_in_approval: ['Wait'] }, {}],
+  [null, {}],
+])('of a video told as %j only what can be shown is taken', async (data, expected) => {
+  network.plan({ 'api/v5/postPhoto': { body: { data } } })
+  const video = (await TiktokAccountService.verifyTiktokVideo({ url: 'https://example.com' }, true)).data
+  expect(video).toEqual({ ...expected, has_to_show_notification: false })
+})
