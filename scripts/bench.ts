@@ -17,6 +17,8 @@ const FOLDER = 'dist-bench'
 const VIEWPORT = { width: 350, height: 680 }
 const SCREENS = 20
 const SCREENS_PER_SECOND = 4
+/** Of ten entries each. */
+const PAGES = 75
 const FRAME = 1000 / 60
 const runs = Number(process.argv[2] ?? 5)
 
@@ -57,9 +59,9 @@ async function droppedFrames(page: Page): Promise<number> {
   return Math.max(0, 1 - (frames.length - 1) / due)
 }
 
-async function memory(page: Page, session: CDPSession) {
-  await session.send('HeapProfiler.collectGarbage')
-  const { usedSize } = await session.send('Runtime.getHeapUsage')
+async function memory(page: Page, devTools: CDPSession) {
+  await devTools.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage')
   const elements = await page.evaluate(() => document.getElementsByTagName('*').length)
   return { heap: usedSize / 1e6, elements }
 }
@@ -81,8 +83,12 @@ const site = await serveFolder(join(root, FOLDER))
 const sizeOf = (file: string) => gzipSync(readFileSync(join(root, FOLDER, file))).length / 1000
 const scripts = globSync('**/*.js', { cwd: join(root, FOLDER) })
 
+const demo = world.accountOfEmail('demo@example.com')
+const guest = { onBoardingVersion: 0 }
+const member = demo && { ...guest, user_id: demo.id, internal_token: world.openSession(demo) }
+
 /** A new browser each time, so that nothing is cached. */
-async function open(slower: number) {
+async function open(slower: number, session: object = guest) {
   const browser = await chromium.launch({ executablePath: provideChromium() })
   const page = await browser.newPage({ viewport: VIEWPORT, deviceScaleFactor: 1 })
   const loaded: string[] = []
@@ -91,15 +97,24 @@ async function open(slower: number) {
   })
   // The browser's own start is no part of the figures.
   await page.goto(`${site.url}icon.svg`)
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slower })
-  await page.addInitScript(() => localStorage.setItem('userData', '{"onBoardingVersion":0}'))
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: slower })
+  await page.addInitScript((stored) => localStorage.setItem('userData', stored), JSON.stringify(session))
   await page.addInitScript(watchFor, title)
   await page.goto(site.url)
   await page.waitForFunction(() => 'textAt' in window)
   const first = await page.evaluate(() => (window as unknown as { textAt: number }).textAt)
   await page.waitForLoadState('networkidle')
-  return { browser, page, session, loaded, first }
+  return { browser, page, devTools, loaded, first }
+}
+
+/** The longest list: the photos of all whom the user follows. */
+async function openWall(slower: number) {
+  const app = await open(slower, member ?? guest)
+  await app.page.getByTestId('tab-dashboard').click()
+  await app.page.getByTestId('feed').waitFor()
+  await app.page.waitForLoadState('networkidle')
+  return app
 }
 
 const sum = (files: string[]) => `${files.reduce((total, file) => total + sizeOf(file), 0).toFixed(0)} KB`
@@ -109,6 +124,7 @@ for (const slower of [1, 4]) {
   const first: number[] = []
   const explore: number[] = []
   const list: number[] = []
+  const wall: number[] = []
   for (let run = 0; run < runs; run++) {
     const app = await open(slower)
     first.push(app.first)
@@ -121,32 +137,41 @@ for (const slower of [1, 4]) {
     await app.page.getByRole('button', { name: 'Back', exact: true }).waitFor({ state: 'detached' })
     explore.push(await droppedFrames(app.page))
     await app.browser.close()
+    const { browser, page } = await openWall(slower)
+    wall.push(await droppedFrames(page))
+    await browser.close()
   }
   const where = slower === 1 ? '' : `, processor ${slower} times slower`
   const share = (values: number[]) => `${(middle(values) * 100).toFixed(1)} %`
   figures[`first campaign's title${where}`] = `${middle(first).toFixed(0)} ms`
   figures[`frames lost, explore tab${where}`] = share(explore)
   figures[`frames lost, list of campaigns${where}`] = share(list)
+  figures[`frames lost, wall${where}`] = share(wall)
 }
 
-{
-  const { browser, page, session } = await open(1)
-  await page.getByRole('button', { name: 'All campaigns' }).first().click()
-  await page.getByRole('button', { name: 'Back', exact: true }).waitFor()
-  await page.waitForLoadState('networkidle')
-  const before = await memory(page, session)
-  const pages = () => service.requests.filter(({ query }) => query.page).map(({ query }) => Number(query.page))
-  for (const last = Math.floor(world.campaigns.length / 10); Math.max(...pages()) < last; ) {
+async function measureMemory({ browser, page, devTools }: Awaited<ReturnType<typeof open>>, list: string) {
+  const told = async () => {
+    const { heap, elements } = await memory(page, devTools)
+    return `${heap.toFixed(1)} MB, ${elements} elements`
+  }
+  const lastPage = () => Number(service.requests.findLast(({ query }) => query.page)?.query.page)
+  figures[`memory at the top of ${list}`] = await told()
+  await page.mouse.move(VIEWPORT.width / 2, VIEWPORT.height / 2)
+  while (lastPage() < PAGES) {
     await page.mouse.wheel(0, VIEWPORT.height * 4)
     await wait(FRAME)
   }
   await page.waitForLoadState('networkidle')
-  const after = await memory(page, session)
-  const told = ({ heap, elements }: typeof before) => `${heap.toFixed(1)} MB, ${elements} elements`
-  figures['memory at the top of 1,000 campaigns'] = told(before)
-  figures['memory at their end'] = told(after)
+  figures[`memory after ${PAGES} pages of ${list}`] = await told()
   await browser.close()
 }
+
+const campaigns = await open(1)
+await campaigns.page.getByRole('button', { name: 'All campaigns' }).first().click()
+await campaigns.page.getByRole('button', { name: 'Back', exact: true }).waitFor()
+await campaigns.page.waitForLoadState('networkidle')
+await measureMemory(campaigns, 'all campaigns')
+await measureMemory(await openWall(1), 'the wall')
 
 site.close()
 await service.close()
