@@ -1,5 +1,5 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { type BottomTabScreenProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-navigation/native'
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import { Component } from 'react'
 import { type LayoutChangeEvent, StyleSheet } from 'react-native'
@@ -12,7 +12,7 @@ import { PushNotification } from '@/notifications/banner/PushNotification'
 import { NotificationHandler } from '@/notifications/NotificationHandler'
 import { browserHistory } from '@/platform/browserHistory'
 import { hostApp } from '@/platform/hostApp'
-import { sceneTransition } from '@/platform/sceneTransition'
+import { hiddenTab, sceneTransition } from '@/platform/sceneTransition'
 import { screen } from '@/platform/screen'
 import { splash } from '@/platform/splash'
 import { TapFilter } from '@/platform/TapFilter'
@@ -49,11 +49,21 @@ const overlayOptions: StackNavigationOptions = {
   gestureEnabled: false,
 }
 
+function isShownTab({ route, navigation }: BottomTabScreenProps<ParamListBase>) {
+  const { routes, index } = navigation.getState()
+  return routes[index]?.key === route.key
+}
+
 const Tabs = () => (
   <Tab.Navigator
     initialRouteName={getFirstTabbedScene() ?? undefined}
     backBehavior="history"
-    screenOptions={{ headerShown: false, animation: 'none', lazy: true }}
+    screenOptions={(tab) => ({
+      headerShown: false,
+      animation: 'none',
+      lazy: true,
+      sceneStyle: isShownTab(tab) ? undefined : hiddenTab,
+    })}
     tabBar={(props) => <TabBar {...props} />}
   >
     {getScenes(true).map((row) => (

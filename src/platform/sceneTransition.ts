@@ -1,4 +1,6 @@
-import type { SceneTransition } from './sceneTransition.types'
+import type { HiddenTab, SceneTransition } from './sceneTransition.types'
 
 /** The system's own. */
 export const sceneTransition: SceneTransition = {}
+
+export const hiddenTab: HiddenTab = undefined

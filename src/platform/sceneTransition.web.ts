@@ -1,5 +1,5 @@
 import { Easing } from 'react-native'
-import type { SceneTransition } from './sceneTransition.types'
+import type { HiddenTab, SceneTransition } from './sceneTransition.types'
 
 const timing = { animation: 'timing', config: { duration: 200, easing: Easing.out(Easing.cubic) } } as const
 
@@ -17,3 +17,6 @@ const slide: SceneTransition = {
 const isCalm = window.matchMedia('(prefers-reduced-motion: reduce)').matches
 
 export const sceneTransition: SceneTransition = isCalm ? { animation: 'none' } : slide
+
+// A browser would go on laying them out and painting them. Unlike `display: none` this leaves their lists where they are.
+export const hiddenTab = { contentVisibility: 'hidden' } as HiddenTab
