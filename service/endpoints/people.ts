@@ -34,7 +34,7 @@ route<FollowStatusRecord>('GET', '/api/v5/confirmFollowerUser', (request) => {
   const viewer = signedIn(request)
   const person = wanted(request)
   viewer.followRequests = viewer.followRequests.filter((id) => id !== person.id)
-  if (request.query.confirm === '0') person.following.push(viewer.id)
+  if (request.query.confirm === '0' && !person.following.includes(viewer.id)) person.following.push(viewer.id)
   return followStatus(viewer, person)
 })
 
