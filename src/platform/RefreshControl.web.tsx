@@ -22,6 +22,8 @@ export class RefreshControl extends PureComponent<Props, { pull: number }> {
   state = { pull: 0 }
   private box: HTMLElement | null = null
   private start: { x: number; y: number } | null = null
+  /** The state follows later: a quick finger may have let go by then. */
+  private pull = 0
 
   private keepBox = (box: unknown) => {
     this.listen('removeEventListener')
@@ -63,7 +65,7 @@ export class RefreshControl extends PureComponent<Props, { pull: number }> {
 
   private releaseMouse = () => {
     this.forgetMouse()
-    if (!this.state.pull) return this.drop()
+    if (!this.pull) return this.drop()
     // The row under the mouse was dragged, not clicked.
     const swallow = (event: Event) => event.stopPropagation()
     window.addEventListener('click', swallow, { capture: true, once: true })
@@ -81,26 +83,31 @@ export class RefreshControl extends PureComponent<Props, { pull: number }> {
     if (!this.start) return false
     const down = clientY - this.start.y
     const aside = Math.abs(clientX - this.start.x)
-    if (!this.state.pull) {
+    if (!this.pull) {
       if (Math.hypot(down, aside) < SLOP) return false
       if (down <= aside) {
         this.start = null
         return false
       }
     }
-    this.setState({ pull: Math.min(Math.max(down / 2, 1), ENOUGH * 1.3) })
+    this.show(Math.min(Math.max(down / 2, 1), ENOUGH * 1.3))
     return true
   }
 
   private release = () => {
-    const enough = this.state.pull >= ENOUGH
+    const enough = this.pull >= ENOUGH
     this.drop()
     if (enough) this.props.onRefresh()
   }
 
   private drop = () => {
     this.start = null
-    this.setState({ pull: 0 })
+    this.show(0)
+  }
+
+  private show(pull: number) {
+    this.pull = pull
+    this.setState({ pull })
   }
 
   render() {
