@@ -8,8 +8,7 @@ import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import type { ProfileTab } from './listsOf'
-
-export type CampaignsFilter = 'published' | 'drafts'
+import type { CampaignsFilter } from './ProfileTabs'
 
 interface Props {
   tab: ProfileTab
@@ -38,7 +37,7 @@ export function NothingToShow({ tab, campaignsFilter, items, name, isPrivate }: 
       <Placeholder
         iconName="campaign-wallet"
         iconSize={scale(35)}
-        text={listed ? Strings.formatString(Strings.placeholder_hidden_campaigns, name ?? '') : ''}
+        text={Strings.formatString(Strings.placeholder_hidden_campaigns, name ?? '')}
         contentStyle={styles.block}
       />
     )

@@ -29,7 +29,7 @@ interface Own {
   onPress: (index: number) => void
 }
 
-/** An entry of the user's on its way through the service is being shared on a network. */
+/** `sharing`: the user is just sharing one of their entries on a network. */
 const bound = connect(({ profile }) => ({ sharing: profile.sharing }))
 
 interface Props extends Own, ConnectedProps<typeof bound> {

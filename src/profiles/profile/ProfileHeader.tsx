@@ -140,7 +140,7 @@ export const ProfileHeader = memo(({ profile, userId, isPrivate, loadProfile }: 
 })
 
 const styles = ScaledSheet.create({
-  card: { zIndex: 1, backgroundColor: Colors.white },
+  card: { backgroundColor: Colors.white },
   top: { minHeight: '110@s', flexDirection: 'row', alignItems: 'center', gap: '14@s' },
   names: { flex: 1 },
   shrinking: { flexShrink: 1 },

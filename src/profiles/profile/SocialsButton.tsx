@@ -30,7 +30,7 @@ const Sheet = ({ socials, name }: Props) => (
     </Text>
     {socials.filter(isLinked).map(({ type, link, icon, username }) => (
       <TouchableOpacityDebounced
-        key={type}
+        key={link}
         accessibilityRole="link"
         style={looks.socialMenuListItem}
         onPress={() => openUrl(link, type, true)}
@@ -65,9 +65,9 @@ export function SocialsButton({ socials, name }: Props) {
       style={[looks.socialsButton, linked.length === 1 && looks.socialsButtonOne]}
       onPress={open}
     >
-      {linked.map(({ type, icon }, index) => (
+      {linked.map(({ link, icon }, index) => (
         <ImagePH
-          key={type}
+          key={link}
           source={{ uri: icon }}
           style={[looks.socialsButtonIcon, index === linked.length - 1 && looks.socialsButtonIconLast]}
         />

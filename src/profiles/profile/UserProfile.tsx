@@ -1,17 +1,8 @@
 import { createRef, PureComponent } from 'react'
-import {
-  type FlatList,
-  type LayoutChangeEvent,
-  type ListRenderItemInfo,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  View,
-} from 'react-native'
+import { type FlatList, type LayoutChangeEvent, type ListRenderItemInfo, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
-import { CustomToggleButtonGroup } from '@/components/CustomToggleButtonGroup'
 import { GlyphButton } from '@/components/GlyphButton'
-import { type GlyphTab, GlyphTabs } from '@/components/GlyphTabs'
 import type { PagedListProps } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
@@ -27,7 +18,6 @@ import {
 } from '@/core/GlobalState'
 import { showGallery } from '@/core/openers'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -36,7 +26,6 @@ import { AccountService } from '@/session/AccountService'
 import { updateFollowingStatus } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
 import { Colors } from '@/theme/Colors'
-import { CommonStyle } from '@/theme/CommonStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { FollowButton } from '../FollowButton'
 import { ProfileService } from '../ProfileService'
@@ -44,10 +33,12 @@ import type { FollowStatusRecord, UserProfileRecord } from '../records'
 import { CreatedCampaign } from './CreatedCampaign'
 import { openDraftMenu } from './draftMenu'
 import { listsOf, type ProfileTab } from './listsOf'
-import { type CampaignsFilter, NothingToShow } from './NothingToShow'
+import { MenuButton } from './MenuButton'
+import { NothingToShow } from './NothingToShow'
 import { PhotoEntry } from './PhotoEntry'
 import { ProfileHeader } from './ProfileHeader'
 import { ProfilePlaceholder } from './ProfilePlaceholder'
+import { type CampaignsFilter, ProfileTabs } from './ProfileTabs'
 
 const bound = connect(null, { updateFollowingStatus })
 
@@ -63,55 +54,48 @@ interface Props extends SceneProps, ConnectedProps<typeof bound> {
 
 interface State {
   profile: UserProfileRecord | null
-  /** As it came with the profile; null for the own one. */
-  followData: FollowStatusRecord | null
+  /** Only accepted followers see the entries, and the viewer is none. */
+  isPrivate: boolean
   hasFailed: boolean
   tab: ProfileTab
   campaignsFilter: CampaignsFilter
-  published: CampaignRecord[]
-  drafts: CampaignRecord[]
+  /** Published ones and drafts. */
+  campaigns: CampaignRecord[]
   /** The name stands in the bar: most of the header is out of sight. */
   renderHeaderTitle: boolean
   headerHeight: number
 }
 
-const tabs: GlyphTab<ProfileTab>[] = [
-  { value: 'photos', active: 'foto_active', inactive: 'foto_noactive', label: Strings.label_photos },
-  { value: 'videos', active: 'video_active', inactive: 'video_notactive', label: Strings.label_videos },
-  { value: 'campaigns', active: 'campagne_active', inactive: 'campagne_noactive', label: Strings.label_campaigns },
-]
+const galleryTitles = {
+  photos: { own: Strings.label_user_profile_photos_gallery, others: Strings.label_other_user_photo },
+  videos: { own: Strings.label_user_profile_videos_gallery, others: Strings.label_other_user_videos },
+}
 
-const filters: { text: string; value: CampaignsFilter }[] = [
-  { text: Strings.label_campaigns_published, value: 'published' },
-  { text: Strings.label_campaigns_drafts, value: 'drafts' },
-]
+const isFollower = ({ following, is_waiting, blocked }: FollowStatusRecord) => following && !is_waiting && !blocked
 
 /** A user with their entries and campaigns: the own profile's tab, or anybody else's. */
 class Profile extends PureComponent<Props, State> {
   state: State = {
     profile: null,
-    followData: null,
+    isPrivate: false,
     hasFailed: false,
     tab: 'photos',
     campaignsFilter: 'published',
-    published: [],
-    drafts: [],
+    campaigns: [],
     renderHeaderTitle: false,
     headerHeight: Number.POSITIVE_INFINITY,
   }
   private lists = listsOf(this.props.id ?? GlobalState.get(GLOBAL_USER_ID) ?? 0)
   private list = createRef<FlatList>()
-  private offset = 0
   /** The own user, as a campaign's preview shows its creator. */
   private owner?: CampaignOwnerRecord
   private turn = 0
 
   componentDidMount() {
     const { scene } = this.props
-    this.lists.campaigns.subscribe(this.sortCampaigns)
+    this.lists.campaigns.subscribe(this.showCampaigns)
     this.loadProfile()
     scene.onEnter(this.enter)
-    setDarkStatusBar()
     this.lists.photos.loadMore()
     if (this.isOwn) {
       this.loadOwner()
@@ -120,23 +104,23 @@ class Profile extends PureComponent<Props, State> {
     }
   }
 
-  componentDidUpdate(before: Props, { tab }: State) {
+  componentDidUpdate(_: Props, { tab, renderHeaderTitle }: State) {
     const { shouldReload, shouldReloadPhotos, shouldReloadVideos } = this.props
-    if (shouldReloadPhotos && !before.shouldReloadPhotos) {
-      this.lists.photos.reload()
+    if (shouldReloadPhotos) {
       GlobalState.setRefreshUserProfilePhotos(false)
+      this.lists.photos.reload()
     }
-    if (shouldReloadVideos && !before.shouldReloadVideos) {
-      this.lists.videos.reload()
+    if (shouldReloadVideos) {
       GlobalState.setRefreshUserProfileVideos(false)
+      this.lists.videos.reload()
     }
     this.showSelectedCampaigns()
-    if (shouldReload && !before.shouldReload) {
-      this.loadProfile()
+    if (shouldReload) {
       GlobalState.setRefreshKey(false, GLOBAL_USER_PROFILE)
+      this.loadProfile()
     }
-    // The next tab begins where this one stands pinned, not in the middle of its list.
-    if (tab !== this.state.tab && this.offset > this.state.headerHeight)
+    // The next tab begins at its top, and not where this one was.
+    if (tab !== this.state.tab && renderHeaderTitle)
       this.list.current?.scrollToOffset({ offset: this.state.headerHeight, animated: false })
   }
 
@@ -150,11 +134,10 @@ class Profile extends PureComponent<Props, State> {
   }
 
   private enter = () => {
-    setDarkStatusBar()
     // What has only just been asked for is new. The wishes are about the own profile.
     if (!this.isOwn || !this.state.profile) return
     if (takeRefresh('userProfile')) {
-      this.setState({ profile: null })
+      this.setState({ profile: null, renderHeaderTitle: false })
       this.refresh()
       return
     }
@@ -168,14 +151,14 @@ class Profile extends PureComponent<Props, State> {
     const { id } = this.props
     this.setState({ hasFailed: false })
     try {
-      const [profile, followData] = await Promise.all([
+      const [profile, status] = await Promise.all([
         ProfileService.requestProfile(id),
         id === undefined ? null : ProfileService.requestFollowingStatus(id),
       ])
       if (turn !== this.turn) return
-      if (id !== undefined && followData) this.props.updateFollowingStatus(followData, id)
+      if (id !== undefined && status) this.props.updateFollowingStatus(status, id)
       else GlobalState.setUserInfo({ name: profile.name, fullname: profile.fullname, biography: profile.biography })
-      this.setState({ profile, followData })
+      this.setState({ profile, isPrivate: profile.public_profile === false && !!status && !isFollower(status) })
     } catch {
       if (turn === this.turn) this.setState({ hasFailed: true })
     }
@@ -190,13 +173,7 @@ class Profile extends PureComponent<Props, State> {
     for (const list of Object.values(this.lists)) list.reload()
   }
 
-  private sortCampaigns = () => {
-    const campaigns = this.lists.campaigns.state.items ?? []
-    this.setState({
-      published: campaigns.filter(({ isDraft }) => !isDraft),
-      drafts: campaigns.filter(({ isDraft }) => isDraft),
-    })
-  }
+  private showCampaigns = () => this.setState({ campaigns: this.lists.campaigns.state.items ?? [] })
 
   private showSelectedCampaigns() {
     const { selectedCampaigns } = this.props
@@ -205,26 +182,17 @@ class Profile extends PureComponent<Props, State> {
     GlobalState.setUserProfileSelectedTab(null)
   }
 
-  /** Only accepted followers see the entries. */
-  private get isPrivate() {
-    const { profile, followData } = this.state
-    const isFollower = followData?.following && !followData.is_waiting && !followData.blocked
-    return !this.isOwn && profile?.public_profile === false && !isFollower
-  }
-
   private selectTab = (tab: ProfileTab) => this.setState({ tab })
 
   private filterCampaigns = (campaignsFilter: CampaignsFilter) => this.setState({ campaignsFilter })
 
   private openEntry = (selectedIndex: number) => {
     const { tab, profile } = this.state
-    const isVideos = tab === 'videos'
-    const paginator = isVideos ? this.lists.videos : this.lists.photos
-    const own = isVideos ? Strings.label_user_profile_videos_gallery : Strings.label_user_profile_photos_gallery
-    const others = isVideos ? Strings.label_other_user_videos : Strings.label_other_user_photo
+    if (tab === 'campaigns') return
+    const { own, others } = galleryTitles[tab]
     const title = this.isOwn ? own : Strings.formatString(others, profile?.name ?? '')
-    const mediaType = isVideos ? paginator.state.items?.[selectedIndex]?.campaign.mediaType : undefined
-    showGallery({ title, selectedIndex, paginator }, mediaType)
+    const paginator = this.lists[tab]
+    showGallery({ title, selectedIndex, paginator }, paginator.state.items?.[selectedIndex]?.campaign.mediaType)
   }
 
   private openDraft = (draft: CampaignRecord) =>
@@ -232,10 +200,6 @@ class Profile extends PureComponent<Props, State> {
 
   private showTitle = () => this.setState({ renderHeaderTitle: true })
   private hideTitle = () => this.setState({ renderHeaderTitle: false })
-
-  private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    this.offset = nativeEvent.contentOffset.y
-  }
 
   private measureHeader = ({ nativeEvent }: LayoutChangeEvent) =>
     this.setState({ headerHeight: nativeEvent.layout.height })
@@ -260,22 +224,11 @@ class Profile extends PureComponent<Props, State> {
 
   private renderRight = () => {
     const { id } = this.props
-    if (id !== undefined) {
-      return (
-        <View>
-          <FollowButton id={id} template="profile" />
-        </View>
-      )
-    }
-    const { sectionNotifications = {} } = this.state.profile ?? {}
+    const { profile } = this.state
+    if (id === undefined) return profile && <MenuButton sectionNotifications={profile.sectionNotifications} />
     return (
       <View>
-        <GlyphButton
-          name="menu"
-          label={Strings.label_settings}
-          onPress={() => Router.push('menu', { sectionNotifications })}
-        />
-        {Object.values(sectionNotifications).includes(true) && <View style={[CommonStyle.redCircle, styles.news]} />}
+        <FollowButton id={id} template="profile" />
       </View>
     )
   }
@@ -284,19 +237,16 @@ class Profile extends PureComponent<Props, State> {
 
   private renderTabs = () => {
     const { profile, tab, campaignsFilter } = this.state
-    const shown = profile?.show_tab_create_campaigns ? tabs : tabs.slice(0, 2)
     return (
-      <View style={styles.tabs}>
-        <GlyphTabs tabs={shown} selected={tab} onSelect={this.selectTab} />
-        {this.isOwn && tab === 'campaigns' && profile?.canCreateCampaigns && (
-          <CustomToggleButtonGroup
-            buttons={filters}
-            value={campaignsFilter}
-            onChange={this.filterCampaigns}
-            mainStyle={styles.filters}
-          />
-        )}
-      </View>
+      profile && (
+        <ProfileTabs
+          profile={profile}
+          tab={tab}
+          campaignsFilter={campaignsFilter}
+          onSelect={this.selectTab}
+          onFilter={this.filterCampaigns}
+        />
+      )
     )
   }
 
@@ -304,8 +254,8 @@ class Profile extends PureComponent<Props, State> {
     profile: UserProfileRecord,
     list: Pick<PagedListProps<Item>, 'items' | 'rows' | 'numColumns' | 'renderItem'>,
   ) {
-    const { tab, campaignsFilter, headerHeight } = this.state
-    const { isOwn, isPrivate } = this
+    const { tab, campaignsFilter, isPrivate, headerHeight } = this.state
+    const { isOwn } = this
     return (
       <RetractableHeaderScrollable
         scrollableType={RetractableHeaderScrollable.TYPE_PAGEDLIST}
@@ -313,7 +263,7 @@ class Profile extends PureComponent<Props, State> {
         headerHeight={headerHeight}
         headerComponent={
           <>
-            <View onLayout={this.measureHeader}>
+            <View style={styles.header} onLayout={this.measureHeader}>
               <ProfileHeader
                 profile={profile}
                 userId={this.props.id}
@@ -331,7 +281,6 @@ class Profile extends PureComponent<Props, State> {
         headerRightComponent={this.renderRight}
         onHeaderDisappear={this.showTitle}
         onHeaderAppear={this.hideTitle}
-        onScroll={this.handleScroll}
         scrollableProps={{
           ...list,
           testID: 'profile',
@@ -355,8 +304,8 @@ class Profile extends PureComponent<Props, State> {
   }
 
   render() {
-    const { profile, hasFailed, tab, campaignsFilter, published, drafts } = this.state
-    const { photos, videos, campaigns } = this.lists
+    const { profile, isPrivate, hasFailed, tab, campaignsFilter, campaigns } = this.state
+    const { lists } = this
     if (!profile) {
       return (
         <View style={styles.scene}>
@@ -380,13 +329,13 @@ class Profile extends PureComponent<Props, State> {
       <View style={styles.scene}>
         {tab === 'campaigns'
           ? this.renderList(profile, {
-              items: campaigns,
-              rows: campaignsFilter === 'drafts' ? drafts : published,
+              items: lists.campaigns,
+              rows: campaigns.filter(({ isDraft = false }) => isDraft === (campaignsFilter === 'drafts')),
               renderItem: this.renderCampaign,
             })
           : this.renderList(profile, {
-              items: tab === 'videos' ? videos : photos,
-              rows: this.isPrivate ? null : undefined,
+              items: lists[tab],
+              rows: isPrivate ? null : undefined,
               numColumns: 3,
               renderItem: this.renderEntry,
             })}
@@ -406,8 +355,6 @@ const styles = ScaledSheet.create({
   scene: { flex: 1, backgroundColor: Colors.white },
   bar: { height: RetractableHeaderScrollable.NAV_HEADER_HEIGHT },
   wallet: { marginLeft: '15@s' },
-  news: { position: 'absolute', top: 0, right: '-3@s', marginRight: 0, marginTop: 0, pointerEvents: 'none' },
-  tabs: { backgroundColor: Colors.white },
-  filters: { marginHorizontal: '20@s', marginTop: '8@s', marginBottom: '3@s' },
+  header: { zIndex: 1 }, // its shadow falls on the tabs
   failure: { backgroundColor: Colors.transparent },
 })
