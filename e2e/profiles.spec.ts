@@ -43,7 +43,10 @@ test('a star given on the wall is there in the author’s profile', async ({ app
   await app.open({ user: 'demo@example.com' })
   await page.getByTestId('tab-dashboard').click()
   await expect(button(page, 'Still Water')).toBeVisible() // the challenges move the photos down when they come
-  await page.getByRole('checkbox', { name: 'Stars' }).nth(1).click()
+  const star = page.getByRole('checkbox', { name: 'Stars' }).nth(1)
+  await star.scrollIntoViewIfNeeded()
+  await expect(star).toBeInViewport() // a press ends with a scroll
+  await star.click()
   await expect.poll(() => world.photos[1]?.likesCount).toBe(7)
 
   await page.getByText('mira.hollis').first().click()
@@ -57,6 +60,7 @@ test('who shows entries to followers only is asked first', async ({ app, page, s
   const viewer = world.account(1)
   const person = world.accounts.find(({ id, isPrivate }) => isPrivate && !viewer?.following.includes(id))
   if (!viewer || !person) throw new Error('The demo account follows everybody')
+  person.followRequests = []
   world.photos = [aPhoto({ userId: person.id, campaignId: 107, message: 'For friends' })]
   await app.open({ user: 'demo@example.com' })
   await app.openScene('otherProfile', { id: person.id })
