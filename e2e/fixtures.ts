@@ -6,7 +6,7 @@ import { BUILD } from './build.ts'
 interface OpenOptions {
   /** Who is signed in, by address; null is a guest who knows the tour. Without it, the app starts for the first time. */
   user?: string | null
-  /** What the page's address asks of the phone simulator: { os: 'ios' } … */
+  /** What the page's address asks of the phone simulator: { os: 'ios' } …, or another way to the service. */
   phone?: Record<string, string>
   /** The phone's time when the app starts; without it, the real one. */
   time?: Date | string

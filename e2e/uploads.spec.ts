@@ -134,6 +134,7 @@ test('wherever the connection is cut, an upload arrives once, or waits to be tri
     await page.getByRole('button', { name: 'Try again' }).first().click()
     await expect(failed).toHaveCount(left - 1)
   }
+  for (const list of ['uploadContents', 'failedUploads']) await expect.poll(() => app.stored(list)).toBe('[]')
   const arrived = service.world.photos.filter(({ message }) => message === 'Cut off')
   expect(new Set(arrived.map(({ campaignId }) => campaignId)).size).toBe(count)
   expect(arrived).toHaveLength(count)

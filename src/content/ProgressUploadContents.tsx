@@ -75,11 +75,15 @@ class UploadBanner extends PureComponent<Props, State> {
   }
 
   /** What has failed goes line by line: the user may not have seen the next one yet. */
-  private close = (line: UploadContentEntry) => {
+  private hide(line: UploadContentEntry) {
     const { uploadedContents } = this.props.upload
     const gone = line.error ? [line] : uploadedContents.filter(({ error }) => !error)
     this.setState(({ closed }) => ({ closed: [...closed, ...gone] }))
-    // "Later" is at the latest after the next start; who closes it then doesn't want it any more.
+  }
+
+  private close = (line: UploadContentEntry) => {
+    this.hide(line)
+    // It was to be tried later. Who closes it after the next start, too, doesn't want it any more.
     if (line.isOld) updateUploadContents(line, false, 'failedUploads')
   }
 
@@ -108,7 +112,7 @@ class UploadBanner extends PureComponent<Props, State> {
     if (check.canUserParticipate) this.props.postPhoto(line)
     else if (!check.isUndecided) {
       setRefreshOnEnterScene('userProfilePhotos', true)
-      this.close(line)
+      this.hide(line)
     }
   }
 

@@ -55,14 +55,15 @@ interface Props extends SceneProps {
 }
 
 interface State {
-  isProcessing: boolean
+  /** Also while a photo is turned upright. */
+  processingVideo: boolean
   /** 0 to 1. */
   progress: number
 }
 
 /** Where taking part begins: a photo or video is taken or chosen, and made into what the campaign asks for. */
 export class UploadContentCampaign extends PureComponent<Props, State> {
-  state: State = { isProcessing: false, progress: 0 }
+  state: State = { processingVideo: false, progress: 0 }
   private isVideo = this.props.campaign.mediaType === VIDEO_TYPE
   /** The next screens show them; what is sent is a copy. */
   private temporaryFiles: string[] = []
@@ -169,12 +170,12 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
 
   /** Resolves with the new file; null when the user has left meanwhile. */
   private async process(work: Promise<string>) {
-    this.setState({ isProcessing: true, progress: 0 })
+    this.setState({ processingVideo: true, progress: 0 })
     try {
       const uri = await work
       return this.keep(uri) ? uri : null
     } finally {
-      this.setState({ isProcessing: false })
+      this.setState({ processingVideo: false })
     }
   }
 
@@ -184,8 +185,8 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
 
   render() {
     const { isSurvey, link } = this.props.campaign
-    const { isProcessing, progress } = this.state
-    if (isProcessing)
+    const { processingVideo, progress } = this.state
+    if (processingVideo)
       return (
         <View style={[looks.container, looks.containerSelectOption]}>
           <Text style={[FontStyle.text_medium_16, styles.processing]}>{Strings.label_processing_content}</Text>
