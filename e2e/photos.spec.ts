@@ -40,6 +40,9 @@ test('the wall goes on for as long as there are photos, below the challenges to 
   await openWall(page)
   const challenge = page.getByRole('button', { name: 'Still Water' })
   await expect(challenge).toBeVisible()
+  // The next pictures load before they are reached.
+  const pictures = page.getByTestId('feed').locator('img[src*="_w"]')
+  await expect.poll(() => pictures.count()).toBeGreaterThan(2)
   await scrollUntil(page, () => expect(pages()).toEqual(['1', '2', '3', '4']))
 
   await openWall(page) // once more: back to the top
