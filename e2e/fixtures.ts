@@ -39,13 +39,14 @@ export class AppInBrowser {
   openScene = (key: string, params?: object) =>
     this.page.evaluate(([name, given]) => window.openScene?.(name, given), [key, params] as const)
 
-  /** Moves a finger over the screen. */
+  /** Moves a finger over the screen; it rests at the end, so that nothing flies on. */
   async swipe([fromX, fromY]: [x: number, y: number], [toX, toY]: [x: number, y: number]) {
     const touch = await this.page.context().newCDPSession(this.page)
-    for (const way of [0, 0.1, 0.5, 1]) {
+    for (const way of [0, 0.1, 0.4, 0.7, 0.9, 1]) {
       const touchPoints = [{ x: fromX + way * (toX - fromX), y: fromY + way * (toY - fromY) }]
       await touch.send('Input.dispatchTouchEvent', { type: way ? 'touchMove' : 'touchStart', touchPoints })
     }
+    await this.page.waitForTimeout(100)
     await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
     await touch.detach()
   }

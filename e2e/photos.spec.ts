@@ -48,7 +48,7 @@ test('the wall goes on for as long as there are photos, below the challenges to 
   await openWall(page) // once more: back to the top
   await page.clock.runFor(1000)
   await challenge.click()
-  await expect(page.getByText('challengesFeed')).toBeVisible()
+  await expect(page.getByText('Here you can see every challenge in vote phase!')).toBeVisible()
 })
 
 test('a star given on the wall is there in the campaign’s gallery, which opens in the middle of a long list', async ({

@@ -5,6 +5,13 @@ import { expect, test } from './fixtures.ts'
 const MIDDLE = { x: 175, y: 350 }
 const doubleTap = (page: Page) => page.mouse.dblclick(MIDDLE.x, MIDDLE.y)
 
+async function drag(page: Page, x: number, y: number) {
+  await page.mouse.move(MIDDLE.x, MIDDLE.y)
+  await page.mouse.down()
+  await page.mouse.move(MIDDLE.x + x, MIDDLE.y + y, { steps: 5 })
+  await page.mouse.up()
+}
+
 /** The campaign with only so many of its entries, all by others than the demo account. */
 function shorten({ world }: RunningService, campaignId: number, count: number) {
   const entries = world.photos.filter((photo) => photo.campaignId === campaignId && photo.userId !== 1).slice(0, count)
@@ -46,7 +53,7 @@ test('videos: one plays at a time, each from its beginning, and waits while it i
   await page.getByRole('button', { name: 'Continue' }).click()
 
   const first = await nowPlaying(page)
-  await app.swipe([175, 600], [175, 100])
+  await drag(page, 0, -200)
   await expect.poll(async () => (await nowPlaying(page)).src).not.toBe(first.src)
   expect((await videos(page)).find(({ src }) => src === first.src)).toEqual({ ...first, paused: true, currentTime: 0 })
   await expect.poll(() => marks(service)).toEqual(['POST'])
@@ -77,7 +84,7 @@ test('photos are voted one by one to the last, and then once more from the first
   await page.getByRole('button', { name: 'Continue' }).click()
 
   const vote = page.getByRole('checkbox', { name: 'Vote', checked: false })
-  await expect(vote.first()).toBeInViewport()
+  await expect(vote).toBeInViewport()
   const place = await vote.boundingBox()
   await page.mouse.click(MIDDLE.x, MIDDLE.y)
   await expect(page.getByText('Double tap to vote')).toBeVisible()
@@ -104,6 +111,64 @@ test('photos are voted one by one to the last, and then once more from the first
   expect(votes(service)).toEqual(voted)
 })
 
+test('the challenges side by side, from running votes to one that only counts down', async ({ app, page, service }) => {
+  // A photo, a video and a match challenge, and one whose votes are still to come.
+  const shown = [104, 253, 105, 108]
+  const { world } = service
+  world.campaigns = world.campaigns.filter(({ id, isChallenge }) => !isChallenge || shown.includes(id))
+  await app.open({ user: 'demo@example.com' })
+  await page.getByTestId('tab-dashboard').click()
+  await page.getByRole('button', { name: 'Still Water' }).click()
+  for (const step of [1, 2, 3]) {
+    await expect(page.getByText(`${step} of 3`)).toBeVisible()
+    await page.getByRole('button', { name: 'Continue' }).click()
+  }
+  const title = (name: string) => expect(page.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 })
+  const next = async () => {
+    // While its photos move, a challenge can't be swiped away.
+    await page.waitForFunction(() => {
+      let list = document.elementFromPoint(175, 350)
+      while (list && getComputedStyle(list).scrollSnapType !== 'x mandatory') list = list.parentElement
+      return list && getComputedStyle(list).overflowX === 'auto'
+    })
+    await drag(page, -150, 0)
+  }
+
+  await title('Still Water')
+  const vote = page.getByRole('checkbox', { name: 'Vote', checked: false })
+  const place = await vote.boundingBox()
+  await doubleTap(page)
+  await expect(vote).toHaveCount(0)
+  await expect.poll(() => vote.boundingBox()).toEqual(place)
+  expect(await playing(page)).toEqual([])
+
+  await next()
+  await title('Lines & Shadows')
+  service.replaceNext('POST', '/api/match-photos/vote/:id/against/:loser', { status: 403 })
+  await page.mouse.dblclick(MIDDLE.x, 200)
+  await expect(page.getByText('Time to vote is up!')).toBeVisible()
+  expect(await playing(page)).toEqual([])
+
+  await next()
+  await title('Good Dog, Again')
+  await nowPlaying(page)
+  await page.getByRole('button', { name: 'Info' }).click()
+  await expect(page.getByText('Suggestions')).toBeVisible()
+  expect(await playing(page)).toEqual([])
+  await page.getByRole('button', { name: 'Close' }).click()
+  await nowPlaying(page)
+
+  await next()
+  await title('The Colour Red')
+  await expect(page.getByText('The vote phase will start in:')).toBeInViewport()
+  await expect(page.getByText(/^\d\d:\d\d:\d\d$/).last()).toBeInViewport()
+  expect(await playing(page)).toEqual([])
+  await page.getByRole('button', { name: 'The Colour Red', exact: true }).click()
+  await expect(page.getByText('The Colour Red').last()).toBeInViewport()
+  await page.evaluate(() => window.phone?.back())
+  await title('The Colour Red')
+})
+
 test('a refused vote leads to the profile, and the photo stays', async ({ app, page, service }) => {
   await app.open({ user: 'newcomer@example.com' })
   await expect(page.getByText('Fresh challenges')).toBeVisible()
@@ -127,9 +192,9 @@ test('a guest looks at photos and is asked to sign in to vote', async ({ app, pa
   await app.openScene('paginatedPhotoGallery', { campaign: service.world.campaign(233) })
   const vote = page.getByRole('checkbox', { name: 'Vote' })
   await expect(vote.first()).toBeInViewport()
-  await app.swipe([175, 600], [175, 100])
+  await drag(page, 0, -200)
   await expect(vote.first()).toBeInViewport({ ratio: 1 })
-  await vote.click()
+  await vote.first().click()
   await expect(page).toHaveURL(/scene=modalauthentication/)
   expect([...marks(service), ...votes(service)]).toEqual([])
 })

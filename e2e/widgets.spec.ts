@@ -33,9 +33,10 @@ test('pages inside pages are turned one at a time, by finger, mouse and wheel', 
   await expect(page.getByRole('button', { name: '2.1' })).toBeVisible()
   const told = page.getByTestId('told')
 
-  await app.swipe([175, 600], [180, 120])
+  await page.screenshot() // only what has been drawn takes touches
+  await app.swipe([175, 600], [180, 130])
   await expect(told).toHaveText('column 2, page 2')
-  await app.swipe([320, 300], [30, 320])
+  await app.swipe([330, 300], [80, 310])
   await expect(told).toHaveText('column 3')
 
   const drag = async (x: number, y: number) => {

@@ -37,6 +37,7 @@ const utc = (local: string) => new Date(local).toISOString().slice(0, 19).replac
 function sliderItem(campaign: WorldCampaign): ChallengeSliderItem {
   const { id, title, picture, isMatch, mediaType, isChallengeVersion2, hasStartedRandomRanking } = campaign
   const { isFacebook, isInstagram, isTiktok, participation, participationEndAt, availableAt } = campaign
+  const { stories, rules, hashtags } = campaign
   return {
     id,
     title,
@@ -49,10 +50,13 @@ function sliderItem(campaign: WorldCampaign): ChallengeSliderItem {
     isFacebook,
     isInstagram,
     isTiktok,
+    stories,
+    rules,
+    hashtags,
   }
 }
 
-/** Those whose votes run, then those whose votes begin within a day. */
+/** Those whose votes run, then those that wait for entries or for their approval. */
 route<ChallengesPage>('GET', '/api/feed/challenges', (request) => {
   const tomorrow = dateTimeText(new Date(Date.now() + 24 * 3600_000))
   const challenges = listedCampaigns(request.world, request.account).filter(
@@ -61,7 +65,7 @@ route<ChallengesPage>('GET', '/api/feed/challenges', (request) => {
   const inVote = challenges.filter(({ hasStartedRandomRanking }) => hasStartedRandomRanking)
   const next = challenges.filter(
     ({ hasStartedRandomRanking, participationEndAt }) =>
-      !hasStartedRandomRanking && participationEndAt && participationEndAt < tomorrow,
+      !hasStartedRandomRanking && (!participationEndAt || participationEndAt < tomorrow),
   )
   return pageOf([...inVote, ...next].map(sliderItem), request, 8)
 })

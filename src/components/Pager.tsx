@@ -71,7 +71,7 @@ export class Pager extends Component<Props, State> {
   }
 
   componentDidUpdate(_: Props, before: State) {
-    if (before.size !== this.state.size) this.scrollTo(this.reached, false)
+    if (before.size !== this.state.size && this.reached) this.scrollTo(this.reached, false)
   }
 
   componentWillUnmount() {
@@ -164,7 +164,7 @@ export class Pager extends Component<Props, State> {
         <ScrollView
           ref={this.list}
           horizontal={horizontal}
-          pagingEnabled
+          {...listStyles.paging(!!horizontal)}
           bounces={false}
           overScrollMode="never"
           showsHorizontalScrollIndicator={false}

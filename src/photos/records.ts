@@ -86,7 +86,7 @@ export interface PhotoItemRecord {
 }
 
 /** A challenge whose entries are voted, or soon will be. */
-export interface ChallengeSliderItem {
+export interface ChallengeSliderItem extends Pick<CampaignRecord, 'stories' | 'rules' | 'hashtags'> {
   /** The campaign's. */
   id: number
   title: string

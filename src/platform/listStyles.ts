@@ -4,5 +4,6 @@ export const listStyles: ListStyles = {
   row: undefined,
   snapping: () => undefined,
   snappingItem: undefined,
+  paging: () => ({ pagingEnabled: true }),
   page: undefined,
 }

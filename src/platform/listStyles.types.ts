@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native'
+import type { ScrollViewProps, ViewStyle } from 'react-native'
 
 /** What lists need in a browser to be as smooth as on phones, where nothing of it is needed. */
 export interface ListStyles {
@@ -7,6 +7,7 @@ export interface ListStyles {
   /** In place of `snapToInterval`, for the list and for its items. */
   snapping(paddingLeft: number): ViewStyle | undefined
   snappingItem: ViewStyle | undefined
-  /** For a page of a list with `pagingEnabled`: a swipe doesn't go beyond it. */
+  /** Make a list of pages: a swipe brings the next one and goes no further. */
+  paging(isHorizontal: boolean): Pick<ScrollViewProps, 'pagingEnabled' | 'style'>
   page: ViewStyle | undefined
 }

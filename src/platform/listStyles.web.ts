@@ -5,11 +5,17 @@ import type { ListStyles } from './listStyles.types'
 const styles = StyleSheet.create({
   row: { contain: 'content' } as ViewStyle,
   snappingItem: { scrollSnapAlign: 'start' } as ViewStyle,
+  // The toolkit's own paging lets a strong swipe fly past pages.
+  sideways: { scrollSnapType: 'x mandatory' } as ViewStyle,
+  upwards: { scrollSnapType: 'y mandatory' } as ViewStyle,
   page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle,
 })
 
 export const listStyles: ListStyles = {
-  ...styles,
+  row: styles.row,
+  snappingItem: styles.snappingItem,
+  paging: (isHorizontal) => ({ style: isHorizontal ? styles.sideways : styles.upwards }),
+  page: styles.page,
   // Without a layer of its own, which the toolkit gives every list: a feed has dozens of them.
   snapping: (paddingLeft) =>
     ({ scrollSnapType: 'x mandatory', scrollPaddingLeft: paddingLeft, transform: 'none' }) as ViewStyle,

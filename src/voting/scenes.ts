@@ -1,12 +1,10 @@
-import type { PagedItems } from '@/api/PagedItems'
 import type { GalleryParams } from '@/core/openers'
 import type { SceneRoute } from '@/navigation/SceneRoute'
-import type { ChallengeSliderItem } from '@/photos/records'
+import type { ChallengesFeedParams } from './feed/ChallengesFeed'
 import type { MatchVotingParams } from './match/MatchVoting'
 
 export interface VotingScenes {
-  /** With the opener's own list, which goes on loading for both. */
-  challengesFeed: { selectedIndex: number; paginator: PagedItems<ChallengeSliderItem> }
+  challengesFeed: ChallengesFeedParams
   videoGallery: GalleryParams
   paginatedPhotoGallery: GalleryParams
   matchVoting: MatchVotingParams
@@ -14,7 +12,11 @@ export interface VotingScenes {
 }
 
 export const votingScenes: SceneRoute[] = [
-  { key: 'challengesFeed', swipeBack: false },
+  {
+    key: 'challengesFeed',
+    swipeBack: false,
+    load: () => import('./feed/ChallengesFeed').then((m) => m.ChallengesFeed),
+  },
   { key: 'videoGallery', load: () => import('./gallery/VideoGallery').then((m) => m.VideoGallery) },
   {
     key: 'paginatedPhotoGallery',

@@ -9,16 +9,18 @@ import { countdownTo } from './countdownTo'
 interface Props {
   to?: DateTimeText | null
   isMedium?: boolean
+  /** The time is in UTC, for members too. */
+  isUTC?: boolean
 }
 
 /** Draws nothing but itself again each second. */
-export function Countdown({ to, isMedium }: Props) {
-  const [text, setText] = useState(() => countdownTo(to))
+export function Countdown({ to, isMedium, isUTC }: Props) {
+  const [text, setText] = useState(() => countdownTo(to, isUTC))
   useEffect(() => {
-    const update = () => setText(countdownTo(to))
+    const update = () => setText(countdownTo(to, isUTC))
     update()
     return everySecond(update)
-  }, [to])
+  }, [to, isUTC])
   if (!text) return null
   const isLong = isMedium && text.length > '9 days 00:00:00'.length
   return <Text style={[styles.time, isLong && styles.long]}>{text}</Text>

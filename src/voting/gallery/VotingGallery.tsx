@@ -3,7 +3,6 @@ import { Animated, View } from 'react-native'
 import type { PagedItems, PagedState } from '@/api/PagedItems'
 import { campaignPhotos } from '@/campaign-detail/campaignPhotos'
 import type { CampaignRecord } from '@/campaigns/records'
-import { GlyphButton } from '@/components/GlyphButton'
 import { Pager } from '@/components/Pager'
 import { SceneHeader } from '@/components/SceneHeader'
 import { isLoggedIn } from '@/core/GlobalState'
@@ -15,8 +14,9 @@ import { PhotoService } from '@/photos/PhotosService'
 import type { PhotoItemRecord } from '@/photos/records'
 import { Colors } from '@/theme/Colors'
 import type { GlyphName } from '@/theme/Icon'
-import { Spinner } from '@/theme/Spinner'
-import { ScaledSheet, scale } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
+import { NextPage } from '../NextPage'
+import { withNews } from '../withNews'
 import { GalleryPanel } from './GalleryPanel'
 import { NoMorePhotosItem } from './NoMorePhotosItem'
 
@@ -71,6 +71,8 @@ const AHEAD = 4
 /** So long a vote is seen before the next photo comes. */
 const AFTER_VOTE = 600
 
+const idOf = ({ photo }: PhotoItemRecord) => photo.id
+
 const isRandomStep = (campaign?: CampaignRecord) =>
   !!campaign?.isChallengeVersion2 && !!campaign.hasStartedRandomRanking
 
@@ -98,7 +100,8 @@ export class VotingGallery extends PureComponent<Props, State> {
 
   componentDidUpdate(_: Props, { shown, photos }: State) {
     if (!photos.items && this.state.photos.items) this.greet()
-    if (shown !== this.state.shown) this.loadAhead()
+    const isNew = photos !== this.state.photos && !this.state.photos.failure
+    if (isNew || shown !== this.state.shown) this.loadAhead()
   }
 
   componentWillUnmount() {
@@ -123,23 +126,11 @@ export class VotingGallery extends PureComponent<Props, State> {
   }
 
   private loadAhead() {
-    const { items } = this.items.state
-    if (!items || this.state.shown > items.length - AHEAD) this.items.loadMore()
+    const { photos, shown } = this.state
+    if (shown > (photos.items?.length ?? 0) - AHEAD) this.items.loadMore()
   }
 
-  /** The opener may change its list meanwhile: the photo on the screen stays. */
-  private follow = () => {
-    const { state: photos } = this.items
-    const { shown, photos: before } = this.state
-    const photo = before.items?.[shown]?.photo
-    const place = photo && photos.items ? photos.items.findIndex((item) => item.photo.id === photo.id) : shown
-    this.setState({ photos })
-    if (place !== shown) this.jump(Math.max(place, 0))
-  }
-
-  private jump(shown: number) {
-    this.setState({ shown }, () => this.pager.current?.scrollTo(shown, false))
-  }
+  private follow = () => this.setState(({ photos }) => ({ photos: withNews(photos, this.items.state, idOf) }))
 
   private show = (shown: number) => {
     const { campaign } = this
@@ -166,16 +157,15 @@ export class VotingGallery extends PureComponent<Props, State> {
     } catch {
       return // the button can be pressed again
     }
-    if (!(await this.items.reload())) this.jump(0)
+    if (await this.items.reload()) return
+    this.setState({ photos: this.items.state, shown: 0 }, () => this.pager.current?.scrollTo(0, false))
   }
 
   private loadMore = () => this.items.loadMore()
 
   private renderEnd() {
     const { hasMore, failure } = this.state.photos
-    if (hasMore && failure)
-      return <GlyphButton name="update" color={Colors.white} size={scale(35)} onPress={this.loadMore} />
-    if (hasMore) return <Spinner />
+    if (hasMore) return <NextPage failure={failure} onRetry={this.loadMore} />
     if (this.props.photoId === undefined && isRandomStep(this.campaign))
       return <NoMorePhotosItem onPressCallback={this.restartFromBeginning} />
     return <GalleryPanel {...this.props.end} />

@@ -1,0 +1,20 @@
+import type { CampaignRecord } from '@/campaigns/records'
+import type { ChallengeSliderItem } from '@/photos/records'
+
+export type ChallengeCampaign = CampaignRecord & Pick<ChallengeSliderItem, 'openAt'>
+
+/** A challenge of the feed as the voting screens know campaigns. */
+export function challengeCampaign(item: ChallengeSliderItem): ChallengeCampaign {
+  const isChallengeVersion2 = item.challengeVersion === 2
+  return {
+    ...item,
+    mediaType: item.mediaType === 'video' ? 'video' : 'photo',
+    isChallenge: true,
+    isChallengeVersion2,
+    isApprovedCampaign: isChallengeVersion2,
+    hasStartedRanking: false,
+    hasStartedRandomRanking: item.challengeStep === 'STEP_3_VOTE_RANDOM_PHOTO',
+    participation: { canParticipate: item.canParticipate },
+    availableAt: isChallengeVersion2 ? null : item.openAt,
+  }
+}
