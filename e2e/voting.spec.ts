@@ -58,6 +58,8 @@ test('videos: one plays at a time, each from its beginning, and waits while it i
   expect((await videos(page)).find(({ src }) => src === first.src)).toEqual({ ...first, paused: true, currentTime: 0 })
   await expect.poll(() => marks(service)).toEqual(['POST'])
 
+  const { src } = await nowPlaying(page)
+  await expect(page.locator(`video[src="${src}"]`)).toBeInViewport({ ratio: 1 })
   await page.mouse.move(MIDDLE.x, MIDDLE.y)
   await page.mouse.down()
   await expect.poll(() => playing(page)).toEqual([])
