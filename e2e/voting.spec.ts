@@ -113,6 +113,27 @@ test('photos are voted one by one to the last, and then once more from the first
   expect(votes(service)).toEqual(voted)
 })
 
+test('a vote that is accepted late moves nobody who has gone on', async ({ app, page, service }) => {
+  const campaign = shorten(service, 233, 3)
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  await app.openScene('paginatedPhotoGallery', { campaign })
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+
+  const release = service.hold('/api/match-photos/vote/:id')
+  await doubleTap(page)
+  await expect.poll(() => votes(service)).toHaveLength(1)
+  await drag(page, 0, -200)
+  await expect.poll(() => marks(service)).toHaveLength(1)
+  release()
+  const voted = page.getByRole('checkbox', { name: 'Vote', checked: true, includeHidden: true })
+  await expect(voted).toHaveCount(1)
+  await page.clock.runFor(2000)
+  await expect(page.getByRole('checkbox', { name: 'Vote', checked: false })).toBeInViewport({ ratio: 1 })
+  expect(marks(service)).toHaveLength(1)
+})
+
 test('the challenges side by side, from running votes to one that only counts down', async ({ app, page, service }) => {
   // A photo, a video and a match challenge, and one whose votes are still to come.
   const shown = [104, 253, 105, 108]

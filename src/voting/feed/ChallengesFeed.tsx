@@ -73,7 +73,11 @@ export class ChallengesFeed extends PureComponent<ChallengesFeedParams & ScenePr
     clearTimeout(this.tour)
   }
 
-  private openTour = () => Router.push('tour', { asyncStorageKey: 'notShowHomeTour', steps: homeTourSteps })
+  // Whoever has gone on meanwhile is shown it next time.
+  private openTour = () => {
+    if (Router.currentScene === 'challengesFeed')
+      Router.push('tour', { asyncStorageKey: 'notShowHomeTour', steps: homeTourSteps })
+  }
 
   private follow = () =>
     this.setState(({ challenges }, { paginator }) => ({ challenges: withNews(challenges, paginator.state, idOf) }))

@@ -11,8 +11,8 @@ import { VoteSign } from '@/photos/VoteSign'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
+import { BriefNotice } from '../BriefNotice'
 import type { MatchPhotoRecord } from '../records'
-import { BriefNotice } from './BriefNotice'
 import { Fade } from './Fade'
 
 interface Props {
