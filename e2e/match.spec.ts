@@ -28,7 +28,9 @@ test('the tutorial, and then a round with votes and a skip until no pair is left
   await app.open({ user: 'demo@example.com' })
   await expect(page.getByText('Fresh challenges')).toBeVisible()
   await app.openScene('campaignDetails', { id: 243 })
-  await page.getByRole('button', { name: 'Vote', exact: true }).first().click()
+  const vote = page.getByRole('button', { name: 'Vote', exact: true }).first()
+  await vote.evaluate((button) => button.scrollIntoView({ block: 'end' })) // a strip of it in view isn't enough to press
+  await vote.click()
 
   await page.getByRole('button', { name: 'Start the tutorial' }).click()
   await expect(page.getByText('This is a tutorial!')).toHaveCount(0)

@@ -121,6 +121,7 @@ test('a vote that is accepted late moves nobody who has gone on', async ({ app, 
   await page.getByRole('button', { name: 'Continue' }).click()
   await page.getByRole('button', { name: 'Continue' }).click()
 
+  await expect(page.getByRole('checkbox', { name: 'Vote' }).first()).toBeInViewport()
   const release = service.hold('/api/match-photos/vote/:id')
   await doubleTap(page)
   await expect.poll(() => votes(service)).toHaveLength(1)
