@@ -1,13 +1,11 @@
 import { PureComponent } from 'react'
 import { FlatList, type ListRenderItemInfo, View } from 'react-native'
 import { PhotoEntrySize } from '@/core/AppConstants'
+import { chunkArray } from '@/core/imageSizes'
 import { showGallery } from '@/core/openers'
 import type { PhotoItemRecord } from '@/photos/records'
 import { CampaignDetailsPhoto, type PhotoPress } from '../CampaignDetailsPhoto'
 import { type PhotoSectionProps, SectionTitle } from './TopPhotosGrid'
-
-const pairsOf = (photos: PhotoItemRecord[]) =>
-  Array.from({ length: Math.ceil(photos.length / 2) }, (_, column) => photos.slice(2 * column, 2 * column + 2))
 
 const keyOf = (pair: PhotoItemRecord[]) => String(pair[0]?.photo.id)
 
@@ -42,7 +40,7 @@ export class HotPhotosStrip extends PureComponent<PhotoSectionProps> {
         <FlatList
           horizontal
           showsHorizontalScrollIndicator={false}
-          data={pairsOf(photos)}
+          data={chunkArray([...photos], 2)}
           keyExtractor={keyOf}
           renderItem={this.renderPair}
           initialNumToRender={4}
