@@ -20,9 +20,9 @@ export const AccountSectionStyle = ScaledSheet.create({
   containerFlexDirectionRow: { flexDirection: 'row', alignItems: 'center' },
   containerBorderBottom: { borderBottomWidth: 1, borderBottomColor: Colors.gray6 },
   containerNoBorderBottom: { borderBottomWidth: 0 },
-  containerBox: { marginTop: '20@s', paddingHorizontal: '16@s', backgroundColor: Colors.white },
-  containerNoMarginTop: { marginTop: 0 },
-  containerBoxTitleView: { paddingVertical: '10@s' },
+  // Its rows keep 9@s above and below themselves.
+  containerBox: { paddingTop: '22@s', paddingBottom: '6@s', paddingHorizontal: '16@s', backgroundColor: Colors.white },
+  containerNoMarginTop: { paddingTop: '16@s' },
   containerBoxTitleText: { color: Colors.gray2 },
   containerBoxSwitchButton: {
     minHeight: '50@s',
