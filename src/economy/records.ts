@@ -53,8 +53,8 @@ export interface UpgradeInfoRecord {
 }
 
 export interface UserCreditsRecord {
-  user_money: number
-  user_qvt: number
+  user_money?: number
+  user_qvt?: number
   /** Only while credits are frozen. */
   unfreezeCreditsData?: UnfreezeCreditsData
 }

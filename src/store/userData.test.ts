@@ -1,7 +1,7 @@
 import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
 import { network } from '../../scripts/jest/network'
 import { createAppStore } from './store'
-import { connectFb } from './userData'
+import { connectFb, getUserCredits } from './userData'
 
 test.each([
   ['Facebook', connectFb(), 'api/users/permissions', 'api/v5/setFacebookToken'],
@@ -14,4 +14,22 @@ test.each([
   await createAppStore().dispatch(link)
   expect(network.sent.map((request) => request.path)).toEqual([permissions, path])
   expect(Object.fromEntries(network.sent[1]?.query ?? [])).toEqual({ facebook_token: 'fb-token', expirationTime: '17' })
+})
+
+test.each([
+  [
+    { user_money: '99', user_qvt: '7.5', unfreezeCreditsData: [] },
+    { userMoney: 99, userQvt: 7.5 },
+  ],
+  [
+    { user_money: 0, unfreezeCreditsData: { campaignId: '7', campaignTitle: 'C', isChallenge: 1 } },
+    { userMoney: 0, unfreezeCreditsData: { campaignId: 7, campaignTitle: 'C', isChallenge: true } },
+  ],
+  [null, {}],
+])('of the balances %j the store keeps amounts and frozen credits', async (data, kept) => {
+  network.plan({ 'api/v5/getUserCredits': { body: { data } } })
+  const store = createAppStore()
+  await store.dispatch(getUserCredits())
+  const { userMoney, userQvt, unfreezeCreditsData } = store.getState().userData
+  expect({ userMoney, userQvt, unfreezeCreditsData }).toEqual(kept)
 })

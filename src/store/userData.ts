@@ -1,4 +1,6 @@
 import { Api, type ApiParams } from '@/api/Api'
+import { flagOf, numberOf, numberOrZero, recordOf, textOrEmpty } from '@/api/read'
+import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
 import { showError, showFailure } from '@/core/message'
@@ -107,17 +109,37 @@ export const setFCMToken = (): Thunk<Promise<void>> => async (dispatch) => {
   } catch {} // the next status check asks again
 }
 
+/** An empty record freezes nothing. */
+function frozenCreditsOf(value: unknown) {
+  if (!Object.keys(recordOf(value)).length) return undefined
+  return recordOf<UnfreezeCreditsData>(value, {
+    campaignTitle: textOrEmpty,
+    campaignId: numberOrZero,
+    isChallenge: (flag) => !!flagOf(flag),
+  })
+}
+
 export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
   try {
-    const { data } = await Api.get<UserCreditsRecord>('api/v5/getUserCredits')
+    const reply = await Api.get('api/v5/getUserCredits')
+    const data = recordOf<UserCreditsRecord>(reply.data, {
+      user_money: numberOf,
+      user_qvt: numberOf,
+      unfreezeCreditsData: frozenCreditsOf,
+    })
     dispatch({ type: ActionTypes.GET_USER_CREDITS, data })
   } catch {} // the old balances stay
 }
 
 export const getUserTokenInfo = (): Thunk<Promise<void>> => async (dispatch) => {
   try {
-    const { data } = await Api.get<TokenInfoRecord>('api/v5/getUserTokenInfo')
-    dispatch({ type: ActionTypes.GET_USER_TOKEN_INFO, payload: data })
+    const { data } = await Api.get('api/v5/getUserTokenInfo')
+    const payload = recordOf<TokenInfoRecord>(data, {
+      amount: numberOrZero,
+      fee: numberOrZero,
+      min_transfer_amount: numberOrZero,
+    })
+    dispatch({ type: ActionTypes.GET_USER_TOKEN_INFO, payload })
   } catch {} // the old limits stay
 }
 
