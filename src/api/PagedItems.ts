@@ -49,8 +49,10 @@ export class PagedItems<Item, Data = unknown> {
   private isStopped = false
   private listeners = new Set<() => void>()
 
+  constructor(source: PageSource<Item, Data>, options?: Options<Item, Data>)
+  constructor(source: PageSource<unknown, Data>, options: Options<Item, Data> & { read(sent: unknown): Item[] })
   constructor(
-    private readonly source: PageSource<Item, Data>,
+    private readonly source: PageSource<unknown, Data>,
     private readonly options: Options<Item, Data> = {},
   ) {
     if (options.firstPage) this.take(1, pageOf(options.firstPage))
@@ -112,11 +114,11 @@ export class PagedItems<Item, Data = unknown> {
     if (this.pagesWithoutNews) return this.loadMore()
   }
 
-  private async read(page: number): Promise<Page<Item, Data>> {
+  private async read(page: number): Promise<Page<unknown, Data>> {
     return typeof this.source === 'function' ? pageOf(await this.source(page)) : this.source.requestPage(page)
   }
 
-  private take(page: number, { items: sent, data, hasNext }: Page<Item, Data>) {
+  private take(page: number, { items: sent, data, hasNext }: Page<unknown, Data>) {
     const isFirst = page === 1
     const listed = (!isFirst && this.state.items) || []
     const keys = new Set(listed.map(this.keyOf))

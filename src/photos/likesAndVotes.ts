@@ -1,4 +1,5 @@
 import { refusalOf } from '@/api/Api'
+import { settleMark } from '@/api/settleMark'
 import { GlobalState } from '@/core/GlobalState'
 import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -18,28 +19,17 @@ function show(photo: PhotoRecord, mark: Mark, isOn: boolean) {
 
 const toggle = { hasLiked: PhotoService.sendLikeRequest, hasVoted: MatchVoteService.toggleVote }
 
-/** By mark and photo, while requests are under way: what the service has, and what the viewer wants by now. */
-const underWay = new Map<string, { has: boolean; wants: boolean }>()
-
-// The service can only toggle: two requests at once could end either way.
-async function settle(photo: PhotoRecord, mark: Mark, wants: boolean, showAtOnce: boolean) {
-  const key = `${mark} ${photo.id}`
-  const state = underWay.get(key) ?? { has: !!footerOf(photo)[mark], wants }
-  state.wants = wants
-  if (showAtOnce) show(photo, mark, wants)
-  if (underWay.has(key)) return // whoever sends the present request goes on from there
-  underWay.set(key, state)
-  try {
-    while (state.has !== state.wants) {
-      await toggle[mark](photo.id)
-      state.has = !state.has
-    }
-    return state.has
-  } finally {
-    underWay.delete(key)
-    show(photo, mark, state.has)
-  }
-}
+const settle = (photo: PhotoRecord, mark: Mark, wants: boolean, showAtOnce: boolean) =>
+  settleMark(
+    {
+      key: `${mark} ${photo.id}`,
+      isSet: !!footerOf(photo)[mark],
+      send: () => toggle[mark](photo.id),
+      show: (isSet) => show(photo, mark, isSet),
+      showAtOnce,
+    },
+    wants,
+  )
 
 /** Gives the photo the viewer's star, or takes it back. It shows at once, and a refused one is put back in silence. */
 export function setLiked(photo: PhotoRecord, isLiked: boolean) {

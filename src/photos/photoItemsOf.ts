@@ -41,8 +41,11 @@ const authorFields = {
   lastname: textOf,
 }
 
-function authorOf(value: unknown) {
-  const author = withFlags(recordOf<PhotoAuthorRecord>(value, authorFields))
+/** Whoever isn't known has the id 0. */
+export const authorOf = (value: unknown) => withFlags(recordOf<PhotoAuthorRecord>(value, authorFields))
+
+function knownAuthorOf(value: unknown) {
+  const author = authorOf(value)
   return author.id ? author : undefined
 }
 
@@ -50,7 +53,7 @@ function authorOf(value: unknown) {
 export function photoItemsOf(value: unknown): PhotoItemRecord[] {
   const items = recordsOf<PhotoItemRecord>(value, {
     photo: (photo) => withFlags(recordOf<PhotoRecord>(photo, photoFields)),
-    user: authorOf,
+    user: knownAuthorOf,
     // A campaign's own lists needn't say which it is.
     campaign: (campaign) => campaignOf(campaign) ?? ({ id: 0, title: '' } as CampaignRecord),
   })

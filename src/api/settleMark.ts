@@ -1,0 +1,38 @@
+interface Mark {
+  /** Tells this mark from all others. */
+  key: string
+  /** Whether it is set, as far as is known. */
+  isSet: boolean
+  /** Has the service set it or take it back. */
+  send(isSet: boolean): Promise<unknown>
+  /** Draws it; called with what the service has in the end, too. */
+  show(isSet: boolean): void
+  /** False: only once the service has answered. */
+  showAtOnce?: boolean
+}
+
+/** By key, while requests are under way: what the service has, and what the viewer wants by now. */
+const underWay = new Map<string, { has: boolean; wants: boolean }>()
+
+/**
+ * Sets a mark that the viewer may press again before the service has answered, a like for example. Its requests go out
+ * one at a time, since two at once could end either way, and only while they change something. Resolves with what the
+ * service has in the end, and with nothing for a press during an earlier one's request, which then tells for both.
+ */
+export async function settleMark({ key, isSet, send, show, showAtOnce = true }: Mark, wants: boolean) {
+  const state = underWay.get(key) ?? { has: isSet, wants }
+  state.wants = wants
+  if (showAtOnce) show(wants)
+  if (underWay.has(key)) return // whoever sends the present request goes on from there
+  underWay.set(key, state)
+  try {
+    while (state.has !== state.wants) {
+      await send(state.wants)
+      state.has = !state.has
+    }
+    return state.has
+  } finally {
+    underWay.delete(key)
+    show(state.has)
+  }
+}

@@ -1,0 +1,104 @@
+import { Api } from '@/api/Api'
+import { Paginator } from '@/api/Paginator'
+import { pathSegment } from '@/api/pathSegment'
+import { DateUtils } from '@/core/DateUtils'
+import { deviceLocale } from '@/core/deviceFacts'
+import type {
+  CommentRow,
+  CommentsPage,
+  ModerationStatus,
+  PostFooterRecord,
+  PostLikersPage,
+  PostsPage,
+  ReportedCommentsPage,
+} from './records'
+
+/** A text with the users whom it mentions, as JSON: `[{ id, name: "@…" }]`. */
+type WrittenParams = { campaignId: number; message: string; taggedUsers: string }
+
+const UPLOAD_TIMEOUT = 60000
+
+/** All pages of one paginator are as they were at its date, in UTC: now, unless one is given. */
+const dated = (requestDate: string | null) => ({
+  requestDate: requestDate ?? DateUtils.formatDateYMDHisUTC(new Date()),
+  requestLocale: deviceLocale,
+})
+
+/** The forums' requests, and the changes of a post's footer, to be stored with `GlobalState.updatePostFooter`. */
+export const PostsService = {
+  buildPaginator: (requestDate: string | null, campaignId: number) =>
+    new Paginator<PostsPage>('api/campaign-posts', 0, [{ ...dated(requestDate), campaignId }], 'campaignPosts'),
+  /** The comments that were reported, for moderators. */
+  buildReportsPaginator: (requestDate: string | null, campaignId: number) =>
+    new Paginator<ReportedCommentsPage>(
+      'api/post-comments/reported',
+      0,
+      [{ ...dated(requestDate), campaignId }],
+      'postCommentsReported',
+    ),
+  /** The newest comments first; with a comment's id, the page that holds it. */
+  buildCommentsPaginator: (requestDate: string | null, campaignPostId?: number, postCommentId?: number) =>
+    new Paginator<CommentsPage>(
+      'api/post-comments',
+      0,
+      [dated(requestDate), campaignPostId ? { postCommentId, campaignPostId, requestLocale: deviceLocale } : {}],
+      'postComments',
+    ),
+  buildCommentLikesPaginator: (requestDate: string | null, commentId: number) =>
+    new Paginator<PostLikersPage>(
+      `api/post-comments/likes/${pathSegment(commentId)}`,
+      0,
+      [dated(requestDate)],
+      'likeUsers',
+    ),
+  buildPostLikesPaginator: (requestDate: string | null, postId: number) =>
+    new Paginator<PostLikersPage>(
+      `api/campaign-posts/likes/${pathSegment(postId)}`,
+      0,
+      [dated(requestDate)],
+      'likeUsers',
+    ),
+
+  /** Screens call `setPostLiked`. */
+  toggleLike: (postId: number, liked: boolean) =>
+    Api.post(`/api/campaign-posts/like/${pathSegment(postId)}`, { liked }),
+  toggleCommentLike: (commentId: number, liked: boolean) =>
+    Api.post(`/api/post-comments/like/${pathSegment(commentId)}`, { liked }),
+
+  /** `form` holds the picture as "path". */
+  publishPost: (params: WrittenParams, form?: FormData) =>
+    Api.post('/api/campaign-posts/store', params, UPLOAD_TIMEOUT, {}, form),
+  /** The author withdraws a post that still waits. */
+  delete: (params: { campaignId: number; campaignPostId: number }) => Api.post('/api/campaign-posts/delete', params),
+  moderate: (params: {
+    moderationStatus: Exclude<ModerationStatus, 'WAITING'>
+    campaignPostId: number
+    campaignId: number
+    rejectionMessage: string | null
+  }) => Api.post('/api/campaign-posts/moderate', params),
+
+  sendComment: (params: WrittenParams & { campaignPostId: number }) =>
+    Api.post<CommentRow>('/api/post-comments/store', params),
+  deleteComment: (params: { postCommentId: number; campaignPostId: number }) =>
+    Api.post('/api/post-comments/delete', params),
+  /** Refused with 403 when the viewer has reported the comment before. */
+  reportComment: (params: { rejectionMessage: string | null }, commentId: number) =>
+    Api.post(`/api/post-comments/reported/${pathSegment(commentId)}`, params),
+  /** `reportConfirmation`: the reports were right and the comment goes; else it stays. */
+  moderateComment: (params: {
+    reportConfirmation: boolean
+    postCommentId: number
+    campaignPostId: number
+    rejectionMessage: string | null
+  }) => Api.post('/api/post-comments/moderate', params),
+
+  updateFooterLikes: (footer: PostFooterRecord): PostFooterRecord => ({
+    ...footer,
+    liked: !footer.liked,
+    likesCount: Number(footer.likesCount) + (footer.liked ? -1 : 1),
+  }),
+  updateFooterComments: (footer: PostFooterRecord, adding = false): PostFooterRecord => ({
+    ...footer,
+    commentsCount: Number(footer.commentsCount) + (adding ? 1 : -1),
+  }),
+}
