@@ -7,12 +7,19 @@ import type {
   WalletInfoRecord,
 } from '../../src/economy/records.ts'
 import { pageOf } from '../lists.ts'
-import { type Done, refuse, reply, route } from '../routes.ts'
+import { type Done, refuse, reply, route, type ServiceRequest } from '../routes.ts'
+import { isAdult } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
-import { inHours } from '../world/times.ts'
+import { moveCredits, moveTokens } from '../world/wallet.ts'
 
-const TOKENS_PER_CREDIT = 0.02
 const MIN_TRANSFER = 10
+
+/** Who asks, unless what they have is frozen. */
+function spender(request: ServiceRequest) {
+  const account = signedIn(request)
+  if (account.frozenCredits) throw refuse(400, { message: 'frozen_credits', data: account.frozenCredits })
+  return account
+}
 
 route<UserCreditsRecord>('GET', '/api/v5/getUserCredits', (request) => {
   const { credits, tokens, frozenCredits } = signedIn(request)
@@ -27,43 +34,43 @@ route<TokenInfoRecord>('GET', '/api/v5/getUserTokenInfo', (request) => ({
 }))
 
 /** Unlike the others, this reply has no `data`. */
-route('GET', '/api/v3/restricted/getWalletInfo', (request) =>
-  reply(200, { user_credits: signedIn(request).credits, change: TOKENS_PER_CREDIT } satisfies WalletInfoRecord),
-)
+route('GET', '/api/v3/restricted/getWalletInfo', (request) => {
+  const change = request.world.settings.tokensPerCredit
+  return reply(200, { user_credits: signedIn(request).credits, change } satisfies WalletInfoRecord)
+})
+
+route<{ token: number }>('GET', '/api/v5/changeCreditsToTokens', (request) => {
+  const { query, world } = request
+  const account = spender(request)
+  const credits = Number(query.credits)
+  if (!Number.isInteger(credits) || credits < 1 || credits > account.credits)
+    throw refuse(400, { data: ['low_credits'] })
+  const token = Math.round(credits * world.settings.tokensPerCredit * 100) / 100
+  moveCredits(world, account, -credits, { reason: 'Converted into Quelvor Coins', type: 9 })
+  moveTokens(world, account, token)
+  return { token }
+})
 
 route<Done>('POST', '/api/v5/sendTokens', (request) => {
-  const account = signedIn(request)
-  const amount = Number(request.query.amount)
-  if (!(amount >= MIN_TRANSFER) || amount > account.tokens || !request.query.to)
-    throw refuse(400, { data: ['low_tokens'] })
-  account.tokens -= amount
+  const { query, world } = request
+  const account = spender(request)
+  const amount = Number(query.amount)
+  const to = query.to ?? ''
+  if (!isAdult(account)) throw refuse(400, { data: ['is_not_adult_token'] })
+  if (!/^(0x)?[\da-f]{40}$/i.test(to)) throw refuse(400, { data: ['wrong_address'] })
+  if (!(amount >= MIN_TRANSFER) || amount > account.tokens) throw refuse(400, { data: ['low_tokens'] })
+  moveTokens(world, account, -amount, { to })
   return {}
 })
 
-const reasons = ['Photo approved', 'Top 10 of a campaign', 'Daily visit', 'Friend invited', 'Prize redeemed'] as const
-
 route<PaginatedPage<CreditTransactionRecord>>('GET', '/api/v5/getUserTransactions', (request) => {
-  const { credits } = signedIn(request)
-  const movements = Array.from({ length: credits ? 45 : 0 }, (_, index) => ({
-    id: 900 - index,
-    reason: reasons[index % reasons.length] ?? reasons[0],
-    type: index % reasons.length,
-    amount: index % reasons.length === 4 ? -600 : 20 + (index % 7) * 5,
-    credits_after: credits + index * 3,
-    created_at: inHours(-5 - index * 21),
-  }))
-  return pageOf(movements, request, 20)
+  const { id } = signedIn(request)
+  const own = request.world.movements.credits.filter(({ accountId }) => accountId === id)
+  return pageOf(own, request, 20)
 })
 
 route<TokenMovementsRecord>('GET', '/api/v3/restricted/getMovementsReact', (request) => {
-  const { tokens } = signedIn(request)
-  const movements = Array.from({ length: tokens ? 25 : 0 }, (_, index) => ({
-    id: 700 - index,
-    ...(index % 3 === 0 && { upgrade_id: 2, upgrade_name: 'Reserved place' }),
-    ...(index % 3 === 1 && { to: '0x51f0000000000000000000000000000000007a2c' }),
-    amount: index % 3 === 2 ? 12 : -5,
-    current_amount: tokens + index,
-    created_at: inHours(-9 - index * 40),
-  }))
-  return { movements: pageOf(movements, request, 20) }
+  const { id } = signedIn(request)
+  const own = request.world.movements.tokens.filter(({ accountId }) => accountId === id)
+  return { movements: pageOf(own, request, 20) }
 })

@@ -104,6 +104,10 @@ export interface Account {
   skippedMatches: Record<number, number>
 }
 
+/** From the eighteenth birthday on; a user who hasn't told theirs counts as one. */
+export const isAdult = ({ birthday }: Account) =>
+  !birthday || Date.now() >= new Date(birthday).setFullYear(new Date(birthday).getFullYear() + 18)
+
 let lastId = 5000
 
 export function anAccount(fields: Partial<Account> = {}): Account {

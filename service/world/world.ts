@@ -12,6 +12,7 @@ import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
 import { dateTimeText } from './times.ts'
+import { demoMovements, type Movements } from './wallet.ts'
 
 interface Session {
   accountId: number
@@ -44,6 +45,8 @@ export class World {
     uploadRefusal: null as string | null,
     /** How many photos of one second-generation challenge a user can vote for. */
     votesPerChallenge: 50,
+    /** What one credit is converted into. */
+    tokensPerCredit: 0.02,
     /** The sign-in sheet's buttons. */
     socialLogins: ['FACEBOOK', 'APPLE'],
     termsVersion: 3,
@@ -57,6 +60,7 @@ export class World {
   drafts: WorldCampaign[] = demoDrafts(this.accounts)
   photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
   notifications: Notification[] = demoNotifications(this)
+  movements: Movements = demoMovements(this.accounts)
   sessions = new Map<string, Session>()
   /** Verification codes and reset tokens sent so far, by phone number or e-mail address. */
   codes = new Map<string, string>()
