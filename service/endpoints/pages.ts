@@ -3,7 +3,7 @@ import { startSession } from './session.ts'
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
-const page = (title: string, content: string) =>
+export const page = (title: string, content: string) =>
   reply(
     200,
     `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">

@@ -1,51 +1,34 @@
 import type { SettingsRecord } from '../../src/settings/records.ts'
 import type { FacebookLinkReply } from '../../src/store/userData.ts'
-import { isTrue, route, type ServiceRequest } from '../routes.ts'
+import { type Done, isTrue, known, nested, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
-import { avatar, item } from '../world/pictures.ts'
+import { businessAccount, linkBusinessAccount, socialAccountsOf, unlinkNetworks } from '../world/networks.ts'
 import { signedIn } from '../world/sessions.ts'
+import { page } from './pages.ts'
 import { accountSettings } from './settings.ts'
 
-/** Switches that the service only keeps. */
-const kept = new WeakMap<Account, Record<string, boolean>>()
-
-const switches = {
+const notifications = {
   followers_notifications: 'New followers',
   likes_notifications: 'Stars on your photos',
   discussions_notifications: 'Forum discussions',
   photo_comments_notifications: 'Comments on your photos',
 }
 
+const switches = ['public_information', 'all_notifications', ...Object.keys(notifications)]
+
 function settingsOf(account: Account): SettingsRecord {
-  const { facebook, instagram } = account
+  const { facebook } = account
+  const instagram = account.instagram ?? businessAccount(account.business?.socialId)
   return {
     quelvor_photo_permission: account.photoPermission,
-    public_profile: true,
-    public_information: true,
-    all_notifications: true,
-    ...Object.fromEntries(Object.keys(switches).map((key) => [key, true])),
-    ...Object.fromEntries(Object.entries(switches).map(([key, label]) => [`label_${key}`, label])),
-    ...kept.get(account),
+    public_profile: account.isPrivate, // here it means that the photos are hidden
+    ...Object.fromEntries(switches.map((key) => [key, account.switches[key] ?? true])),
+    ...Object.fromEntries(Object.entries(notifications).map(([key, label]) => [`label_${key}`, label])),
     facebook_logged: !!facebook,
     instagram_logged: !!instagram,
     ...(facebook && { facebook_username: facebook.username, facebook_picture: facebook.picture }),
     ...(instagram && { instagram_username: instagram.username, instagram_picture: instagram.picture }),
-    socialAccounts: {
-      facebook: {
-        socialName: 'Facebook',
-        socialLogo: item('star'),
-        isLinked: !!facebook,
-        hasSwitch: true,
-        ...facebook,
-      },
-      instagram: {
-        socialName: 'Instagram',
-        socialLogo: item('flash'),
-        isLinked: !!instagram,
-        hasSwitch: true,
-        ...instagram,
-      },
-    },
+    socialAccounts: socialAccountsOf(account),
     ...accountSettings(account),
   }
 }
@@ -54,12 +37,11 @@ route<SettingsRecord>('GET', '/api/v5/getSettings', (request) => settingsOf(sign
 
 route<SettingsRecord>('GET', '/api/v5/saveSettings', (request) => {
   const account = signedIn(request)
-  const { quelvor_photo_permission, facebook_logged, instagram_logged, ...others } = request.query
+  const { quelvor_photo_permission, public_profile } = request.query
   if (quelvor_photo_permission !== undefined) account.photoPermission = isTrue(quelvor_photo_permission)
-  if (facebook_logged === 'false') account.facebook = null
-  if (instagram_logged === 'false') account.instagram = null
-  const flags = Object.entries(others).filter(([, value]) => value === 'true' || value === 'false')
-  kept.set(account, { ...kept.get(account), ...Object.fromEntries(flags.map(([key, value]) => [key, isTrue(value)])) })
+  if (public_profile !== undefined) account.isPrivate = isTrue(public_profile)
+  for (const key of switches) if (key in request.query) account.switches[key] = isTrue(request.query[key])
+  unlinkNetworks(account, nested(request.query, 'socialAccounts'))
   return settingsOf(account)
 })
 
@@ -70,8 +52,26 @@ function linkFacebook(request: ServiceRequest) {
 }
 
 route<FacebookLinkReply>('GET', '/api/v5/setFacebookToken', (request) => settingsOf(linkFacebook(request)))
+
 route<FacebookLinkReply>('GET', '/api/v5/setFbAndIgbToken', (request) => {
   const account = linkFacebook(request)
-  account.instagram ??= { username: account.name, picture: avatar('cat') }
-  return { ...settingsOf(account), hasMoreInstagramAccounts: false }
+  const hasMoreInstagramAccounts = linkBusinessAccount(account)
+  return { ...settingsOf(account), hasMoreInstagramAccounts }
+})
+
+route<Done>('POST', '/api/users/changeInstagramBusinessAccount', (request) => {
+  const account = signedIn(request)
+  const { socialId } = known(businessAccount(request.query.socialId), 'account')
+  if (account.business?.isChanged) throw refuse(400, { message: 'You can change your account again in 30 days.' })
+  account.business = { socialId, isChanged: true }
+  return {}
+})
+
+/** The page on which Instagram's answer ends; its link leads back into the app. */
+route('GET', '/instagram/linked', ({ query, world, origin }) => {
+  const { token }: { token?: string } = JSON.parse(query.state || '{}')
+  const account = query.code ? world.accountOfToken(token ?? null) : null
+  if (account) account.instagram = { username: `${account.name}.takes.photos`, picture: account.picture }
+  const answer = account ? '' : `?errorMessage=${encodeURIComponent('Instagram did not let us in.')}`
+  return page('Instagram', `<p><a href="${origin}/settings/account${answer}">Back to Quelvor</a></p>`)
 })

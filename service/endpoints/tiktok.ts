@@ -1,23 +1,14 @@
 import type { SocialAccountRecord } from '../../src/settings/records.ts'
 import type { VerifiedVideo } from '../../src/settings/tiktok/TiktokAccountService.ts'
 import { known, refuse, reply, route } from '../routes.ts'
-import { avatar, item, pictureOf } from '../world/pictures.ts'
+import { tiktokRow } from '../world/networks.ts'
+import { avatar, pictureOf } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 
 // Stands in for the other network: everybody has an account there, named as here, and every link that says so is a video.
 const names = ['demo.films', 'drum.your.day', 'one.cut', 'street.beats', 'tiny.wings']
 
 const profileOf = (username: string) => ({ username, picture: avatar('bird') })
-
-const linkedAccount = (username: string): SocialAccountRecord => ({
-  socialName: 'TikTok',
-  socialLogo: item('headphones'),
-  isLinked: false,
-  isPending: true,
-  username,
-  hashtagToVerify: '#quelvor4821',
-  deepLinkURL: 'tiktok://',
-})
 
 /** Refuses a link that leads to no video; one with "private" in it is never found. */
 function requireVideo(url = '') {
@@ -39,13 +30,15 @@ route<{ socialAccount: ReturnType<typeof profileOf> }>('GET', '/api/users/tikTok
 })
 
 route<SocialAccountRecord>('POST', '/api/users/tikTokProfile', (request) => {
-  signedIn(request)
-  return linkedAccount(known(request.query.nickName, 'name'))
+  const account = signedIn(request)
+  account.tiktok = { ...profileOf(known(request.query.nickName, 'name')), isPending: true }
+  return { ...tiktokRow(account), isLinked: false }
 })
 
 route<VerifiedVideo>('GET', '/api/users/tikTokProfile/verifying', (request) => {
-  signedIn(request)
+  const account = signedIn(request)
   requireVideo(request.query.url)
+  if (account.tiktok) account.tiktok.isPending = false
   return { preview_url: pictureOf('drum').medium, text: 'Me, in five seconds' }
 })
 

@@ -71,6 +71,12 @@ export interface Account {
   invitationCode: string
   facebook: LinkedNetwork | null
   instagram: LinkedNetwork | null
+  /** Waits for a video that proves it, until `isPending` is false. */
+  tiktok: (LinkedNetwork & { isPending: boolean }) | null
+  /** The Instagram business account in use, linked through Facebook. It can be changed once. */
+  business: { socialId: number; isChanged: boolean } | null
+  /** Switches of the settings that only the app asks for. */
+  switches: Record<string, boolean>
 
   /** Trophies that the next status check reports. */
   newBadges: TrophyRecord[]
@@ -151,6 +157,9 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     invitationCode: `SNAP${id}`,
     facebook: null,
     instagram: null,
+    tiktok: null,
+    business: null,
+    switches: {},
     newBadges: [],
     unread: 0,
     devices: [],

@@ -112,7 +112,7 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
     ...(isOwn && {
       canCreateCampaigns: person.canCreateCampaigns,
       profile_completion: completionOf(person),
-      showIgbSwitch: !person.instagram,
+      showIgbSwitch: !person.instagram && !person.business,
       showIgbSwitchTitle: 'Do you have a business account?',
       showIgbSwitchText: 'Connect it: your entries are found faster.',
       sectionNotifications: { account: !person.phone, support: false },
