@@ -1,6 +1,7 @@
 import type { SocialLinkRecord, TrophyRecord, UserProfileRecord } from '../../src/profiles/records.ts'
 import type { Account } from './accounts.ts'
 import { item, SERVICE } from './pictures.ts'
+import { pointsOf } from './social-score.ts'
 import { isOpenTo, visiblePhotos } from './views.ts'
 import type { World } from './world.ts'
 
@@ -104,7 +105,7 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
     quality: person.quality.toFixed(2),
     followers_count: world.accounts.filter(({ following }) => following.includes(person.id)).length,
     followed_count: person.following.length,
-    socialScore: Math.round(person.quality * 18),
+    socialScore: pointsOf(person),
     socials: socialsOf(person),
     socialLinksVisible: person.told.socialLinksVisible,
     show_tab_create_campaigns: (isOwn && person.canCreateCampaigns) || publishedBy(world, viewer, person).length > 0,

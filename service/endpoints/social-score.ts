@@ -1,0 +1,34 @@
+import type { InsightRecord, SocialScoreHelpRecord, SocialScoreRecord } from '../../src/social-score/records.ts'
+import { known, route } from '../routes.ts'
+import { item, SERVICE } from '../world/pictures.ts'
+import { insightsOf, isPeriod, networkOf, scoreOf } from '../world/social-score.ts'
+
+const scores = '/api/users-social-scores/scores'
+
+route<SocialScoreRecord>('GET', `${scores}/:id`, ({ world, params }) =>
+  scoreOf(known(world.account(params.id), 'user')),
+)
+
+/** One network's score, or a period's insights. */
+route<SocialScoreRecord | InsightRecord[]>('GET', `${scores}/:part/:id`, ({ world, params }) => {
+  const { part = '', id } = params
+  const account = known(world.account(id), 'user')
+  return isPeriod(part) ? insightsOf(account, part) : scoreOf(account, known(networkOf(part), 'network'))
+})
+
+route<InsightRecord[]>('GET', `${scores}/:period/:filter/:id`, ({ world, params }) => {
+  const { period = '', filter = '', id } = params
+  const network = known(networkOf(filter), 'network')
+  return insightsOf(known(world.account(id), 'user'), known(isPeriod(period) ? period : null, 'period'), network)
+})
+
+const pages: [title: string, page: string, look: Partial<SocialScoreHelpRecord>][] = [
+  ['What is the Social Power?', 'social_power', { iconName: 'social-power', iconBackgroundColor: '#7B4BFF' }],
+  ['How do I link a network?', 'linking', { iconName: 'link', iconBackgroundColor: '#1877F2' }],
+  ['Why has my score fallen?', 'trend', { iconName: 'statistics', iconColor: '#F42757' }],
+  ['What do I get for it?', 'prizes', { imageUrl: item('gift'), iconBackgroundColor: '#E6E8F0' }],
+]
+
+route<SocialScoreHelpRecord[]>('GET', '/api/settings/social-score-help', () =>
+  pages.map(([title, page, look]) => ({ title, linkUrl: `${SERVICE}/en/how_it_works/${page}`, iconName: '', ...look })),
+)

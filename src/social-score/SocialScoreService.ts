@@ -1,0 +1,102 @@
+import { Api } from '@/api/Api'
+import { pathSegment } from '@/api/pathSegment'
+import { flagOf, numberOf, numberOrZero, partOf, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
+import { withData } from '@/api/withData'
+import { SS_WEEK_FILTER } from '@/core/AppConstants'
+import type {
+  InsightChartSeries,
+  InsightRecord,
+  SocialScoreEntryRecord,
+  SocialScoreHelpRecord,
+  SocialScoreRecord,
+} from './records'
+
+async function requestScores(userId: number, filter = '', period = '') {
+  const pieces = [...[period, filter].filter(Boolean), userId].map(pathSegment)
+  return (await withData(Api.get(`/api/users-social-scores/scores/${pieces.join('/')}`))).data
+}
+
+const isTrue = (value: unknown) => !!flagOf(value)
+
+/** The service sends an address or the record that a picture takes. */
+const pictureOf = (value: unknown) => {
+  const uri = textOf(value) ?? recordOf<{ uri?: string }>(value, { uri: textOf }).uri
+  return uri ? { uri } : undefined
+}
+
+/** Reads a list whose entries keep their positions. */
+const eachOf =
+  <Item>(read: (value: unknown) => Item) =>
+  (value: unknown) =>
+    Array.isArray(value) ? value.map(read) : []
+
+const labelsOf = eachOf((value) => (typeof value === 'number' ? String(value) : textOrEmpty(value)))
+
+const insightFields = {
+  title: textOrEmpty,
+  subTitle: textOrEmpty,
+  type: textOf,
+  value: numberOrZero,
+  valueString: textOf,
+  color: textOf,
+  signed: isTrue,
+  trend: numberOf,
+  data: (lines: unknown) =>
+    recordsOf<InsightChartSeries>(lines, {
+      data: eachOf((value) => numberOf(value) ?? null),
+      colors: textsOf,
+      tooltipColor: textOf,
+      tooltipTextColor: textOf,
+    }),
+  dataX: labelsOf,
+  maxY: numberOf,
+  dataTooltipLabel: labelsOf,
+}
+
+const entryFields = {
+  socialName: textOrEmpty,
+  socialFilter: textOrEmpty,
+  isLinked: isTrue,
+  value: numberOrZero,
+  weight: numberOrZero,
+  progress: (value: unknown) => Math.min(Math.max(numberOrZero(value), 0), 1),
+  colors: textsOf,
+  source: pictureOf,
+  labelSource: pictureOf,
+  socialIconName: textOrEmpty,
+  socialMessage: textOrEmpty,
+  showBanner: isTrue,
+  bannerIconName: textOrEmpty,
+  bannerTitle: textOrEmpty,
+  bannerMessage: textOrEmpty,
+  bannerLink: textOf,
+  bannerColors: textsOf,
+}
+
+export const SocialScoreApi = {
+  async getSocialScoreHelp() {
+    const { data } = await withData(Api.get('/api/settings/social-score-help'))
+    return recordsOf<SocialScoreHelpRecord>(data, {
+      title: textOrEmpty,
+      linkUrl: textOrEmpty,
+      imageUrl: textOf,
+      iconName: textOrEmpty,
+      iconColor: textOf,
+      iconBackgroundColor: textOf,
+    })
+  },
+
+  /** A user's score; `filter` is one network's key. */
+  async getSocialScore(userId: number, filter?: string) {
+    return recordOf<SocialScoreRecord>(await requestScores(userId, filter), {
+      hour: textOf,
+      date: textOf,
+      socialScores: (scores) => recordsOf<SocialScoreEntryRecord>(scores, entryFields),
+      bonusPhotos: partOf<InsightRecord>(insightFields),
+    })
+  },
+
+  /** How the score has developed in the latest week, month or year. */
+  getInsights: async (userId: number, filter?: string, period: string = SS_WEEK_FILTER) =>
+    recordsOf<InsightRecord>(await requestScores(userId, filter, period), insightFields),
+}
