@@ -11,6 +11,7 @@ import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
+import { demoPosts, type WorldPost } from './posts.ts'
 import { dateTimeText } from './times.ts'
 import { demoMovements, type Movements } from './wallet.ts'
 
@@ -59,6 +60,8 @@ export class World {
   /** Not published yet: only their owners see them. */
   drafts: WorldCampaign[] = demoDrafts(this.accounts)
   photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
+  /** Of all forums. */
+  posts: WorldPost[] = demoPosts()
   notifications: Notification[] = demoNotifications(this)
   movements: Movements = demoMovements(this.accounts)
   sessions = new Map<string, Session>()
