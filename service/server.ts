@@ -74,6 +74,18 @@ function send(response: ServerResponse, { status, body, headers }: Reply, origin
   response.end(text.replaceAll(SERVICE, origin))
 }
 
+/** Of a list every element is kept: `ids[]=7&ids[]=8` reads as `ids[0]=7&ids[1]=8`, see `nested`. */
+function queryOf(params: URLSearchParams) {
+  const counts: Record<string, number> = {}
+  const numbered = [...params].map(([name, value]) => {
+    if (!name.endsWith('[]')) return [name, value]
+    const index = counts[name] ?? 0
+    counts[name] = index + 1
+    return [`${name.slice(0, -1)}${index}]`, value]
+  })
+  return Object.fromEntries(numbered) as Record<string, string>
+}
+
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
 export async function startService({ port = 0, log }: ServiceOptions = {}): Promise<RunningService> {
@@ -113,7 +125,7 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
     if (path === '/__push') return pushes.connect(address.searchParams.get('token') ?? '', response)
     if (method === 'GET' && (await sendPicture(path, incoming, response, service.world))) return
 
-    const query = Object.fromEntries(address.searchParams)
+    const query = queryOf(address.searchParams)
     if (path.startsWith('/__control/')) {
       const { body } = await readBody(incoming)
       return send(response, control(service, method, path, { ...query, ...body }))

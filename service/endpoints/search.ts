@@ -6,7 +6,7 @@ import type {
 } from '../../src/campaigns/search/SearchPaginatorFactory.ts'
 import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
-import { route } from '../routes.ts'
+import { nested, route } from '../routes.ts'
 import { openCampaigns, visiblePhotos } from '../world/views.ts'
 
 const rowOf = ({ id, title, picture, likesCount }: WorldCampaign): FoundCampaign => ({
@@ -22,8 +22,11 @@ route<SearchPage>('GET', '/api/search', (request) => {
   const text = (query.searched_key ?? '').trim().toLowerCase()
   const found = (...texts: string[]) => !!text && texts.some((candidate) => candidate.toLowerCase().includes(text))
 
+  // Whom a text being written mentions already.
+  const excluded = [nested(query, 'userIdsToExclude') ?? []].flat().map(Number)
   const users: FoundUser[] = world.accounts
-    .filter(({ state, name, firstname, lastname }) => state === 'active' && found(name, `${firstname} ${lastname}`))
+    .filter(({ state, id }) => state === 'active' && !excluded.includes(id))
+    .filter(({ name, firstname, lastname }) => found(name, `${firstname} ${lastname}`))
     .map(({ id, name, picture, level, isQuelvor, firstname, lastname }) => ({
       id,
       name,

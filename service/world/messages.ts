@@ -1,6 +1,7 @@
 import type { ChatExtraData, ChatMessage, ChatSender, NotificationLink } from '../../src/notifications/records.ts'
 import { aCampaign, aPhoto } from '../builders.ts'
 import { anAccount } from './accounts.ts'
+import { isAbout } from './comments.ts'
 import { pictureOf } from './pictures.ts'
 import type { World } from './world.ts'
 
@@ -118,11 +119,15 @@ export const messages: Record<string, (world: World) => Item> = {
   },
   like: (world) => aboutPhoto(world, 12, '{0} likes your photo in {1}'),
   videoLike: (world) => aboutPhoto(world, 13, '{0} likes your video in {1}', {}, false),
-  comment: (world) =>
-    aboutPhoto(world, 14, '{0} has answered you: “Where is this?”', {
+  comment: (world) => {
+    const { id } = ownPhoto(world)
+    // Far from the newest ones.
+    const comment = world.comments.filter(isAbout({ kind: 'photo', id }))[20]
+    return aboutPhoto(world, comment?.userId ?? 14, '{0} has commented your photo in {1}', {
       section: 'photo_comments_detail',
-      sectionExtraData: { commentId: 1 },
-    }),
+      sectionExtraData: { commentId: comment?.id },
+    })
+  },
   top10: (world) => ({
     ...aboutPhoto(world, 1, 'Your photo in {1} is among the ten best', { data: { badgeImg: 'top_10' } }),
     from: undefined,

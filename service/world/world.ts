@@ -6,12 +6,12 @@ import type { participationAnswers } from '../endpoints/participation.ts'
 import type { Pushes } from '../pushes.ts'
 import type { Account } from './accounts.ts'
 import { demoCampaigns, demoDrafts } from './campaigns.ts'
+import { demoPhotoComments, type WorldComment } from './comments.ts'
 import { demoFeed } from './feed.ts'
 import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
-import { demoPosts, type WorldPost } from './posts.ts'
 import { dateTimeText } from './times.ts'
 import { demoMovements, type Movements } from './wallet.ts'
 
@@ -60,8 +60,8 @@ export class World {
   /** Not published yet: only their owners see them. */
   drafts: WorldCampaign[] = demoDrafts(this.accounts)
   photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
-  /** Of all forums. */
-  posts: WorldPost[] = demoPosts()
+  /** The oldest of each photo first. */
+  comments: WorldComment[] = demoPhotoComments(this.accounts, this.photos)
   notifications: Notification[] = demoNotifications(this)
   movements: Movements = demoMovements(this.accounts)
   sessions = new Map<string, Session>()

@@ -33,6 +33,8 @@ export class ApiError {
     readonly error: Partial<ApiResponse>,
     /** The HTTP status; null when no reply came. */
     readonly status: number | null,
+    /** The reply's body where it is no record: some refusals are just a word. */
+    readonly text?: string,
   ) {}
 }
 
@@ -208,7 +210,7 @@ export const Api = {
       const error = recordOf<Partial<ApiResponse>>(answer)
       // A late refusal of an earlier session's token must not end the present one.
       if (status !== 401 || token === Api.API_TOKEN) answerHandler({ status, body: error })
-      throw new ApiError(status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR, error, status)
+      throw new ApiError(status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR, error, status, textOf(answer))
     } catch (failure) {
       if (failure instanceof ApiError) throw failure
       const timedOut = failure instanceof TransferFailure && failure.timedOut

@@ -1,4 +1,6 @@
 import { Api, type ApiParams } from '@/api/Api'
+import { DateUtils } from '@/core/DateUtils'
+import { deviceLocale } from '@/core/deviceFacts'
 
 /** One page of a list as the service sends it. */
 export interface PaginatedPage<Item = unknown> {
@@ -86,6 +88,12 @@ export class Paginator<Data = PaginatedPage> {
     this.appends = []
   }
 }
+
+/** Parameters with which all pages are as they were at this time, in UTC: now, unless one is given. */
+export const dated = (requestDate: string | null) => ({
+  requestDate: requestDate ?? DateUtils.formatDateYMDHisUTC(new Date()),
+  requestLocale: deviceLocale,
+})
 
 /** The pages of paginators that hold the time when they were built: every first page comes from a new one. */
 export function datedPages<Data>(build: () => Paginator<Data>): Pick<Paginator<Data>, 'requestPage'> {

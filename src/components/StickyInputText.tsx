@@ -1,6 +1,7 @@
 import type { ComponentRef, Ref } from 'react'
 import { type StyleProp, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native'
 import { PHOTOCARD_PH_FOOTER_COMMENT_BUTTON } from '@/core/AppConstants'
+import { growingField } from '@/platform/growingField'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import type { GlyphName } from '@/theme/Icon'
@@ -48,8 +49,8 @@ export function StickyInputText({ onPress, disabled, containerStyle, ...props }:
   if (onPress)
     return (
       <TouchableOpacityDebounced disabled={disabled} style={[styles.bar, containerStyle]} onPress={onPress}>
-        <Text numberOfLines={1} style={[text, { color: placeholderTextColor }]}>
-          {placeholder}
+        <Text numberOfLines={1} style={[text, !value && { color: placeholderTextColor }]}>
+          {value || placeholder}
         </Text>
         {button}
       </TouchableOpacityDebounced>
@@ -61,7 +62,7 @@ export function StickyInputText({ onPress, disabled, containerStyle, ...props }:
         ref={inputRef}
         accessibilityLabel={placeholder}
         autoCapitalize="sentences"
-        style={text}
+        style={[text, multiline && [growingField, styles.lines]]}
       />
       {button}
     </View>
@@ -79,6 +80,7 @@ const styles = ScaledSheet.create({
     backgroundColor: Colors.white,
   },
   text: { flex: 1 },
+  lines: { maxHeight: '40@s' },
   button: {
     width: '36@s',
     height: '36@s',

@@ -1,12 +1,14 @@
 import { Api } from '@/api/Api'
-import { Paginator } from '@/api/Paginator'
+import { dated, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
 import { withData } from '@/api/withData'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_PHOTOS_LIKES, GlobalState, isLoggedInUser, toPhotoFooter } from '@/core/GlobalState'
+import type { PostLikersPage } from '@/posts/records'
 import type {
   LikersPage,
   PhotoButtonsRecord,
+  PhotoCommentsPage,
   PhotoFooterRecord,
   PhotoItemRecord,
   PhotoRecord,
@@ -55,6 +57,28 @@ export const PhotoService = {
   /** Who has liked the photo, or voted for it. */
   buildLikesPaginator: (photoId: number, votes = false) =>
     new Paginator<LikersPage>('/api/v5/getPhotoUsersLike', 0, [{ photo_id: photoId, votes }], 'photo_like_users'),
+
+  /** The newest comments first; with a comment's id, the page that holds it. */
+  buildCommentsPaginator: (requestDate: string | null, photoId: number, photoCommentId?: number) =>
+    new Paginator<PhotoCommentsPage>(
+      'api/photo-comments',
+      0,
+      [{ ...dated(requestDate), photoId, photoCommentId }],
+      'photoComments',
+    ),
+  buildCommentLikesPaginator: (requestDate: string | null, commentId: number) =>
+    new Paginator<PostLikersPage>(
+      `api/photo-comments/likes/${pathSegment(commentId)}`,
+      0,
+      [dated(requestDate)],
+      'likeUsers',
+    ),
+  sendComment: (photoId: number, params: { campaignId: number; message: string; taggedUsers: string }) =>
+    Api.post(`/api/photo-comments/store/${pathSegment(photoId)}`, params),
+  deleteComment: (params: { photoCommentId: number; photoId: number }) =>
+    Api.post('/api/photo-comments/delete', params),
+  toggleCommentLike: (commentId: number, liked: boolean) =>
+    Api.post(`/api/photo-comments/like/${pathSegment(commentId)}`, { liked }),
 
   toggleLike: (footer: PhotoFooterRecord, creatorCampaignId: number | null): PhotoFooterRecord => ({
     ...footer,

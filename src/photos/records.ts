@@ -1,5 +1,6 @@
 import type { PaginatedPage } from '@/api/Paginator'
 import type { CampaignRecord } from '@/campaigns/records'
+import type { CommentRecord } from '@/posts/records'
 import type { UserRowRecord } from '@/profiles/records'
 
 export interface BadgeRecord {
@@ -137,6 +138,12 @@ export type PhotoButtonsRecord = Record<
 >
 
 export type LikersPage = { photo_like_users: PaginatedPage<UserRowRecord> }
+
+export interface PhotoCommentsPage {
+  photoComments: PaginatedPage<PhotoCommentRow>
+  isHiddenPhoto: boolean
+}
+export type PhotoCommentRow = { data: { photoComment: CommentRecord } }
 
 export interface ReportReply {
   /** False when the photo has been reported and looked at before. */

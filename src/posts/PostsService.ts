@@ -1,12 +1,10 @@
 import { Api } from '@/api/Api'
-import { Paginator } from '@/api/Paginator'
+import { dated, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
-import { DateUtils } from '@/core/DateUtils'
 import { deviceLocale } from '@/core/deviceFacts'
 import type {
   CommentRow,
   CommentsPage,
-  DiscussionNotificationsRecord,
   ModerationStatus,
   PostFooterRecord,
   PostLikersPage,
@@ -18,12 +16,6 @@ import type {
 type WrittenParams = { campaignId: number; message: string; taggedUsers: string }
 
 const UPLOAD_TIMEOUT = 60000
-
-/** All pages of one paginator are as they were at its date, in UTC: now, unless one is given. */
-const dated = (requestDate: string | null) => ({
-  requestDate: requestDate ?? DateUtils.formatDateYMDHisUTC(new Date()),
-  requestLocale: deviceLocale,
-})
 
 /** The forums' requests, and the changes of a post's footer, to be stored with `GlobalState.updatePostFooter`. */
 export const PostsService = {
@@ -75,28 +67,22 @@ export const PostsService = {
     moderationStatus: Exclude<ModerationStatus, 'WAITING'>
     campaignPostId: number
     campaignId: number
-    rejectionMessage: string | number | null
+    rejectionMessage: string | null
   }) => Api.post('/api/campaign-posts/moderate', params),
-
-  notificationsOf: (postId: number) =>
-    Api.get<DiscussionNotificationsRecord>('/api/v5/getDiscussionsNotifications', { post_id: postId }),
-  /** 2 also turns on the notifications that the user has turned off for all discussions. Answers whether they are on now. */
-  toggleNotifications: (postId: number, value: 1 | 2) =>
-    Api.post<boolean>('/api/v5/saveDiscussionsNotifications', { discussions_notifications: value, post_id: postId }),
 
   sendComment: (params: WrittenParams & { campaignPostId: number }) =>
     Api.post<CommentRow>('/api/post-comments/store', params),
   deleteComment: (params: { postCommentId: number; campaignPostId: number }) =>
     Api.post('/api/post-comments/delete', params),
   /** Refused with 403 when the viewer has reported the comment before. */
-  reportComment: (params: { rejectionMessage: string | number | null }, commentId: number) =>
+  reportComment: (params: { rejectionMessage: string | null }, commentId: number) =>
     Api.post(`/api/post-comments/reported/${pathSegment(commentId)}`, params),
   /** `reportConfirmation`: the reports were right and the comment goes; else it stays. */
   moderateComment: (params: {
     reportConfirmation: boolean
     postCommentId: number
     campaignPostId: number
-    rejectionMessage: string | number | null
+    rejectionMessage: string | null
   }) => Api.post('/api/post-comments/moderate', params),
 
   updateFooterLikes: (footer: PostFooterRecord): PostFooterRecord => ({

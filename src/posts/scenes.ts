@@ -1,5 +1,6 @@
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import type { PhotoCommentsParams } from './comments/PhotoCommentsDetail'
 
 export interface PostScenes {
   postsList: { title: string; campaignId: number; selectedFilter?: string }
@@ -13,12 +14,15 @@ export interface PostScenes {
     isAppModerator: boolean
   }
   postDetail: { postId: number; campaignId: number; commentId?: number; refreshCallback?: () => void }
-  photoCommentsDetail: { photoId: number; campaignId: number; commentId?: number; focusInput: boolean }
+  photoCommentsDetail: PhotoCommentsParams
 }
 
 export const postScenes: SceneRoute[] = [
   { key: 'postsList', ...standardBar, hasShadowHeader: true },
   { key: 'postCreation' },
   { key: 'postDetail' },
-  { key: 'photoCommentsDetail' },
+  {
+    key: 'photoCommentsDetail',
+    load: () => import('./comments/PhotoCommentsDetail').then((m) => m.PhotoCommentsDetail),
+  },
 ]

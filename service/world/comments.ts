@@ -1,0 +1,99 @@
+import type { PhotoRecord } from '../../src/photos/records.ts'
+import type { Account } from './accounts.ts'
+import { chance } from './chance.ts'
+import { dateTimeText } from './times.ts'
+
+/** What is commented. */
+export interface Subject {
+  kind: 'photo' | 'post'
+  id: number
+}
+
+export interface WorldComment {
+  id: number
+  about: Subject
+  userId: number
+  /** HTML */
+  message: string
+  /** "YYYY-MM-DD HH:mm:ss" */
+  createdAt: string
+  /** The users who like it. */
+  likedBy: number[]
+  reports: { userId: number; reason: string; createdAt: string }[]
+}
+
+const remarks = [
+  'The light!',
+  'I was there last week and saw nothing of this.',
+  'Where is this?',
+  'How long did you wait for it?',
+  'You got me. I looked twice.',
+  'Which lens?',
+  'My favourite so far.',
+  'This would make a great postcard, and I would write to everybody I know.',
+  'Up since five, were you?',
+  'Now I want to go outside.',
+  'Crop a little on the left?',
+  'No, leave it exactly as it is.',
+  '😍',
+  'More of these, please',
+]
+
+const answers = [
+  'thank you!',
+  'ask me again on Monday',
+  'same here',
+  'just a phone, really',
+  'ten minutes from the station',
+]
+
+/** A user's text as it is stored: nothing of it is markup, and mentions stand out. */
+export function asHtml(text: string, names: string[] = []) {
+  const escaped = text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;')
+  const marked = names.reduce((html, name) => html.replaceAll(name, () => `<b>${name}</b>`), escaped)
+  return `<p>${marked.replaceAll('\n', '<br>')}</p>`
+}
+
+export const isAbout =
+  ({ kind, id }: Subject) =>
+  ({ about }: Pick<WorldComment, 'about'>) =>
+    about.kind === kind && about.id === id
+
+/** As many comments as there are to be, oldest first. */
+function thread(about: Subject, count: number, since: string, accounts: Account[], firstId: number): WorldComment[] {
+  const luck = chance(about.id)
+  const people = accounts.filter(({ id }) => id > 10 && id < 51)
+  const start = new Date(since).getTime()
+  const pause = (Date.now() - start) / (count + 1)
+  let last: Account | undefined
+  return Array.from({ length: count }, (_, index) => {
+    const author = luck.oneOf(people)
+    const answered = index % 3 === 2 && last !== author ? last : undefined
+    last = author
+    const text = answered ? `@${answered.name} ${luck.oneOf(answers)}` : luck.oneOf(remarks)
+    return {
+      id: firstId + index,
+      about,
+      userId: author.id,
+      message: asHtml(text, answered && [`@${answered.name}`]),
+      createdAt: dateTimeText(new Date(start + (index + 1) * pause)),
+      likedBy: people.slice(0, Math.max(0, luck.between(-6, 9))).map(({ id }) => id),
+      reports: [],
+    }
+  })
+}
+
+/** The demo account's latest photo and video are much talked about. */
+const LONG_THREAD = 64
+
+export function demoPhotoComments(accounts: Account[], photos: PhotoRecord[]): WorldComment[] {
+  const own = photos.filter(({ userId, approvalStatus }) => userId === 1 && approvalStatus === 1)
+  const discussed = [own.find(({ videoUrl }) => !videoUrl), own.find(({ videoUrl }) => videoUrl)]
+  let id = 1
+  return photos.flatMap((photo) => {
+    if (discussed.includes(photo)) photo.commentsCount = LONG_THREAD
+    const count = Number(photo.commentsCount)
+    id += count
+    return thread({ kind: 'photo', id: photo.id }, count, photo.approvalDate, accounts, id - count)
+  })
+}

@@ -1,0 +1,119 @@
+import { PureComponent } from 'react'
+import { Pressable, Text, View } from 'react-native'
+import { ApiError } from '@/api/Api'
+import { HtmlText } from '@/components/html/HtmlText'
+import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
+import type { MultipleChoiceButton } from '@/components/overlays/MultipleChoiceModal'
+import { isLoggedInUser } from '@/core/GlobalState'
+import { showError, showFailure } from '@/core/message'
+import { goToOtherProfile, openUrl } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
+import { forMembers } from '@/session/forMembers'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+import type { CommentRecord } from '../records'
+import { CommentFooter } from './CommentFooter'
+import type { CommentThread } from './CommentThread'
+
+interface Props {
+  comment: CommentRecord
+  thread: CommentThread
+  /** The thread was opened for this comment. */
+  isContext: boolean
+  /** The viewer may neither like nor answer. */
+  isBanned?: boolean
+  /** The viewer may delete what others have written. */
+  isModerator?: boolean
+  onAnswer: (comment: CommentRecord) => void
+}
+
+const openLink = (href: string) => openUrl(href, href, true)
+
+/** A comment with its author, its likes and, after a long press, what the viewer may do with it. */
+export class Comment extends PureComponent<Props> {
+  private openProfile = () => {
+    const { id } = this.props.comment.user
+    if (id) goToOtherProfile(id)
+  }
+
+  private openModal = () => {
+    const { comment, thread, isModerator } = this.props
+    const entry = { type: 1 as const, styleButton: { borderRadius: 10 } }
+    const blocks: OptionEntry[][] = []
+    const deletion = { ...entry, name: Strings.label_delete_comment, icon: 'delete' as const, iconColor: Colors.red }
+    if (isLoggedInUser(comment.user.id) || comment.canDelete)
+      blocks.push([{ ...deletion, callback: () => thread.delete(comment) }])
+    else if (!thread.service.report)
+      return // nothing to choose
+    else if (isModerator)
+      blocks.push([{ ...deletion, callback: () => this.askWhy('multiple_delete_comment', Strings.label_delete) }])
+    else
+      blocks.push([
+        {
+          ...entry,
+          name: Strings.label_report,
+          icon: 'warning',
+          iconColor: comment.isReportable ? Colors.red : Colors.black,
+          disabled: !comment.isReportable,
+          callback: () => forMembers(() => this.askWhy('multiple_report_comment', Strings.label_report)),
+        },
+      ])
+    blocks.push([
+      { type: 1, name: Strings.label_cancel_button_searchbar, styleButton: { borderRadius: 10, marginTop: 10 } },
+    ])
+    Router.push('actionsheetmenu', { blocks })
+  }
+
+  /** Once the menu, which runs a chosen entry before it has gone, lets the next sheet open. */
+  private askWhy(template: string, text: string) {
+    const button: MultipleChoiceButton = { type: 'red-button', text, onPress: this.report }
+    setTimeout(() => Router.push('multipleChoiceModal', { template, buttons: [button] }))
+  }
+
+  private report = async (reason: string | number) => {
+    const { thread, comment } = this.props
+    try {
+      await thread.service.report?.(comment.id, reason)
+      thread.comments.change(comment.id, (reported) => ({ ...reported, isReportable: false }))
+    } catch (failure) {
+      if (failure instanceof ApiError && failure.status === 403) showError(Strings.message_already_reported_comment)
+      else showFailure(failure, Strings.message_general_error)
+    }
+  }
+
+  private answer = () => this.props.onAnswer(this.props.comment)
+
+  render() {
+    const { comment, thread, isContext, isBanned } = this.props
+    const { user, message } = comment
+    return (
+      <View style={[styles.row, isContext && styles.context]}>
+        <View style={styles.avatar}>
+          <PhotoCardUserInfo template="comment" user={user} />
+        </View>
+        <Pressable style={styles.texts} onLongPress={this.openModal}>
+          <View style={styles.line}>
+            <Text style={FontStyle.text_medium_13} onPress={this.openProfile}>
+              {user.name}
+            </Text>
+            {user.isAppModerator && <Icon name="shield" size={scale(15)} color={Colors.quelvorStart} />}
+          </View>
+          <HtmlText html={message} style={FontStyle.text_regular_13} onLinkPress={openLink} />
+          <CommentFooter comment={comment} thread={thread} isBanned={isBanned} onAnswer={this.answer} />
+        </Pressable>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  row: { flexDirection: 'row', paddingHorizontal: '16@s', paddingVertical: '5@s' },
+  context: { backgroundColor: Colors.red_o2 },
+  avatar: { width: '46@s' },
+  texts: { flex: 1, rowGap: '3@s', cursor: 'auto' },
+  line: { flexDirection: 'row', alignItems: 'center', columnGap: '4@s' },
+})

@@ -1,0 +1,72 @@
+import { PureComponent } from 'react'
+import { Text } from 'react-native'
+import { ApiError } from '@/api/Api'
+import noPhoto from '@/assets/No_campaign_photo.webp'
+import { GLOBAL_PHOTOS_LIKES, GlobalState } from '@/core/GlobalState'
+import { Strings } from '@/core/Strings'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { PhotoService } from '@/photos/PhotosService'
+import type { PhotoCommentsPage } from '@/photos/records'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+import { type CommentsService, CommentThread } from './CommentThread'
+import { CommentThreadView } from './CommentThreadView'
+
+export interface PhotoCommentsParams {
+  photoId: number
+  campaignId: number
+  /** Opens the thread at this comment. */
+  commentId?: number
+  /** The viewer writes at once. */
+  focusInput: boolean
+}
+
+const serviceOf = ({ photoId, campaignId }: PhotoCommentsParams): CommentsService<PhotoCommentsPage> => ({
+  buildPaginator: (requestDate, commentId) => PhotoService.buildCommentsPaginator(requestDate, photoId, commentId),
+  send: (message, taggedUsers) => PhotoService.sendComment(photoId, { campaignId, message, taggedUsers }),
+  delete: ({ id }) => PhotoService.deleteComment({ photoCommentId: id, photoId }),
+  toggleLike: PhotoService.toggleCommentLike,
+  buildLikesPaginator: (commentId) => PhotoService.buildCommentLikesPaginator(null, commentId),
+  isGone: (failure) => failure instanceof ApiError && failure.text === 'photo_not_available',
+  count(adding) {
+    const footer = GlobalState.get(GLOBAL_PHOTOS_LIKES)[photoId]
+    if (footer) GlobalState.updatePhoto(PhotoService.updatePhotoComments(footer, adding))
+  },
+  sentEvent: 'photo_comment_sent',
+})
+
+/** What is said about a photo or a video. */
+export class PhotoCommentsDetail extends PureComponent<PhotoCommentsParams & SceneProps, { isHidden: boolean }> {
+  state = { isHidden: false }
+  private thread = new CommentThread(
+    serviceOf(this.props),
+    this.props.commentId,
+    ({ isHiddenPhoto }) => isHiddenPhoto && this.setState({ isHidden: true }),
+  )
+
+  render() {
+    const { scene, commentId, focusInput } = this.props
+    return (
+      <CommentThreadView
+        scene={scene}
+        thread={this.thread}
+        commentId={commentId}
+        focusInput={focusInput}
+        gonePicture={noPhoto}
+        goneText={Strings.label_ops_photo_deleted}
+        banner={
+          this.state.isHidden && (
+            <Text style={[FontStyle.text_medium_12, styles.hidden]}>
+              {Strings.message_not_send_notifications_if_hidden_photo}
+            </Text>
+          )
+        }
+      />
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  hidden: { padding: '10@s', color: Colors.white, textAlign: 'center', backgroundColor: Colors.orange4 },
+})
