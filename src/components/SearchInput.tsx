@@ -23,6 +23,8 @@ interface Props<Item> extends Pick<TextInputProps, 'placeholder' | 'autoCapitali
   text: string
   onChangeText: (text: string) => void
   isSearching?: boolean
+  /** Under the field: what is wrong with its text. */
+  error?: string | null
   /** The results; an empty list says that there are none. */
   data?: Item[] | null
   renderItem: ListRenderItem<Item>
@@ -60,6 +62,7 @@ export function SearchInput<Item>({ text, onChangeText, isSearching, data, rende
           </TouchableOpacityDebounced>
         )}
       </View>
+      {!!props.error && <Text style={[FontStyle.text_book_13, styles.error]}>{props.error}</Text>}
       {data && (
         <FlatList
           style={props.listStyle}
@@ -80,4 +83,5 @@ export function SearchInput<Item>({ text, onChangeText, isSearching, data, rende
 const styles = ScaledSheet.create({
   fill: { flex: 1, cursor: 'auto' },
   row: { flexDirection: 'row' },
+  error: { marginTop: '10@s', color: Colors.red },
 })

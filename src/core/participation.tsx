@@ -82,7 +82,7 @@ export async function openLink(campaign: CampaignRecord) {
 /** The social account, or the campaign's network, that a published video is to prove. */
 export type SocialToVerify = {
   /** "TikTok", "Instagram" or "Facebook" */
-  socialName: string
+  socialName?: string
   socialLogo?: string
   hashtagToVerify?: string
   deepLinkURL?: string
@@ -103,7 +103,7 @@ export type VerifySocialParams = SocialToVerify & {
 
 /** Opens the verification of a social account, or of a video made for the campaign. */
 export function goToVerifyAccount(social: SocialToVerify, campaign: CampaignRecord | null = null) {
-  const { socialName, socialLogo, hashtagToVerify, deepLinkURL } = social
+  const { socialName = '', socialLogo, hashtagToVerify, deepLinkURL } = social
   const onTikTok = <T,>(value: T) => (socialName === TK ? value : null)
   const params: VerifySocialParams = {
     title: campaign

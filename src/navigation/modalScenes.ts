@@ -9,6 +9,7 @@ import type { MultipleChoiceModalOptions } from '@/components/overlays/MultipleC
 import type { TourOptions } from '@/components/overlays/Tour'
 import type { MessageOptions } from '@/core/message'
 import type { ReportPhotoParams } from '@/photos/report/ReportPhoto'
+import type { BusinessAccountsParams } from '@/settings/social/SocialAccounts'
 import type { ModalRoute } from './SceneRoute'
 
 export interface ModalScenes {
@@ -24,8 +25,7 @@ export interface ModalScenes {
   /** The networks that may be signed in with. */
   modalauthentication: { social: string[] }
   reportPhoto: ReportPhotoParams
-  /** The business accounts to choose from, and the one in use. */
-  socialAccounts: { accounts: unknown; socialId?: number | string }
+  socialAccounts: BusinessAccountsParams
   campaignPreview: {
     title: string | null
     /** HTML */
@@ -49,7 +49,7 @@ export const modalScenes: ModalRoute[] = [
     load: () => import('@/components/overlays/ModalNoLongerDisplay').then((m) => m.ModalNoLongerDisplay),
   },
   { key: 'reportPhoto', load: () => import('@/photos/report/ReportPhoto').then((m) => m.ReportPhoto) },
-  { key: 'socialAccounts' },
+  { key: 'socialAccounts', load: () => import('@/settings/social/SocialAccounts').then((m) => m.SocialAccounts) },
   {
     key: 'multipleChoiceModal',
     load: () => import('@/components/overlays/MultipleChoiceModal').then((m) => m.MultipleChoiceModal),

@@ -1,12 +1,24 @@
 import { Api } from '@/api/Api'
 import { flagOf, numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { updateSettings } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
+import { networksOf } from './social/networks'
+
+/** The saves under way. What came before their end would be the old settings, and be sent back with the next save. */
+let saving: Promise<unknown> = Promise.resolve()
 
 export const SettingsService = {
-  /** The user's settings. They are saved by the store's `updateSettings`. */
   async requestSettings() {
+    await saving
     const { data } = await Api.get('/api/v5/getSettings')
     return recordOf<SettingsRecord>(data, {
+      quelvor_photo_permission: flagOf,
+      label_followers_notifications: textOf,
+      label_likes_notifications: textOf,
+      label_discussions_notifications: textOf,
+      label_photo_comments_notifications: textOf,
+      socialAccounts: networksOf,
       email: textOf,
       new_email: textOf,
       has_password: flagOf,
@@ -19,4 +31,15 @@ export const SettingsService = {
         recordsOf<{ label: string; url: string }>(branches, { label: textOrEmpty, url: textOrEmpty }),
     })
   },
+
+  /** Of the record the given fields. */
+  saveSettings(settings: SettingsRecord) {
+    const save = store.dispatch(updateSettings({ ...settings }))
+    saving = Promise.allSettled([saving, save])
+    return save
+  },
+
+  /** Which of the user's Instagram business accounts is to be used. */
+  changeInstagramBusinessAccount: (socialId: number | string) =>
+    Api.post('/api/users/changeInstagramBusinessAccount', { socialId }),
 }

@@ -2,7 +2,7 @@
 export interface BusinessAccountEntry {
   socialId: number | string
   username: string
-  picture: string
+  picture?: string
   /** The one in use. */
   isLinked: boolean
 }
@@ -10,7 +10,7 @@ export interface BusinessAccountEntry {
 /** A help link under a network that isn't linked. */
 export interface InfoBoxEntry {
   /** A glyph of the icon font. */
-  iconName: string
+  iconName?: string
   title: string
   textLink: string
   url: string
@@ -41,7 +41,7 @@ export interface SocialAccountRecord {
   redAlertText?: string
   infoBoxes?: InfoBoxEntry[]
   /** For Instagram: the page that asks the user for access, with its query. */
-  socialProps?: { authorizeUrl: string }
+  socialProps?: { authorizeUrl?: string }
   hashtagToVerify?: string
   deepLinkURL?: string
 }

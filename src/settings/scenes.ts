@@ -1,9 +1,10 @@
-import type { ApiResponse } from '@/api/Api'
 import type { VerifySocialParams } from '@/core/participation'
 import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { FontStyle } from '@/theme/FontStyle'
+import type { SocialAccountRecord } from './records'
+import type { SocialProfile, UsernameSuggestion } from './tiktok/TiktokAccountService'
 
 export interface SettingsScenes {
   deleteUser: { account_name: string }
@@ -32,24 +33,50 @@ export interface SettingsScenes {
     title: string
     subtitle: string
     placeholder: string
-    searchingCallback?: (text: string) => Promise<ApiResponse<unknown>>
-    connectionCallback?: (name: string) => Promise<ApiResponse<unknown>>
-    confirmationCallback?: (name: string) => Promise<ApiResponse<unknown>>
+    /** Suggests names while the user types. */
+    searchingCallback?: (text: string) => Promise<UsernameSuggestion[]>
+    /** Finds the account that the user means. */
+    connectionCallback?: (text: string) => Promise<SocialProfile | undefined>
+    /** Links it. */
+    confirmationCallback: (username: string) => Promise<SocialAccountRecord | undefined>
   }
   verifySocial: VerifySocialParams
 }
 
 export const settingsScenes: SceneRoute[] = [
   { key: 'deleteUser', ...standardBar, title: Strings.label_delete_account, borderBottom: true },
-  { key: 'notificationSection', ...standardBar, title: Strings.title_notifications, borderBottom: true },
-  { key: 'privacySection', ...standardBar, title: Strings.title_content_and_privacy, borderBottom: true },
+  {
+    key: 'notificationSection',
+    ...standardBar,
+    title: Strings.title_notifications,
+    borderBottom: true,
+    load: () => import('./notifications/NotificationSection').then((m) => m.NotificationSection),
+  },
+  {
+    key: 'privacySection',
+    ...standardBar,
+    title: Strings.title_content_and_privacy,
+    borderBottom: true,
+    load: () => import('./privacy/PrivacySection').then((m) => m.PrivacySection),
+  },
   { key: 'infoAppSection', ...standardBar, title: Strings.title_info_app, borderBottom: true },
   { key: 'accountSection', ...standardBar, title: Strings.label_account, borderBottom: true },
-  { key: 'socialSection', ...standardBar, title: Strings.label_social_linking, borderBottom: true },
+  {
+    key: 'socialSection',
+    ...standardBar,
+    title: Strings.label_social_linking,
+    borderBottom: true,
+    load: () => import('./social/SocialSection').then((m) => m.SocialSection),
+  },
   { key: 'supportSection', ...standardBar, title: Strings.title_support, borderBottom: true },
   { key: 'changeEmail', ...standardBar, title: Strings.label_change_email, borderBottom: true },
   { key: 'settings', ...standardBar, title: Strings.title_info_app, borderBottom: true },
   { key: 'menu', ...standardBar, title: Strings.label_settings, hasShadowHeader: true },
-  { key: 'connectSocial', ...standardBar, titleCustomStyle: FontStyle.text_medium_17 },
+  {
+    key: 'connectSocial',
+    ...standardBar,
+    titleCustomStyle: FontStyle.text_medium_17,
+    load: () => import('./tiktok/ConnectSocial').then((m) => m.ConnectSocial),
+  },
   { key: 'verifySocial', load: () => import('./tiktok/VerifySocial').then((m) => m.VerifySocial) },
 ]

@@ -1,11 +1,19 @@
 import { Api, type ApiParams } from '@/api/Api'
-import { idOf, recordOf, textOf } from '@/api/read'
-import type { SocialAccountRecord } from '../records'
+import { idOf, partOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { networkOf } from '../social/networks'
 
 export interface UsernameSuggestion {
+  /** The name. */
   title: string
-  picture: string
+  picture?: string
 }
+
+export interface SocialProfile {
+  username: string
+  picture?: string
+}
+
+const profile = { username: textOrEmpty, picture: textOf }
 
 /** What the service says of a published video. */
 export interface VerifiedVideo {
@@ -19,16 +27,25 @@ export interface VerifiedVideo {
 
 /** The user's account at TikTok: found, linked, and proved by a video. */
 export const TiktokAccountService = {
-  /** The reply lists them beside its `data`. */
-  searchingTiktokUsername: (text: string) =>
-    Api.get('/api/users/searchingTiktokUsername', { text }) as Promise<{ list?: UsernameSuggestion[] }>,
+  /** The names that might be meant. */
+  async searchingTiktokUsername(text: string) {
+    // They come beside the reply's `data`.
+    const { list } = recordOf<{ list?: unknown }>(await Api.get('/api/users/searchingTiktokUsername', { text }))
+    return recordsOf<UsernameSuggestion>(list, { title: textOrEmpty, picture: textOf })
+  },
 
-  /** Answers the account as it is linked now. */
-  confirmConnectionTiktok: (nickName: string) =>
-    Api.post<SocialAccountRecord | undefined>('/api/users/tikTokProfile', { nickName }),
+  /** Answers the account as it is linked now, when the service tells. */
+  async confirmConnectionTiktok(nickName: string) {
+    const { data } = await Api.post('/api/users/tikTokProfile', { nickName })
+    return networkOf(data)
+  },
 
-  getTiktokProfile: (nickName: string) =>
-    Api.get<{ socialAccount?: { username: string; picture: string } }>('/api/users/tikTokProfile', { nickName }),
+  /** Nothing when the service names no account. */
+  async getTiktokProfile(nickName: string) {
+    const { data } = await Api.get('/api/users/tikTokProfile', { nickName })
+    const { socialAccount } = recordOf<{ socialAccount?: SocialProfile }>(data, { socialAccount: partOf(profile) })
+    return socialAccount?.username ? socialAccount : undefined
+  },
 
   /** `isPost`: the video is also an entry to a campaign. */
   async verifyTiktokVideo(params: ApiParams, isPost = false) {

@@ -1,0 +1,24 @@
+import { expect, test } from './fixtures.ts'
+
+for (const [scene, name] of [
+  ['privacySection', 'Hide Photo'],
+  ['notificationSection', 'Stars on your photos'],
+] as const)
+  test(`"${name}" lasts once it was saved on the way out`, async ({ app, page, service }) => {
+    await app.open({ user: 'demo@example.com' })
+    const choice = page.getByRole('switch', { name })
+    const change = async () => {
+      await choice.click()
+      await page.evaluate(() => window.phone.back())
+      await expect(choice).toBeHidden()
+      await app.openScene(scene) // at once: it waits for what is being saved
+      await expect(choice).toBeVisible()
+    }
+    await app.openScene(scene)
+    const before = await choice.isChecked()
+    await change()
+    await expect(choice).toBeChecked({ checked: !before })
+    service.replaceNext('GET', '/api/v5/saveSettings', { status: 500 })
+    await change()
+    await expect(choice).toBeChecked({ checked: !before })
+  })

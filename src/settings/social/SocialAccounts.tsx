@@ -1,0 +1,122 @@
+import { PureComponent } from 'react'
+import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { animate, Exit } from '@/components/overlays/Exit'
+import { TapArea } from '@/components/overlays/TapArea'
+import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
+import { PaddingFromBottom, PaddingFromTop } from '@/core/AppConstants'
+import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
+import { showFailure } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { dialog } from '@/platform/dialog'
+import { nativeDriver } from '@/platform/nativeDriver'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, WindowWidth } from '@/theme/scale'
+import type { BusinessAccountEntry } from '../records'
+import { SettingsService } from '../SettingsService'
+import { AccountPicture } from './AccountPicture'
+
+export interface BusinessAccountsParams {
+  /** As the service sends them: a list, or a record with one in each field. */
+  accounts: unknown
+  /** The one in use. */
+  socialId?: number | string
+}
+
+const accountsOf = (accounts: unknown) =>
+  recordsOf<BusinessAccountEntry>(Array.isArray(accounts) ? accounts : Object.values(recordOf(accounts)), {
+    username: textOrEmpty,
+    picture: textOf,
+    isLinked: Boolean,
+  })
+
+/** The sheet in which the user chooses among several Instagram business accounts. */
+export class SocialAccounts extends PureComponent<BusinessAccountsParams & SceneProps> {
+  private visibility = new Animated.Value(0)
+  private translate = new Animated.Value(0)
+  private exit = new Exit()
+  private isSending = false
+
+  componentDidMount() {
+    animate(this.visibility, 1, 150).start(() =>
+      Animated.spring(this.translate, { toValue: 1, friction: 10, useNativeDriver: nativeDriver }).start(),
+    )
+  }
+
+  private close = () =>
+    this.exit.take(
+      Animated.sequence([animate(this.translate, 0, 400), animate(this.visibility, 0, 150)]),
+      this.props.scene.leave,
+    )
+
+  private changeSocialBusiness = async (socialId: number | string) => {
+    if (String(socialId) === String(this.props.socialId)) return this.close()
+    if (this.isSending) return
+    this.isSending = true
+    try {
+      await SettingsService.changeInstagramBusinessAccount(socialId)
+      this.close()
+      GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+    } catch (failure) {
+      showFailure(failure, undefined, { title: Strings.label_error, titleColor: Colors.black })
+    }
+    this.isSending = false
+  }
+
+  render() {
+    const translateY = this.translate.interpolate({ inputRange: [0, 1], outputRange: [500, 0] })
+    return (
+      <Animated.View style={[styles.scene, { opacity: this.visibility }]}>
+        <TapArea style={[StyleSheet.absoluteFill, styles.plainCursor]} onPress={this.close} />
+        <Animated.View {...dialog} style={[styles.sheet, { transform: [{ translateY }] }]}>
+          <View style={styles.handle} />
+          <ScrollView bounces={false} contentContainerStyle={styles.content}>
+            <Text style={[FontStyle.text_book_16, styles.text]}>{Strings.select_instagram_account}</Text>
+            <Text style={[FontStyle.text_regular_14, styles.text, styles.description]}>
+              {Strings.change_account_ig_text}
+            </Text>
+            {accountsOf(this.props.accounts).map(({ socialId, username, picture, isLinked }) => (
+              <TouchableWithoutFeedbackDebounced
+                key={socialId}
+                style={styles.account}
+                onPress={() => this.changeSocialBusiness(socialId)}
+              >
+                {!!picture && <AccountPicture picture={picture} mark={isLinked ? 'linked' : undefined} />}
+                <Text style={[FontStyle.text_book_14_l20, styles.name]}>{username}</Text>
+              </TouchableWithoutFeedbackDebounced>
+            ))}
+          </ScrollView>
+        </Animated.View>
+      </Animated.View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  scene: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    paddingTop: PaddingFromTop,
+    backgroundColor: Colors.totalBlack_o3,
+    overflow: 'hidden',
+  },
+  plainCursor: { cursor: 'auto' },
+  sheet: {
+    flexShrink: 1,
+    width: WindowWidth,
+    paddingTop: '10@s',
+    paddingBottom: PaddingFromBottom,
+    borderTopLeftRadius: '15@s',
+    borderTopRightRadius: '15@s',
+    backgroundColor: Colors.white,
+  },
+  handle: { alignSelf: 'center', width: '30@s', height: '4@s', borderRadius: '2@s', backgroundColor: Colors.gray6 },
+  content: { gap: '25@s', padding: '25@s' },
+  text: { textAlign: 'center' },
+  description: { marginTop: '-15@s', color: Colors.maskViolet },
+  account: { flexDirection: 'row', alignItems: 'center', gap: '12@s', height: '40@s' },
+  name: { flexShrink: 1, color: Colors.black },
+})

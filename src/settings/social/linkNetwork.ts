@@ -1,0 +1,38 @@
+import { Api } from '@/api/Api'
+import { FB, FBIGB, IG, IGB, TK } from '@/core/AppConstants'
+import { openUrl } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { connectFb } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import type { SocialAccountRecord } from '../records'
+import { TiktokAccountService } from '../tiktok/TiktokAccountService'
+
+/**
+ * Instagram asks the user in the browser, and a link leads back into the app. The service learns from the address who it
+ * is: it must be shown, stored and reported nowhere.
+ */
+function connectInstagram(authorizeUrl?: string) {
+  if (!authorizeUrl) return
+  const state = JSON.stringify({ token: Api.API_TOKEN ?? undefined })
+  openUrl(`${authorizeUrl}&state=${encodeURIComponent(state)}`, undefined, true)
+}
+
+const connectTiktok = () =>
+  Router.push('connectSocial', {
+    title: Strings.label_connect_tiktok,
+    subtitle: Strings.label_connect_tiktok_subtitle,
+    placeholder: Strings.label_connect_tiktok_placeholder,
+    searchingCallback: TiktokAccountService.searchingTiktokUsername,
+    connectionCallback: TiktokAccountService.getTiktokProfile,
+    confirmationCallback: TiktokAccountService.confirmConnectionTiktok,
+  })
+
+/** Begins to link an account of the network. What ends it asks for a reload of the settings. */
+export function linkNetwork({ socialName, socialProps }: SocialAccountRecord) {
+  if (socialName === IG) connectInstagram(socialProps?.authorizeUrl)
+  else if (socialName === FB) store.dispatch(connectFb())
+  else if (socialName === IGB) store.dispatch(connectFb(true, true))
+  else if (socialName === FBIGB) store.dispatch(connectFb(true))
+  else if (socialName === TK) connectTiktok()
+}

@@ -1,0 +1,51 @@
+import { flagOf, numberOf, partOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import type { InfoBoxEntry, SocialAccountRecord } from '../records'
+
+type Networks = Record<string, SocialAccountRecord>
+
+/** Nothing when it is no record. */
+export const networkOf = partOf<SocialAccountRecord>({
+  socialName: textOf,
+  socialLogo: textOf,
+  isLinked: flagOf,
+  isPending: flagOf,
+  hasSwitch: flagOf,
+  hasConnectButton: flagOf,
+  groupTitle: textOf,
+  isGroup: flagOf,
+  socials: (socials) => networksOf(socials),
+  username: textOf,
+  picture: textOf,
+  remainingDays: numberOf,
+  redAlertText: textOf,
+  infoBoxes: (boxes) =>
+    recordsOf<InfoBoxEntry>(boxes, { iconName: textOf, title: textOrEmpty, textLink: textOrEmpty, url: textOrEmpty }),
+  socialProps: partOf({ authorizeUrl: textOf }),
+  hashtagToVerify: textOf,
+  deepLinkURL: textOf,
+})
+
+/** The social networks of a settings record; what is no record is left out. */
+export const networksOf = (value: unknown): Networks =>
+  Object.fromEntries(
+    Object.entries(recordOf<Record<string, unknown>>(value)).flatMap(([key, entry]) => {
+      const network = networkOf(entry)
+      return network ? [[key, network]] : []
+    }),
+  )
+
+export const isGroup = (network: SocialAccountRecord) => !!network.groupTitle || !!network.isGroup
+
+/** The network with its account no longer linked; a group with all of its own. */
+export const unlinked = (network: SocialAccountRecord): SocialAccountRecord => ({
+  ...network,
+  isLinked: false,
+  socials: Object.fromEntries(Object.entries(network.socials ?? {}).map(([key, social]) => [key, unlinked(social)])),
+})
+
+/** Whose accounts are shown with a button, from top to bottom. */
+export const withAccountButton = (networks: Networks): SocialAccountRecord[] =>
+  Object.values(networks).flatMap((network) => {
+    if (isGroup(network)) return Object.values(network.socials ?? {}).filter((one) => one.isLinked || one.isPending)
+    return network.isLinked ? [network] : []
+  })
