@@ -9,7 +9,7 @@ for (const [scene, name] of [
     const choice = page.getByRole('switch', { name })
     const change = async () => {
       await choice.click()
-      await page.evaluate(() => window.phone.back())
+      await page.evaluate(() => window.phone?.back())
       await expect(choice).toBeHidden()
       await app.openScene(scene) // at once: it waits for what is being saved
       await expect(choice).toBeVisible()

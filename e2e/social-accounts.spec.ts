@@ -17,19 +17,19 @@ test('Instagram is linked in the browser, and refused there; a failed unlinking 
     await browser.getByRole('link', { name: choice }).click()
     const back = await browser.getByRole('link', { name: 'Back to Quelvor' }).getAttribute('href')
     await browser.close()
-    await page.evaluate((address) => window.phone.openLink(address), back ?? '')
+    await page.evaluate((address) => window.phone?.openLink(address), back ?? '')
   }
 
   await answer('Cancel')
   await expect(page.getByText('Instagram did not let us in.')).toBeVisible()
-  await page.getByRole('button', { name: 'Close' }).click()
+  await page.keyboard.press('Escape')
   await expect(link).not.toBeChecked()
   await answer('Allow')
   await expect(page.getByText('You are connected to Instagram as:')).toBeVisible()
   await expect(page.getByText('newcomer.takes.photos')).toBeVisible()
 
   // The address names the session: nobody but the browser may get it.
-  const reported = await page.evaluate(() => window.phone.calls.filter(({ name }) => name !== 'links.open'))
+  const reported = await page.evaluate(() => window.phone?.calls.filter(({ name }) => name !== 'links.open'))
   const [token = ''] = service.world.sessions.keys()
   expect(JSON.stringify(reported)).not.toContain(token)
 
@@ -51,6 +51,7 @@ test('Facebook brings the business accounts to choose from, and its group is unl
   await app.open({ user: 'newcomer@example.com' })
   await app.openScene('socialSection')
   await page.evaluate(() => {
+    if (!window.phone) return
     window.phone.answers['facebook.logIn'] = { isCancelled: false }
     window.phone.answers['facebook.currentAccessToken'] = { accessToken: 'fb', userID: '1', expirationTime: 9e12 }
   })
@@ -67,7 +68,7 @@ test('Facebook brings the business accounts to choose from, and its group is unl
   await page.getByRole('button', { name: 'vale.prints' }).click()
   await sheet.getByRole('button', { name: 'vale.studio' }).click()
   await expect(page.getByText('You can change your account again in 30 days.')).toBeVisible()
-  await page.getByRole('button', { name: 'Close' }).click()
+  await page.keyboard.press('Escape')
   await sheet.getByRole('button', { name: 'vale.prints' }).click()
   await expect(sheet).toBeHidden()
 
@@ -92,13 +93,13 @@ test('a TikTok account is found by its name, linked, and proved by a video', asy
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
 
   await expect(page.getByText('#quelvor4821')).toBeVisible()
-  await page.evaluate(() => window.phone.back())
+  await page.evaluate(() => window.phone?.back())
   await expect(page.getByText('Account TikTok pending:')).toBeVisible()
   await page.getByRole('button', { name: 'Verify the account' }).click()
   await page.getByRole('button', { name: 'Paste the link' }).click()
   await page.getByRole('textbox').fill('https://www.tiktok.com/@one.cut/video/1')
   await page.getByRole('button', { name: 'Verify' }).click()
   await expect(page.getByText('Profile verified correctly')).toBeVisible()
-  await page.evaluate(() => window.phone.back())
+  await page.evaluate(() => window.phone?.back())
   await expect(page.getByText('You are connected to TikTok as:')).toBeVisible()
 })

@@ -6,7 +6,7 @@ const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.ch
 export const page = (title: string, content: string) =>
   reply(
     200,
-    `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+    `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><link rel="icon" href="data:,">
 <title>${escaped(title)}</title>
 <style>body{font:16px/1.5 system-ui;margin:0 auto;padding:24px;max-width:600px}a{color:#2f80ed}</style>
 <h1>${escaped(title)}</h1>${content}`,
