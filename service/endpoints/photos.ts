@@ -1,16 +1,8 @@
-import type {
-  LikersPage,
-  PhotoButtonsRecord,
-  PhotoItemRecord,
-  PhotoRecord,
-  ReportReply,
-} from '../../src/photos/records.ts'
-import type { UserRowRecord } from '../../src/profiles/records.ts'
+import type { LikersPage, PhotoButtonsRecord, PhotoItemRecord, ReportReply } from '../../src/photos/records.ts'
 import { pageOf } from '../lists.ts'
 import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
-import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
-import { followStatus, photoItemFor } from '../world/views.ts'
+import { photoItemFor, userRowFor } from '../world/views.ts'
 
 const wanted = ({ world, params }: ServiceRequest) => known(world.photo(params.id), 'photo')
 
@@ -109,12 +101,6 @@ route<Done>('POST', '/api/photos/:id/responseToReport', ({ world, params }) => {
   return {}
 })
 
-const rowFor = (viewer: Account | null, person: Account, photo: PhotoRecord): UserRowRecord => {
-  const { id, name, picture, level, isQuelvor, isBrand, quality } = person
-  const row = { id, name, picture, level, isQuelvor, isBrand, quality, following_status: followStatus(viewer, person) }
-  return { ...row, creator_campaign_like: id === photo.creatorCampaignId }
-}
-
 /** Those who did it here come first; the rest of the count is filled with people. */
 route<LikersPage>('GET', '/api/v5/getPhotoUsersLike', (request) => {
   const { world, account, query } = request
@@ -126,7 +112,10 @@ route<LikersPage>('GET', '/api/v5/getPhotoUsersLike', (request) => {
   const rows = [...did, ...people.slice(photo.id % 7)].slice(0, count)
   return {
     photo_like_users: pageOf(
-      rows.map((person) => rowFor(account, person, photo)),
+      rows.map((person) => ({
+        ...userRowFor(account, person),
+        creator_campaign_like: person.id === photo.creatorCampaignId,
+      })),
       request,
       15,
     ),

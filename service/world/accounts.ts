@@ -108,6 +108,13 @@ export interface Account {
   matchedPhotos: number[]
   /** By campaign. */
   skippedMatches: Record<number, number>
+
+  /** The campaigns whose forum this user moderates; administrators moderate all. */
+  moderatedForums: number[]
+  /** May read forums and comments, but neither write nor like there. */
+  isBannedFromDiscussions: boolean
+  /** Wants to hear of discussions at all. */
+  hearsDiscussions: boolean
 }
 
 /** From the eighteenth birthday on; a user who hasn't told theirs counts as one. */
@@ -179,6 +186,9 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     seenPhotos: [],
     matchedPhotos: [],
     skippedMatches: {},
+    moderatedForums: [],
+    isBannedFromDiscussions: false,
+    hearsDiscussions: true,
     ...fields,
   }
 }

@@ -26,6 +26,7 @@ const demoAccounts = (people: number[]): Account[] => [
     followRequests: [18, 27],
     favourites: [108, 110],
     upgrades: [{ campaignId: 128, label: 'upgrade_reserve_place_label', remainingHours: 31, remainingMinutes: 20 }],
+    moderatedForums: [103],
   }),
   anAccount({
     id: 2,
@@ -156,6 +157,7 @@ export function demoPeople(): Account[] {
         ),
         isPrivate: index % 10 === 3,
         followRequests: index === 13 ? [1] : [],
+        isBannedFromDiscussions: index === 39,
         ...(index % 3 && { instagram: { username: `${firstname}.takes.photos`.toLowerCase(), picture: '' } }),
         ...(index % 4 === 1 && { facebook: { username: `${firstname} ${lastname}`, picture: '' } }),
       }),

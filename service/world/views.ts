@@ -1,5 +1,5 @@
 import type { PhotoAuthorRecord, PhotoItemRecord, PhotoRecord } from '../../src/photos/records.ts'
-import type { FollowStatusRecord } from '../../src/profiles/records.ts'
+import type { FollowStatusRecord, UserRowRecord } from '../../src/profiles/records.ts'
 import type { WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
 import { showsPhotos } from './phases.ts'
@@ -57,6 +57,12 @@ export const followStatus = (viewer: Account | null, person: Account): Required<
   blocked: false,
   waiting: !!viewer?.followRequests.includes(person.id),
 })
+
+/** A person in a list of likers. */
+export function userRowFor(viewer: Account | null, person: Account): UserRowRecord {
+  const { id, name, picture, level, isQuelvor, isBrand, quality } = person
+  return { id, name, picture, level, isQuelvor, isBrand, quality, following_status: followStatus(viewer, person) }
+}
 
 /** A person as photos and a campaign's detail name them. */
 export function authorFor(viewer: Account | null, person: Account): PhotoAuthorRecord {

@@ -12,6 +12,7 @@ import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
+import { demoPosts, type WorldPost } from './posts.ts'
 import { dateTimeText } from './times.ts'
 import { demoMovements, type Movements } from './wallet.ts'
 
@@ -60,6 +61,8 @@ export class World {
   /** Not published yet: only their owners see them. */
   drafts: WorldCampaign[] = demoDrafts(this.accounts)
   photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
+  /** Of all forums. */
+  posts: WorldPost[] = demoPosts()
   /** The oldest of each photo first. */
   comments: WorldComment[] = demoPhotoComments(this.accounts, this.photos)
   notifications: Notification[] = demoNotifications(this)

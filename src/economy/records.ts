@@ -91,7 +91,7 @@ export interface TokenMovementsRecord {
 /** What the conversion of credits into tokens works from. */
 export interface WalletInfoRecord {
   /** The credits that may be converted now. */
-  user_credits: number
+  user_credits?: number
   /** Tokens for one credit. */
-  change: number
+  change?: number
 }

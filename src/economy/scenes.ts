@@ -46,7 +46,13 @@ export const economyScenes: SceneRoute[] = [
     leftAction: { icon: 'shop-purchases', action: () => forMembers(() => Router.push('storeHistory')) },
   },
   { key: 'storeHistory', ...standardBar, title: Strings.title_store_history, colorNavbar: ['gray7', 'gray7'] },
-  { key: 'wallet', ...standardBar, title: Strings.label_wallet, hasShadowHeader: true },
+  {
+    key: 'wallet',
+    ...standardBar,
+    title: Strings.label_wallet,
+    hasShadowHeader: true,
+    load: () => import('./wallet/Wallet').then((m) => m.Wallet),
+  },
   {
     key: 'tokenSender',
     ...standardBar,

@@ -51,10 +51,12 @@ class List extends PureComponent<Props, State> {
   private forgetStart = () => this.setState({ startsAt: undefined })
 
   // In a browser a list that knows its places overlooks its end when that is drawn only after the scroll has come to
-  // rest. It may go once react-native-web looks again after drawing, as React Native does.
-  private noteEnd = (photo: PhotoItemRecord) => {
+  // rest. It may go once react-native-web looks again after drawing, as React Native does. Photos that aren't shown have
+  // no height, and those at the end are drawn only when nothing else happens: the last one with a height counts as well.
+  private noteEnd = (item: PhotoItemRecord) => {
     const { items } = this.props
-    if (photo === items.state.items?.at(-1)) items.loadMore()
+    const listed = items.state.items
+    if (item === listed?.at(-1) || item === listed?.findLast(({ photo }) => photo.itemHeight)) items.loadMore()
   }
 
   private renderPhoto = ({ item }: ListRenderItemInfo<PhotoItemRecord>) => {

@@ -5,6 +5,7 @@ import { deviceLocale } from '@/core/deviceFacts'
 import type {
   CommentRow,
   CommentsPage,
+  DiscussionNotificationsRecord,
   ModerationStatus,
   PostFooterRecord,
   PostLikersPage,
@@ -67,22 +68,28 @@ export const PostsService = {
     moderationStatus: Exclude<ModerationStatus, 'WAITING'>
     campaignPostId: number
     campaignId: number
-    rejectionMessage: string | null
+    rejectionMessage: string | number | null
   }) => Api.post('/api/campaign-posts/moderate', params),
+
+  notificationsOf: (postId: number) =>
+    Api.get<DiscussionNotificationsRecord>('/api/v5/getDiscussionsNotifications', { post_id: postId }),
+  /** 2 also turns on the notifications that the user has turned off for all discussions. Answers whether they are on now. */
+  toggleNotifications: (postId: number, value: 1 | 2) =>
+    Api.post<boolean>('/api/v5/saveDiscussionsNotifications', { discussions_notifications: value, post_id: postId }),
 
   sendComment: (params: WrittenParams & { campaignPostId: number }) =>
     Api.post<CommentRow>('/api/post-comments/store', params),
   deleteComment: (params: { postCommentId: number; campaignPostId: number }) =>
     Api.post('/api/post-comments/delete', params),
   /** Refused with 403 when the viewer has reported the comment before. */
-  reportComment: (params: { rejectionMessage: string | null }, commentId: number) =>
+  reportComment: (params: { rejectionMessage: string | number | null }, commentId: number) =>
     Api.post(`/api/post-comments/reported/${pathSegment(commentId)}`, params),
   /** `reportConfirmation`: the reports were right and the comment goes; else it stays. */
   moderateComment: (params: {
     reportConfirmation: boolean
     postCommentId: number
     campaignPostId: number
-    rejectionMessage: string | null
+    rejectionMessage: string | number | null
   }) => Api.post('/api/post-comments/moderate', params),
 
   updateFooterLikes: (footer: PostFooterRecord): PostFooterRecord => ({

@@ -86,3 +86,10 @@ export interface CommentsPage {
 
 /** Who likes a post or a comment. */
 export type PostLikersPage = { likeUsers: PaginatedPage<UserRowRecord> }
+
+/** Whether the viewer hears of a post's new comments: an entry of its menu, written by the service. */
+export interface DiscussionNotificationsRecord {
+  buttonText: string
+  /** A glyph of the icon font. */
+  iconName: string
+}

@@ -1,4 +1,5 @@
 import { Api } from '@/api/Api'
+import { numberOf, recordOf } from '@/api/read'
 import type { WalletInfoRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
@@ -17,8 +18,9 @@ export const getWalletInfo = (): Thunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: ActionTypes.GET_WALLET_INFO_LOADING })
   try {
     // This endpoint answers with the bare record instead of the usual envelope.
-    const walletInfo: unknown = await Api.get('api/v3/restricted/getWalletInfo')
-    dispatch({ type: ActionTypes.GET_WALLET_INFO_SUCCESS, walletInfo: walletInfo as WalletInfoRecord })
+    const reply = await Api.get('api/v3/restricted/getWalletInfo')
+    const walletInfo = recordOf<WalletInfoRecord>(reply, { user_credits: numberOf, change: numberOf })
+    dispatch({ type: ActionTypes.GET_WALLET_INFO_SUCCESS, walletInfo })
   } catch {
     dispatch({ type: ActionTypes.GET_WALLET_INFO_ERROR })
   }

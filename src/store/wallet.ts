@@ -1,5 +1,6 @@
 import { Api, type ApiResponse } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
+import { recordOf } from '@/api/read'
 import type { CreditTransactionRecord, TokenMovementsRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
@@ -49,29 +50,36 @@ export const getTransactionsWallet = (): Thunk<Promise<void>> => async (dispatch
   }
 }
 
-/** `path` is the held page's `next_page_url` without the service's base URL. */
+/**
+ * `path` is the held page's `next_page_url` without the service's base URL. Answers the page, too, so that whoever asked
+ * can tell it from one that was asked for before; null after a failure.
+ */
 export const nextCreditsTransactions =
-  (path: string): Thunk<Promise<void>> =>
+  (path: string): Thunk<Promise<CreditsPage | null>> =>
   async (dispatch) => {
     dispatch({ type: ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_LOADING })
     try {
       const transactions = await Api.get<CreditsPage>(path)
       dispatch({ type: ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_SUCCESS, transactions })
+      return transactions.data
     } catch {
       dispatch({ type: ActionTypes.GET_NEXT_CREDITS_TRANSACTIONS_WALLET_ERROR })
+      return null
     }
   }
 
-/** `path` as for the credits, from the held `movements`. */
+/** As for the credits, from the held `movements`. */
 export const nextQVTTransactions =
-  (path: string): Thunk<Promise<void>> =>
+  (path: string): Thunk<Promise<TokenMovementsRecord | null>> =>
   async (dispatch) => {
     dispatch({ type: ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_LOADING })
     try {
       const transactions = await Api.get<TokenMovementsRecord>(path)
       dispatch({ type: ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_SUCCESS, transactions })
+      return transactions.data
     } catch {
       dispatch({ type: ActionTypes.GET_NEXT_QVT_TRANSACTIONS_WALLET_ERROR })
+      return null
     }
   }
 
@@ -94,8 +102,8 @@ export function wallet(state = initialState, action: StoreAction): WalletState {
         ...state,
         loading: false,
         error: false,
-        transactions: credits.data,
-        ethTransactions: tokens.data,
+        transactions: recordOf<CreditsPage>(credits.data),
+        ethTransactions: recordOf<TokenMovementsRecord>(tokens.data, { movements: recordOf }),
         creditsTransactionsNext: null,
         QVTTransactionsNext: null,
       }

@@ -1,0 +1,156 @@
+import { randomUUID } from 'node:crypto'
+import type { DiscussionNotificationsRecord, PostLikersPage, PostsPage } from '../../src/posts/records.ts'
+import { pageOf } from '../lists.ts'
+import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { SERVICE } from '../world/pictures.ts'
+import { moderates, postFor, type WorldPost } from '../world/posts.ts'
+import { signedIn } from '../world/sessions.ts'
+import { asHtml } from '../world/texts.ts'
+import { dateTimeText } from '../world/times.ts'
+import { userRowFor } from '../world/views.ts'
+import { toggle } from './photos.ts'
+
+const wanted = ({ world }: ServiceRequest, id: unknown) =>
+  known(
+    world.posts.find((post) => post.id === Number(id)),
+    'post',
+  )
+
+/** What the viewer is in a campaign's forum. */
+function roleIn({ world, account, query }: ServiceRequest) {
+  const campaign = known(world.campaign(query.campaignId), 'campaign')
+  return {
+    isAppModerator: moderates(account, campaign.id),
+    isBannedFromDiscussions: !!account?.isBannedFromDiscussions,
+    isAfterRanking: !!campaign.hasStartedRanking,
+  }
+}
+
+/** Who may write and like. */
+function talker(request: ServiceRequest) {
+  const account = signedIn(request)
+  if (account.isBannedFromDiscussions) throw refuse(403, { message: 'You have been banned from the discussions.' })
+  return account
+}
+
+function moderatorOf(request: ServiceRequest, { campaignId }: WorldPost) {
+  const account = signedIn(request)
+  if (!moderates(account, campaignId)) throw refuse(403, { message: 'not your forum' })
+  return account
+}
+
+const timeOf = ({ approvedAt, createdAt }: WorldPost) => approvedAt ?? createdAt
+
+/** What waits is seen by its author and by those who judge it. */
+route<PostsPage>('GET', '/api/campaign-posts', (request) => {
+  const { world, account, query } = request
+  const role = roleIn(request)
+  const posts = world.posts
+    .filter(
+      ({ campaignId, moderationStatus, userId }) =>
+        campaignId === Number(query.campaignId) &&
+        moderationStatus === query.moderationStatus &&
+        (moderationStatus === 'APPROVED' || role.isAppModerator || userId === account?.id),
+    )
+    .sort((a, b) => timeOf(b).localeCompare(timeOf(a)))
+    .flatMap((post) => postFor(world, account, post))
+    .map((campaignPost) => ({ data: { campaignPost } }))
+  return { ...role, campaignPosts: pageOf(posts, request) }
+})
+
+route<Done>('POST', '/api/campaign-posts/like/:id', (request) => {
+  const { id } = talker(request)
+  const post = wanted(request, request.params.id)
+  post.likedBy = post.likedBy.filter((other) => other !== id)
+  if (isTrue(request.query.liked)) post.likedBy.unshift(id)
+  return {}
+})
+
+route<PostLikersPage>('GET', '/api/campaign-posts/likes/:id', (request) => {
+  const { world, account, params } = request
+  const people = wanted(request, params.id).likedBy.flatMap((id) => world.account(id) ?? [])
+  return {
+    likeUsers: pageOf(
+      people.map((person) => userRowFor(account, person)),
+      request,
+      15,
+    ),
+  }
+})
+
+/** The app reads a picture's size from its address. */
+function sizeOf(jpeg: Buffer) {
+  let at = 2
+  while (at + 9 < jpeg.length) {
+    const marker = jpeg.readUInt16BE(at)
+    if (marker >= 0xffc0 && marker <= 0xffc2) return `w${jpeg.readUInt16BE(at + 7)}_h${jpeg.readUInt16BE(at + 5)}_`
+    at += 2 + jpeg.readUInt16BE(at + 2)
+  }
+  throw refuse(400, { message: 'not a picture' })
+}
+
+/** A moderator's post is online at once. */
+route<Done>('POST', '/api/campaign-posts/store', (request) => {
+  const { world, query, files } = request
+  const { id: userId } = talker(request)
+  const { isAppModerator } = roleIn(request)
+  const { message = '', taggedUsers = '[]' } = query
+  if (!message.trim()) throw refuse(400, { message: 'nothing written' })
+  const picture = files.find(({ field }) => field === 'path')
+  const name = picture && `${randomUUID()}_${sizeOf(picture.content)}.jpg`
+  if (picture && name) world.uploads.set(name, picture)
+  const now = dateTimeText(new Date())
+  world.posts.push({
+    id: Math.max(0, ...world.posts.map(({ id }) => id)) + 1,
+    campaignId: Number(query.campaignId),
+    userId,
+    message: asHtml(message, taggedUsers),
+    path: name ? `${SERVICE}/uploads/${name}` : null,
+    moderationStatus: isAppModerator ? 'APPROVED' : 'WAITING',
+    moderatorId: isAppModerator ? userId : null,
+    approvedAt: isAppModerator ? now : null,
+    createdAt: now,
+    likedBy: [],
+    followedBy: [userId],
+  })
+  return {}
+})
+
+/** Withdrawn by its author while it waits. */
+route<Done>('POST', '/api/campaign-posts/delete', (request) => {
+  const post = wanted(request, request.query.campaignPostId)
+  if (post.userId !== signedIn(request).id || post.moderationStatus !== 'WAITING')
+    throw refuse(403, { message: 'not yours to delete' })
+  request.world.posts = request.world.posts.filter((other) => other !== post)
+  return {}
+})
+
+const judgements = ['APPROVED', 'REJECTED', 'DELETED'] as const
+
+route<Done>('POST', '/api/campaign-posts/moderate', (request) => {
+  const { query } = request
+  const post = wanted(request, query.campaignPostId)
+  const { id } = moderatorOf(request, post)
+  const judgement = judgements.find((name) => name === query.moderationStatus)
+  if (!judgement) throw refuse(400, { message: 'no such judgement' })
+  post.moderationStatus = judgement
+  if (judgement === 'APPROVED') Object.assign(post, { moderatorId: id, approvedAt: dateTimeText(new Date()) })
+  return {}
+})
+
+// Notifications of one post
+
+route<DiscussionNotificationsRecord>('GET', '/api/v5/getDiscussionsNotifications', (request) => {
+  const isOn = wanted(request, request.query.post_id).followedBy.includes(signedIn(request).id)
+  return { buttonText: isOn ? 'Turn off notifications' : 'Turn on notifications', iconName: 'notifica' }
+})
+
+/** 2 also turns on the notifications of discussions in general. */
+route<boolean>('POST', '/api/v5/saveDiscussionsNotifications', (request) => {
+  const { query } = request
+  const account = signedIn(request)
+  const { followedBy } = wanted(request, query.post_id)
+  if (query.discussions_notifications === '2') account.hearsDiscussions = true
+  if (!account.hearsDiscussions) throw refuse(403, { data: ['discussions_notifications_off'] })
+  return toggle(followedBy, account.id)
+})

@@ -1,0 +1,65 @@
+import { type ReactElement, useRef, useSyncExternalStore } from 'react'
+import { FlatList } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
+import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
+import { RefreshControl } from '@/components/RefreshControl'
+import { WalletStyle } from '@/theme/sheets/WalletStyle'
+import type { Movement } from './movements'
+import { TransactionItem } from './TransactionItem'
+
+/** So far from its end a list asks for more. */
+const NEAR = 200
+
+const renderItem = ({ item }: { item: Movement }) => <TransactionItem item={item} />
+
+const toCome = (
+  <>
+    <PlaceholderAnimated style={WalletStyle.placeholderTransaction} />
+    <PlaceholderAnimated style={WalletStyle.placeholderTransaction} />
+    <PlaceholderAnimated style={WalletStyle.placeholderTransaction} />
+  </>
+)
+
+const none = new PagedItems<Movement>(async () => [], { firstPage: [] })
+
+interface Props {
+  /** Tells the rows of this list from those of another that takes its place. */
+  name: string
+  /** Null while its first page isn't there. */
+  movements: PagedItems<Movement> | null
+  /** Scrolls away with the rows. */
+  head: ReactElement
+  onRefresh: () => void
+}
+
+export function MovementList({ name, movements, head, onRefresh }: Props) {
+  const list = movements ?? none
+  const { items, isLoading, failure } = useSyncExternalStore(list.subscribe, () => list.state)
+  const seen = useRef({ offset: 0, height: 0, length: 0 })
+
+  const see = (change: Partial<typeof seen.current>) => {
+    const { offset, height, length } = Object.assign(seen.current, change)
+    // After a page that has failed the list goes on once it begins anew.
+    if (height && offset + height >= length - NEAR && !failure) list.loadMore()
+  }
+
+  return (
+    <FlatList
+      testID="movements"
+      data={items ?? undefined}
+      renderItem={renderItem}
+      keyExtractor={(_, position) => `${name} ${position}`}
+      ListHeaderComponent={head}
+      ListFooterComponent={!movements || isLoading ? toCome : undefined}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      onScroll={({ nativeEvent }) => see({ offset: nativeEvent.contentOffset.y })}
+      onLayout={({ nativeEvent }) => see({ height: nativeEvent.layout.height })}
+      onContentSizeChange={(_, length) => see({ length })}
+      scrollEventThrottle={16}
+      initialNumToRender={6}
+      maxToRenderPerBatch={6}
+      windowSize={5}
+      showsVerticalScrollIndicator={false}
+    />
+  )
+}

@@ -1,0 +1,88 @@
+import { aPage } from '@service/builders'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { settings } from '@/core/settings'
+import { getTransactionsWallet, userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { Wallet } from './Wallet'
+
+const scenes = recordScenes()
+
+const CREDITS = 'api/v5/getUserTransactions'
+const TOKENS = 'api/v3/restricted/getMovementsReact'
+
+const page = (reason: string, next?: number) =>
+  aPage([{ reason }], { next_page_url: next ? `${settings.baseUrl}${CREDITS}?page=${next}` : null })
+const asked = () => network.sent.filter(({ path }) => path === CREDITS)
+const pages = () => asked().map(({ query }) => Object.fromEntries(query).page ?? '1')
+const answer = (request: number, data: unknown) => act(async () => asked()[request]?.answer({ body: { data } }))
+const list = () => screen.getByTestId('movements')
+const pull = () => act(async () => list().props.refreshControl.props.onRefresh())
+
+async function reachEnd() {
+  const sizes = { contentSize: { width: 350, height: 3000 }, layoutMeasurement: { width: 350, height: 600 } }
+  await fireEvent(list(), 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 350, height: 600 } } })
+  await fireEvent.scroll(list(), { nativeEvent: { contentOffset: { x: 0, y: 2400 }, ...sizes } })
+}
+
+beforeEach(async () => {
+  store.dispatch(userLogout())
+  network.plan({ [CREDITS]: 'hold', [TOKENS]: { body: { data: { movements: aPage([]) } } } })
+  await render(
+    <Provider store={store}>
+      <Wallet scene={aScene()} />
+    </Provider>,
+  )
+  await waitFor(() => expect(asked()).toHaveLength(1))
+})
+
+test('a page asked for before the list began anew is dropped, and the new list goes on', async () => {
+  await answer(0, page('First', 2))
+  await reachEnd()
+  await reachEnd()
+  expect(pages()).toEqual(['1', '2'])
+
+  await act(async () => void store.dispatch(getTransactionsWallet())) // as after a conversion
+  await answer(2, page('Newer', 2))
+  await answer(1, page('Late', 3))
+  expect(screen.queryByText('Late')).toBeNull()
+  await reachEnd()
+  expect(pages()).toEqual(['1', '2', '1', '2'])
+  await answer(3, page('Last'))
+  await reachEnd()
+  expect(screen.getByText('Newer')).toBeTruthy()
+  expect(screen.getByText('Last')).toBeTruthy()
+  expect(asked()).toHaveLength(4)
+})
+
+test('after a further page that failed the list goes on once it is refreshed', async () => {
+  await answer(0, page('First', 2))
+  await reachEnd()
+  await act(async () => asked()[1]?.answer('offline'))
+  await reachEnd()
+  expect(pages()).toEqual(['1', '2'])
+  await pull()
+  await answer(2, page('First', 2))
+  await reachEnd()
+  expect(pages()).toEqual(['1', '2', '1', '2'])
+  expect(scenes.calls).toEqual([])
+})
+
+test('movements say what can be read of them', async () => {
+  const long = 'Among the ten best of a long campaign'
+  await answer(
+    0,
+    aPage([
+      { reason: long, amount: '-12.70', credits_after: '99.5' },
+      { reason: { odd: true }, upgrade_id: 3, amount: null, created_at: 7 },
+      null,
+      { to: '0x1', amount: [] },
+    ]),
+  )
+  for (const text of ['-12', 'Tot  99', 'Credit Conversion', 'Quelvor coin sent'])
+    expect(screen.getByText(text)).toBeTruthy()
+  await fireEvent.press(screen.getByText(`${long.slice(0, 35)}...`))
+  expect(screen.getByText(long)).toBeTruthy()
+})

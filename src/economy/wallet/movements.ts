@@ -1,0 +1,33 @@
+import { PagedItems } from '@/api/PagedItems'
+import type { PaginatedPage } from '@/api/Paginator'
+import { recordsOf, textOf } from '@/api/read'
+import { BaseUrl } from '@/core/AppConstants'
+import type { CreditTransactionRecord, TokenMovementRecord } from '../records'
+
+/** Of credits or of tokens. */
+export type Movement = Partial<CreditTransactionRecord & TokenMovementRecord>
+
+type Page = Partial<PaginatedPage>
+
+const lists = new WeakMap<object, PagedItems<Movement>>()
+
+/**
+ * The list that begins with this page, as far as it has grown. A new first page has a list of its own: what is still on
+ * its way to the old one doesn't get into it.
+ */
+export function movementsFrom(first: Page, requestPage: (path: string) => Promise<Page | null | undefined>) {
+  const known = lists.get(first)
+  if (known) return known
+
+  let address = textOf(first.next_page_url)
+  const loadNext = async () => {
+    if (!address) return { items: [], data: null, hasNext: false }
+    const page = await requestPage(address.replace(BaseUrl, ''))
+    if (!page) throw new Error('The page has failed')
+    address = textOf(page.next_page_url)
+    return { items: recordsOf<Movement>(page.data), data: null, hasNext: !!address }
+  }
+  const list = new PagedItems<Movement>({ requestPage: loadNext }, { firstPage: recordsOf<Movement>(first.data) })
+  lists.set(first, list)
+  return list
+}
