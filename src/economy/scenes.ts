@@ -61,6 +61,6 @@ export const economyScenes: SceneRoute[] = [
   },
   { key: 'validateWallet', ...standardBar, title: Strings.title_token_sender },
   { key: 'storeDetails' },
-  { key: 'creditConverter' },
+  { key: 'creditConverter', load: () => import('./converter/CreditConverter').then((m) => m.CreditConverter) },
   { key: 'walletSuccessPage' },
 ]

@@ -1,0 +1,79 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import type { MessageOptions } from '@/core/message'
+import { store } from '@/store/store'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { CreditConverter } from './CreditConverter'
+
+const scenes = recordScenes()
+
+const INFO = 'api/v3/restricted/getWalletInfo'
+const CONVERT = 'api/v5/changeCreditsToTokens'
+
+const info = (user_credits: unknown, change: unknown = '0.5') => ({ [INFO]: { body: { user_credits, change } } })
+const asked = (path: string) => network.sent.filter((request) => request.path === path)
+const messages = () => scenes.calls.map(([, , options]) => options as MessageOptions)
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+
+/** Opens the converter, sets the amount and asks to convert it: the confirmation's options. */
+async function askToConvert(amount: string) {
+  network.plan(info('130'))
+  await render(
+    <Provider store={store}>
+      <CreditConverter scene={aScene()} />
+    </Provider>,
+  )
+  await waitFor(() => expect(store.getState().creditConverter.walletInfo).not.toBeNull())
+  await fireEvent.changeText(screen.getByLabelText('Credits'), amount)
+  await press('Convert')
+  return messages()[0]
+}
+
+const confirm = (confirmation?: MessageOptions) =>
+  act(async () => confirmation?.onConfirm?.({ value: false, notShowMore: false }))
+
+test('what a confirmation names is converted once, whatever is pressed meanwhile', async () => {
+  const confirmation = await askToConvert('100')
+  network.plan({ [INFO]: 'hold', [CONVERT]: 'hold' })
+  await confirm(confirmation)
+  await press('+')
+  await press('Convert')
+  await confirm(confirmation)
+  const check = asked(INFO).at(-1)
+  await act(async () => check?.answer({ body: { user_credits: 130, change: 0.9 } }))
+  await press('Convert')
+  await confirm(confirmation)
+  expect(asked(CONVERT).map(({ query }) => query)).toEqual([[['credits', '100']]])
+
+  await act(async () => asked(CONVERT)[0]?.answer({ body: { success: true, data: { token: '90.7' } } }))
+  expect(messages().slice(1)).toEqual([expect.objectContaining({ message: "You've received 90 QVT!" })])
+})
+
+test('credits that have gone meanwhile are not converted', async () => {
+  const confirmation = await askToConvert('100')
+  network.plan(info('99'))
+  await confirm(confirmation)
+  expect(asked(CONVERT)).toEqual([])
+  expect(messages().at(-1)).toMatchObject({ message: "You don't have enough credits" })
+})
+
+test('a conversion without an answer may have gone through: the balances are asked for again', async () => {
+  const confirmation = await askToConvert('100')
+  network.plan({ [CONVERT]: 'timeout' })
+  network.sent = []
+  await confirm(confirmation)
+  expect(asked('api/v5/getUserCredits')).toHaveLength(1)
+  expect(asked('api/v5/getUserTransactions')).toHaveLength(1)
+  expect(messages().at(-1)).toMatchObject({ title: 'Oops!' })
+})
+
+test('a check that fails goes on after a reload', async () => {
+  const confirmation = await askToConvert('100')
+  network.plan({ [INFO]: 'offline' })
+  await confirm(confirmation)
+  expect(asked(CONVERT)).toEqual([])
+  network.plan(info(130))
+  await confirm(messages().at(-1))
+  expect(asked(CONVERT)).toHaveLength(1)
+})
