@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { DiscussionNotificationsRecord, PostLikersPage, PostsPage } from '../../src/posts/records.ts'
+import type { DiscussionNotificationsRecord, ForumPageRecord, PostLikersPage } from '../../src/posts/records.ts'
 import { pageOf } from '../lists.ts'
 import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import { SERVICE } from '../world/pictures.ts'
@@ -42,7 +42,7 @@ function moderatorOf(request: ServiceRequest, { campaignId }: WorldPost) {
 const timeOf = ({ approvedAt, createdAt }: WorldPost) => approvedAt ?? createdAt
 
 /** What waits is seen by its author and by those who judge it. */
-route<PostsPage>('GET', '/api/campaign-posts', (request) => {
+route<ForumPageRecord>('GET', '/api/campaign-posts', (request) => {
   const { world, account, query } = request
   const role = roleIn(request)
   const posts = world.posts

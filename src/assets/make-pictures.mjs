@@ -135,6 +135,9 @@ const pictures = {
   'badge-stelline': [160, 174, rosette(violet, '#5e16cc', emoji('2b50', 42, 24, 76))],
   No_campaign_photo: [210, 210, emoji('1f5bc', 25, 25, 160, { filter: shadow }) + emoji('23f3', 120, 112, 84, { turn: 10, filter: shadow })],
   No_campaign_video: [210, 210, emoji('1f3ac', 25, 25, 160, { filter: shadow }) + emoji('23f3', 120, 112, 84, { turn: 10, filter: shadow })],
+  post_placeholder: [210, 210, emoji('1f4ac', 20, 20, 165, { filter: shadow }) + emoji('270f', 118, 110, 88, { turn: 6, filter: shadow })],
+  'heart-fill': [72, 72, outline('heart', 0, 0, 72, '#f42757')],
+  'heart-empty': [72, 72, outline('heart', 0, 0, 72, '#848da0', 'regular')],
   rank: [256, 256, emoji('1f3c6', 0, 0, 256)],
 
   anonymous: [96, 96, disc(0, 0, 96, `background:linear-gradient(135deg,#9caaff,#8383ff);`) + outline('mask-happy', 16, 16, 64, '#fff')],

@@ -1,16 +1,16 @@
 import { Text } from 'react-native'
-import { ApiError } from '@/api/Api'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { DateUtils } from '@/core/DateUtils'
 import { GlobalState, isLoggedInUser } from '@/core/GlobalState'
-import { showFailure, showMessage } from '@/core/message'
+import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { switchNotifications } from '@/notifications/switchNotifications'
 import { checkAdminUser, checkLoggedUser } from '@/session/session'
 import { modalauthentication } from '@/session/signIn'
-import { openRemovedPhoto, openTopBanner } from '@/store/ActionCreators'
+import { openRemovedPhoto } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -81,26 +81,11 @@ function askToDelete(photo: PhotoRecord) {
   })
 }
 
-async function toggleNotifications(photoId: number, value: 1 | 2 = 1) {
-  try {
-    const { data: isOn } = await PhotoService.toggleNotifications(photoId, { value })
-    const text = isOn
-      ? Strings.label_result_activated_post_notification
-      : Strings.label_result_deactivated_post_notification
-    store.dispatch(openTopBanner(text, 'generic', 'unmute', Colors.black))
-  } catch (failure) {
-    // The user has turned off those of all photos.
-    const areAllOff = failure instanceof ApiError && !!failure.error.data
-    showFailure(failure, undefined, {
-      title: areAllOff ? Strings.label_result_deactivated_post_notification : Strings.label_request_error,
-      message: areAllOff ? Strings.label_global_photo_comments_notifications_disable : Strings.message_error_reload,
-      closable: false,
-      showCancelButton: true,
-      showConfirmButton: true,
-      onConfirm: () => toggleNotifications(photoId, areAllOff ? 2 : 1),
-    })
-  }
-}
+const toggleNotifications = (photoId: number) =>
+  switchNotifications(
+    (value) => PhotoService.toggleNotifications(photoId, { value }),
+    Strings.label_global_photo_comments_notifications_disable,
+  )
 
 async function report(photo: PhotoRecord, campaign: CampaignRecord) {
   const scene = Router.currentScene

@@ -6,11 +6,10 @@ import type {
   CommentRow,
   CommentsPage,
   DiscussionNotificationsRecord,
+  ForumPageRecord,
   ModerationStatus,
   PostFooterRecord,
   PostLikersPage,
-  PostsPage,
-  ReportedCommentsPage,
 } from './records'
 
 /** A text with the users whom it mentions, as JSON: `[{ id, name: "@…" }]`. */
@@ -21,10 +20,10 @@ const UPLOAD_TIMEOUT = 60000
 /** The forums' requests, and the changes of a post's footer, to be stored with `GlobalState.updatePostFooter`. */
 export const PostsService = {
   buildPaginator: (requestDate: string | null, campaignId: number) =>
-    new Paginator<PostsPage>('api/campaign-posts', 0, [{ ...dated(requestDate), campaignId }], 'campaignPosts'),
+    new Paginator<ForumPageRecord>('api/campaign-posts', 0, [{ ...dated(requestDate), campaignId }], 'campaignPosts'),
   /** The comments that were reported, for moderators. */
   buildReportsPaginator: (requestDate: string | null, campaignId: number) =>
-    new Paginator<ReportedCommentsPage>(
+    new Paginator<ForumPageRecord>(
       'api/post-comments/reported',
       0,
       [{ ...dated(requestDate), campaignId }],
@@ -88,7 +87,7 @@ export const PostsService = {
   moderateComment: (params: {
     reportConfirmation: boolean
     postCommentId: number
-    campaignPostId: number
+    campaignPostId?: number
     rejectionMessage: string | number | null
   }) => Api.post('/api/post-comments/moderate', params),
 

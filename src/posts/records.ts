@@ -66,16 +66,16 @@ export interface CommentRecord {
 export type PostRow = { data: { campaignPost: PostRecord } }
 export type CommentRow = { data: { postComment: CommentRecord } }
 
-/** A page of a forum, and what the viewer is there. */
+/** A page of a forum's posts or of its reported comments, and what the viewer is there. */
 export interface ForumPageRecord {
+  campaignPosts?: PaginatedPage<PostRow>
+  postCommentsReported?: PaginatedPage<CommentRow>
   isAppModerator: boolean
   /** May neither write nor like. */
   isBannedFromDiscussions: boolean
   /** The campaign's ranking has begun. */
   isAfterRanking: boolean
 }
-export type PostsPage = ForumPageRecord & { campaignPosts: PaginatedPage<PostRow> }
-export type ReportedCommentsPage = ForumPageRecord & { postCommentsReported: PaginatedPage<CommentRow> }
 
 export interface CommentsPage {
   postComments: PaginatedPage<CommentRow>

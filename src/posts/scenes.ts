@@ -1,9 +1,10 @@
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import type { PhotoCommentsParams } from './comments/PhotoCommentsDetail'
+import type { PostsListParams } from './forum/PostsList'
 
 export interface PostScenes {
-  postsList: { title: string; campaignId: number; selectedFilter?: string }
+  postsList: PostsListParams & { title: string }
   postCreation: {
     /** The campaign's. */
     id: number
@@ -18,7 +19,12 @@ export interface PostScenes {
 }
 
 export const postScenes: SceneRoute[] = [
-  { key: 'postsList', ...standardBar, hasShadowHeader: true },
+  {
+    key: 'postsList',
+    ...standardBar,
+    hasShadowHeader: true,
+    load: () => import('./forum/PostsList').then((m) => m.PostsList),
+  },
   { key: 'postCreation' },
   { key: 'postDetail' },
   {

@@ -1,0 +1,34 @@
+import { ApiError, type ApiResponse } from '@/api/Api'
+import { showFailure } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { openTopBanner } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { Colors } from '@/theme/Colors'
+
+/**
+ * Turns the notifications about one thing on or off, and tells how they are now. `allAreOff` asks whoever has turned
+ * off those about all such things whether to turn them on again: `send` gets a 2 then.
+ */
+export async function switchNotifications(
+  send: (value: 1 | 2) => Promise<ApiResponse<boolean>>,
+  allAreOff: string,
+  value: 1 | 2 = 1,
+) {
+  try {
+    const { data: isOn } = await send(value)
+    const text = isOn
+      ? Strings.label_result_activated_post_notification
+      : Strings.label_result_deactivated_post_notification
+    store.dispatch(openTopBanner(text, 'generic', 'unmute', Colors.black))
+  } catch (failure) {
+    const isAsked = failure instanceof ApiError && !!failure.error.data
+    showFailure(failure, undefined, {
+      title: isAsked ? Strings.label_result_deactivated_post_notification : Strings.label_request_error,
+      message: isAsked ? allAreOff : Strings.message_error_reload,
+      closable: false,
+      showCancelButton: true,
+      showConfirmButton: true,
+      onConfirm: () => switchNotifications(send, allAreOff, isAsked ? 2 : 1),
+    })
+  }
+}

@@ -1,0 +1,10 @@
+import { HtmlText } from '@/components/html/HtmlText'
+import { openUrl } from '@/core/openers'
+import { FontStyle } from '@/theme/FontStyle'
+
+const openLink = (href: string) => openUrl(href, href, true)
+
+/** What a user has written in a forum or below a photo. Its links open outside the app. */
+export const PostText = ({ html }: { html: string }) => (
+  <HtmlText html={html} style={FontStyle.text_regular_13} onLinkPress={openLink} />
+)

@@ -1,0 +1,93 @@
+import { PureComponent } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { MultiFunctionButton } from '@/components/MultiFunctionButton'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { POSTS_APPROVED, POSTS_WAITING } from '@/core/AppConstants'
+import { getImageRatio } from '@/core/imageSizes'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { PostFooter } from '../footer/PostFooter'
+import { PostImage } from '../PostImage'
+import { PostText } from '../PostText'
+import type { PostRecord } from '../records'
+import { PostHeader } from './PostHeader'
+import { PostModeratorInfo } from './PostModeratorInfo'
+import { openPostMenu } from './postMenu'
+
+interface Props {
+  post: PostRecord
+  /** Loads the list or screen again in which the card stands. */
+  refreshCallback: () => void
+  isBannedFromDiscussions?: boolean
+  isAfterRanking?: boolean
+  /** The card stands above its comments. */
+  isHeader?: boolean
+  /** Of the frame. */
+  style?: StyleProp<ViewStyle>
+}
+
+/** A post of a campaign's forum. */
+export class Post extends PureComponent<Props> {
+  private openMenu = () => openPostMenu(this.props.post, this.props.refreshCallback)
+
+  private openComments = () => {
+    const { post, refreshCallback } = this.props
+    Router.push('postDetail', { postId: post.id, campaignId: post.campaignId, refreshCallback })
+  }
+
+  render() {
+    const { post, refreshCallback, isBannedFromDiscussions, isAfterRanking, isHeader, style } = this.props
+    const { message, path, moderationStatus, moderatorName, moderatorPicture, isAppModerator } = post
+    const isWaiting = moderationStatus === POSTS_WAITING
+    const openComments = !isHeader && moderationStatus === POSTS_APPROVED ? this.openComments : undefined
+    return (
+      <View>
+        {!isHeader && !isWaiting && moderatorName && (
+          <PostModeratorInfo name={moderatorName} picture={moderatorPicture} />
+        )}
+        <View style={[styles.frame, isWaiting && styles.waiting, style]}>
+          {/* A screen reader reaches what is inside, and the comments by their number. */}
+          <TouchableOpacityDebounced
+            accessible={false}
+            accessibilityRole="none"
+            activeOpacity={0.9}
+            disabled={!openComments}
+            onPress={openComments}
+          >
+            <PostHeader post={post} isAfterRanking={isAfterRanking} />
+            <PostText html={message} />
+            {path && (
+              <PostImage source={{ uri: path }} imageStyle={[styles.picture, { aspectRatio: getImageRatio(path) }]} />
+            )}
+          </TouchableOpacityDebounced>
+          {/* Who judges a waiting post has the footer's buttons. */}
+          {!(isWaiting && isAppModerator) && (
+            <MultiFunctionButton size={scale(20)} style={styles.menu} onPress={this.openMenu} />
+          )}
+          <PostFooter
+            post={post}
+            refreshCallback={refreshCallback}
+            isBannedFromDiscussions={isBannedFromDiscussions}
+            goToCommentsList={openComments}
+          />
+        </View>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  frame: {
+    rowGap: '6@s',
+    padding: '16@s',
+    paddingBottom: '4@s',
+    borderWidth: '1@s',
+    borderColor: Colors.gray6,
+    borderRadius: '5@s',
+    backgroundColor: Colors.white,
+  },
+  waiting: { rowGap: '15@s', paddingBottom: '16@s', borderColor: Colors.purpley },
+  picture: { width: '100%', marginTop: '16@s', borderRadius: 2 },
+  menu: { position: 'absolute', top: '16@s', right: '16@s' },
+})

@@ -1,0 +1,88 @@
+import { recordOf, textOrEmpty } from '@/api/read'
+import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
+import { POSTS_DELETED, POSTS_WAITING } from '@/core/AppConstants'
+import { isLoggedInUser } from '@/core/GlobalState'
+import { showError, showFailure } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { switchNotifications } from '@/notifications/switchNotifications'
+import { clipboard } from '@/platform/clipboard'
+import { checkLoggedUser } from '@/session/session'
+import { modalauthentication } from '@/session/signIn'
+import { openTopBanner } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { Colors } from '@/theme/Colors'
+import { type GlyphName, glyphByName } from '@/theme/Icon'
+import { askReason, settleForum } from '../moderation'
+import { PostsService } from '../PostsService'
+import type { DiscussionNotificationsRecord, PostRecord } from '../records'
+
+const tell = (text: string, glyph: GlyphName) => store.dispatch(openTopBanner(text, 'generic', glyph, Colors.black))
+
+const toggleNotifications = ({ id }: PostRecord) =>
+  switchNotifications(
+    (value) => PostsService.toggleNotifications(id, value),
+    Strings.label_global_discussions_notifications_disable,
+  )
+
+async function copy({ message }: PostRecord) {
+  try {
+    await clipboard.copy(message)
+  } catch {
+    return showError(Strings.message_general_error)
+  }
+  tell(Strings.label_post_text_copied, 'copy')
+}
+
+const withdraw = ({ id: campaignPostId, campaignId }: PostRecord, refresh: () => void) =>
+  settleForum(PostsService.delete({ campaignId, campaignPostId }), () => {
+    refresh()
+    tell(Strings.label_post_waiting_deleted, 'delete')
+  })
+
+const askToDelete = ({ id: campaignPostId, campaignId }: PostRecord, refresh: () => void) =>
+  askReason('multiple_delete_post', Strings.label_delete, (rejectionMessage) => {
+    const judgement = { moderationStatus: POSTS_DELETED, campaignPostId, campaignId, rejectionMessage } as const
+    settleForum(PostsService.moderate(judgement), refresh)
+  })
+
+function entriesOf(post: PostRecord, { buttonText, iconName }: DiscussionNotificationsRecord, refresh: () => void) {
+  const isWaiting = post.moderationStatus === POSTS_WAITING
+  const isOwn = isLoggedInUser(post.user.id)
+  const entry = (name: string, icon: GlyphName | undefined, iconColor: string, callback: () => void): OptionEntry => ({
+    type: 1,
+    name,
+    icon,
+    iconColor,
+    callback,
+  })
+  return [
+    !isWaiting && entry(buttonText, glyphByName(iconName), Colors.blue, () => toggleNotifications(post)),
+    isOwn && entry(Strings.label_copy_text, 'copy', Colors.blue, () => copy(post)),
+    isOwn && isWaiting && entry(Strings.label_delete_post_waiting, 'delete', Colors.red, () => withdraw(post, refresh)),
+    !isWaiting &&
+      post.isAppModerator &&
+      // The sheet runs a chosen entry before it has gone: what opens next waits for that.
+      entry(Strings.label_delete_post, 'delete', Colors.red, () => setTimeout(() => askToDelete(post, refresh))),
+  ].filter((offered) => offered !== false)
+}
+
+/** Opens what this viewer can do with a post. `refresh` loads the post's list again. */
+export async function openPostMenu(post: PostRecord, refresh: () => void) {
+  if (!checkLoggedUser()) {
+    setTimeout(modalauthentication, 100)
+    return
+  }
+  const scene = Router.currentScene
+  const reply = await PostsService.notificationsOf(post.id).catch((failure) =>
+    showFailure(failure, Strings.message_error_reload, { title: Strings.label_request_error }),
+  )
+  if (!reply || Router.currentScene !== scene) return // the user has gone on, or the menu is there already
+  const notifications = recordOf<DiscussionNotificationsRecord>(reply.data, {
+    buttonText: textOrEmpty,
+    iconName: textOrEmpty,
+  })
+  const cancel = { type: 1, name: Strings.label_cancel_button_searchbar } as const
+  const entries = [...entriesOf(post, notifications, refresh), cancel]
+  Router.push('actionsheetmenu', { blocks: entries.map((entry) => [entry]) })
+}
