@@ -6,7 +6,7 @@ const shared = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/scripts/jest/devicePackages.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/unexpectedErrors.ts'],
   transformIgnorePatterns: [
-    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|react-redux|htmlparser2|domhandler|domelementtype|domutils|dom-serializer|entities|d3-[a-z]+|internmap)/?)',
+    '/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|react-redux|htmlparser2|domhandler|domelementtype|domutils|dom-serializer|entities)/?)',
   ],
 }
 
@@ -15,6 +15,8 @@ const phone = (platform) => {
   return {
     ...preset,
     ...shared,
+    // Their main files are modules that jest can't load.
+    moduleNameMapper: { ...preset.moduleNameMapper, '^(d3-[a-z]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js' },
     setupFiles: [...preset.setupFiles, ...shared.setupFiles],
     roots: ['<rootDir>/src'],
     testMatch: ['**/*.test.ts', '**/*.test.tsx'],
