@@ -40,7 +40,7 @@ const networks: Network[] = [
     glyph: 'tiktok',
     colors: ['#25F4EE', '#FE2C55'],
     share: 2,
-    isLinked: () => false,
+    isLinked: ({ tiktok }) => !!tiktok && !tiktok.isPending,
     linkedDaysAgo: 0,
   },
 ]
@@ -60,8 +60,8 @@ const sum = (values: number[]) => values.reduce((total, value) => total + value,
 
 export const pointsOf = (account: Account) => sum(linkedTo(account).map((network) => pointsOn(0, account, network)))
 
-function entryOf(account: Account, network: Network): SocialScoreEntryRecord {
-  const { name, filter, glyph, colors, share } = network
+function entryOf(account: Account, network: Network, weight: number): SocialScoreEntryRecord {
+  const { name, filter, glyph, colors } = network
   const isLinked = network.isLinked(account)
   const value = isLinked ? pointsOn(0, account, network) : 0
   return {
@@ -69,10 +69,10 @@ function entryOf(account: Account, network: Network): SocialScoreEntryRecord {
     socialFilter: filter,
     isLinked,
     value,
-    weight: isLinked ? share / sum(linkedTo(account).map((linked) => linked.share)) : 0,
+    weight: isLinked ? weight : 0,
     progress: Math.min(1, value / 100),
     colors,
-    labelSource: { uri: `${SERVICE}/public/uploads/images/score_${name.toLowerCase()}.webp` },
+    labelSource: `${SERVICE}/public/uploads/images/score_${name.toLowerCase()}.webp`,
     socialIconName: glyph,
     socialMessage: `What your posts on ${name} bring you, and how it has grown.`,
     showBanner: true,
@@ -92,10 +92,12 @@ const dayText = (date: Date, format: Intl.DateTimeFormatOptions) =>
 /** The score of all networks, or of the one. */
 export function scoreOf(account: Account, network?: Network): SocialScoreRecord {
   const now = new Date()
+  const shown = network ? [network] : networks
+  const circle = sum(shown.filter(({ isLinked }) => isLinked(account)).map(({ share }) => share))
   return {
     hour: `${dateTimeText(now).slice(11, 13)}:00`,
     date: dayText(now, { day: '2-digit', month: '2-digit', year: 'numeric' }),
-    socialScores: (network ? [network] : networks).map((shown) => entryOf(account, shown)),
+    socialScores: shown.map((one) => entryOf(account, one, one.share / circle)),
     ...(linkedTo(account).length > 0 && {
       bonusPhotos: {
         title: 'Bonus photos',

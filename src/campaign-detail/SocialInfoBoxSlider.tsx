@@ -1,5 +1,5 @@
-import { memo } from 'react'
-import { ScrollView } from 'react-native'
+import { memo, type Ref } from 'react'
+import { ScrollView, type ScrollViewInstance } from 'react-native'
 import type { SocialInfoBox } from '@/campaigns/records'
 import { maxWidthWithPadding } from '@/core/AppConstants'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -8,12 +8,16 @@ import { SocialScoreInfoBox } from './SocialScoreInfoBox'
 interface Props {
   data: SocialInfoBox[]
   hasStartedRanking?: boolean
-  onPressOpenWorkflow: () => void
+  onPressOpenWorkflow?: () => void
+  /** Told the index of a box that was closed; without it they can't be closed. */
+  updateBoxes?: (index: number) => void
+  listRef?: Ref<ScrollViewInstance>
 }
 
-/** What a campaign has to say on each of its social networks, one box at a swipe. */
-export const SocialInfoBoxSlider = memo(({ data, hasStartedRanking, onPressOpenWorkflow }: Props) => (
+/** What there is to say on each of some social networks, one box at a swipe. */
+export const SocialInfoBoxSlider = memo(({ data, listRef, updateBoxes, ...ranking }: Props) => (
   <ScrollView
+    ref={listRef}
     horizontal
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={styles.content}
@@ -27,8 +31,9 @@ export const SocialInfoBoxSlider = memo(({ data, hasStartedRanking, onPressOpenW
         // biome-ignore lint/suspicious/noArrayIndexKey: two boxes may speak of one network
         key={`${index}-${box.socialName}`}
         index={index}
-        noClose
-        disabled
+        updateBoxes={updateBoxes}
+        noClose={!updateBoxes}
+        disabled={!updateBoxes}
         socialIconName={box.bannerIconName}
         source={box.source}
         socialName={box.socialName}
@@ -37,8 +42,7 @@ export const SocialInfoBoxSlider = memo(({ data, hasStartedRanking, onPressOpenW
         isLast={index === data.length - 1}
         url={box.bannerLink}
         colors={box.bannerColors}
-        hasStartedRanking={hasStartedRanking}
-        onPressOpenWorkflow={onPressOpenWorkflow}
+        {...ranking}
       />
     ))}
   </ScrollView>

@@ -41,7 +41,7 @@ interface Props {
 /** Begun days: a box stays away for 96 hours. */
 const DAYS_CLOSED = 5
 
-function isClosed(socialName: string) {
+export function isClosed(socialName: string) {
   const closed = UserDataStorage.getData()?.socialScoreInfoBoxesClosed?.[socialName]
   return !!closed?.value && DateUtils.diffDays(new Date(), new Date(closed.date)) < DAYS_CLOSED
 }

@@ -22,7 +22,8 @@ const ownerFields = {
   quality: numberOf,
 }
 
-const boxFields = {
+/** Of a `SocialInfoBox`. */
+export const boxFields = {
   socialName: textOrEmpty,
   bannerIconName: textOrEmpty,
   bannerTitle: textOrEmpty,

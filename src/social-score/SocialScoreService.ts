@@ -2,6 +2,7 @@ import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
 import { flagOf, numberOf, numberOrZero, partOf, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
 import { withData } from '@/api/withData'
+import { boxFields } from '@/campaigns/campaignOf'
 import { SS_WEEK_FILTER } from '@/core/AppConstants'
 import type {
   InsightChartSeries,
@@ -18,11 +19,8 @@ async function requestScores(userId: number, filter = '', period = '') {
 
 const isTrue = (value: unknown) => !!flagOf(value)
 
-/** The service sends an address or the record that a picture takes. */
-const pictureOf = (value: unknown) => {
-  const uri = textOf(value) ?? recordOf<{ uri?: string }>(value, { uri: textOf }).uri
-  return uri ? { uri } : undefined
-}
+/** A picture's address; the service also sends `{ uri }`. */
+const addressOf = (value: unknown) => textOf(value) ?? textOf(recordOf<{ uri?: unknown }>(value).uri)
 
 /** Reads a list whose entries keep their positions. */
 const eachOf =
@@ -54,23 +52,18 @@ const insightFields = {
 }
 
 const entryFields = {
-  socialName: textOrEmpty,
+  ...boxFields,
   socialFilter: textOrEmpty,
   isLinked: isTrue,
   value: numberOrZero,
   weight: numberOrZero,
   progress: (value: unknown) => Math.min(Math.max(numberOrZero(value), 0), 1),
   colors: textsOf,
-  source: pictureOf,
-  labelSource: pictureOf,
+  source: addressOf,
+  labelSource: addressOf,
   socialIconName: textOrEmpty,
   socialMessage: textOrEmpty,
   showBanner: isTrue,
-  bannerIconName: textOrEmpty,
-  bannerTitle: textOrEmpty,
-  bannerMessage: textOrEmpty,
-  bannerLink: textOf,
-  bannerColors: textsOf,
 }
 
 export const SocialScoreApi = {

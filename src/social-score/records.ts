@@ -1,4 +1,4 @@
-import type { RemoteImageProps } from '@/platform/RemoteImage.types'
+import type { SocialInfoBox } from '@/campaigns/records'
 
 /** One line of a chart. */
 export interface InsightChartSeries {
@@ -35,8 +35,7 @@ export interface InsightRecord {
 }
 
 /** What a user has reached on one social network. */
-export interface SocialScoreEntryRecord {
-  socialName: string
+export interface SocialScoreEntryRecord extends SocialInfoBox {
   /** The network's key in requests: "fb" … */
   socialFilter: string
   isLinked: boolean
@@ -48,19 +47,12 @@ export interface SocialScoreEntryRecord {
   progress: number
   /** From top to bottom. */
   colors: string[]
-  source?: RemoteImageProps['source']
   /** A round picture. */
-  labelSource?: RemoteImageProps['source']
-  /** A glyph in place of `source`. */
+  labelSource?: string
+  /** A glyph, shown where there is no `source`. */
   socialIconName: string
   socialMessage: string
   showBanner: boolean
-  bannerIconName: string
-  bannerTitle: string
-  bannerMessage: string
-  bannerLink?: string
-  /** From left to right. */
-  bannerColors: string[]
 }
 
 export interface SocialScoreRecord {

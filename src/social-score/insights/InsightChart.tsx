@@ -1,0 +1,170 @@
+import { ticks } from 'd3-array'
+import { curveCardinal, line } from 'd3-shape'
+import { PureComponent, useId } from 'react'
+import { View } from 'react-native'
+import Svg, { Defs, G, Line, LinearGradient, Path, Text } from 'react-native-svg'
+import { maxWidthWithPadding } from '@/core/AppConstants'
+import { device } from '@/platform/device'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { gradientStops } from '../gradientStops'
+import type { InsightChartSeries, InsightRecord } from '../records'
+import { ChartTooltip } from './ChartTooltip'
+
+interface Props {
+  data: InsightRecord
+  /** A press on a point tells its value. */
+  hasTooltip: boolean
+}
+
+/** From a position or a value to its place in the chart. */
+type Scale = (value: number) => number
+
+const WIDTH = maxWidthWithPadding - scale(50)
+const HEIGHT = scale(160)
+/** The chart ends where the card's padding begins. */
+const LEFT = maxWidthWithPadding - scale(12) - WIDTH
+const SIDE = scale(device.os === 'ios' ? 3 : 5)
+const INSET = 20
+/** How near to a point a touch counts. */
+const REACH = 10
+
+const curve = curveCardinal.tension(0)
+const hasValue = (value: number | null) => value !== null
+
+/** Breaks off where a value is missing. */
+function SeriesLine({ series, x, y }: { series: InsightChartSeries; x: Scale; y: Scale }) {
+  const id = useId()
+  const { data, colors } = series
+  const path = line<number | null>(
+    (_, position) => x(position),
+    (value) => y(Number(value)),
+  )
+    .defined(hasValue)
+    .curve(curve)(data)
+  return (
+    <>
+      <Defs>
+        {/* Not by the line's own bounds: a level line has no height, and would get no colours. */}
+        <LinearGradient
+          id={id}
+          gradientUnits="userSpaceOnUse"
+          x1={x(data.findIndex(hasValue))}
+          x2={x(data.findLastIndex(hasValue))}
+          y1="0"
+          y2="0"
+        >
+          {gradientStops([...colors].reverse())}
+        </LinearGradient>
+      </Defs>
+      <Path d={path ?? undefined} fill="none" stroke={`url(#${id})`} strokeWidth={5} strokeLinecap="round" />
+    </>
+  )
+}
+
+/** "26 December: 83, 50. 27 December: …" */
+const spokenValues = (lines: InsightChartSeries[], headings: string[]) =>
+  headings
+    .map((heading, position) => [heading, lines.flatMap(({ data }) => data[position] ?? []).join(', ')])
+    .filter(([, values]) => values)
+    .map((pair) => pair.join(': '))
+    .join('. ')
+
+/** The lines of a chart card over their axes. */
+export class InsightChart extends PureComponent<Props, { selectedIndex: number | null }> {
+  state = { selectedIndex: null as number | null }
+
+  private isOpen = () => this.state.selectedIndex !== null
+  private close = () => this.setState({ selectedIndex: null })
+
+  private renderPoints(series: InsightChartSeries, x: Scale, y: Scale) {
+    const { selectedIndex } = this.state
+    const { data } = series
+    const selected = selectedIndex === null ? null : data[selectedIndex]
+    if (selectedIndex !== null && selected != null)
+      return (
+        <ChartTooltip
+          x={x(selectedIndex)}
+          y={y(selected)}
+          lastX={x(data.length - 1)}
+          heading={this.props.data.dataTooltipLabel?.[selectedIndex]}
+          value={selected}
+          series={series}
+        />
+      )
+    return data.map(
+      (value, position) =>
+        value !== null && (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a point is its position
+            key={position}
+            testID={`point-${position}`}
+            style={[styles.point, { left: x(position) - REACH, top: y(value) - REACH }]}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={() => this.setState({ selectedIndex: position })}
+          />
+        ),
+    )
+  }
+
+  render() {
+    const { data: card, hasTooltip } = this.props
+    const { title, data: lines = [], dataX = [], dataTooltipLabel = [] } = card
+    const top = card.maxY || 1
+    const [first] = lines
+    const last = (first?.data.length ?? 0) - 1
+    const x: Scale = (position) => SIDE + (position * (WIDTH - 2 * SIDE)) / Math.max(1, last)
+    const y: Scale = (value) => INSET + (1 - value / top) * (HEIGHT - 2 * INSET)
+    // The outer lines would lie half outside.
+    const inside = (position: number) => (position === 0 ? scale(0.5) : position === last ? -scale(1) : 0)
+    return (
+      // A touch anywhere closes the tooltip, and does nothing else.
+      <View style={styles.chart} onStartShouldSetResponderCapture={this.isOpen} onResponderGrant={this.close}>
+        <View
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={`${title}. ${spokenValues(lines, dataTooltipLabel.length ? dataTooltipLabel : dataX)}`}
+        >
+          <Svg width={maxWidthWithPadding} height={HEIGHT + scale(5)}>
+            {ticks(0, top, 5).map((value) => (
+              <Text key={value} {...label} fontSize={10} x={LEFT - scale(5)} y={y(value) + 3} textAnchor="end">
+                {value}
+              </Text>
+            ))}
+            <G x={LEFT}>
+              {first?.data.map((_, position) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a position is all that it has
+                <G key={position} x={x(position)}>
+                  <Line
+                    x1={inside(position)}
+                    x2={inside(position)}
+                    y1={HEIGHT * 0.1}
+                    y2={HEIGHT * 0.9}
+                    stroke={Colors.gray6}
+                  />
+                  <Text {...label} fontSize={11} y={HEIGHT} textAnchor="middle">
+                    {dataX[position]}
+                  </Text>
+                </G>
+              ))}
+              {lines.map((series, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids
+                <SeriesLine key={index} series={series} x={x} y={y} />
+              ))}
+            </G>
+          </Svg>
+        </View>
+        {hasTooltip && first && <View style={styles.points}>{this.renderPoints(first, x, y)}</View>}
+      </View>
+    )
+  }
+}
+
+const label = { fill: Colors.gray2, fontFamily: FontStyle.text_book_11.fontFamily }
+
+const styles = ScaledSheet.create({
+  chart: { marginHorizontal: '-12@s' },
+  points: { position: 'absolute', left: LEFT },
+  point: { position: 'absolute', width: 2 * REACH, height: 2 * REACH, borderRadius: REACH },
+})

@@ -1,0 +1,14 @@
+import type { InsightRecord } from '../records'
+
+export const isWide = ({ type }: InsightRecord) => type === 'chart' || type === 'full'
+
+/** Two narrow cards that follow each other share a row. */
+export function rowsOf(cards: InsightRecord[]) {
+  const rows: InsightRecord[][] = []
+  for (const card of cards) {
+    const row = rows.at(-1)
+    if (row?.length === 1 && ![...row, card].some(isWide)) row.push(card)
+    else rows.push([card])
+  }
+  return rows
+}

@@ -1,0 +1,56 @@
+import { PureComponent } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { showFailure } from '@/core/message'
+import { openUrl } from '@/core/openers'
+import { RemoteImage } from '@/platform/RemoteImage'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { glyphByName, Icon } from '@/theme/Icon'
+import { Spinner } from '@/theme/Spinner'
+import { ScaledSheet, scale } from '@/theme/scale'
+import type { SocialScoreHelpRecord } from '../records'
+import { SocialScoreApi } from '../SocialScoreService'
+
+const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHelpRecord) => (
+  <TouchableOpacityDebounced style={styles.row} onPress={() => openUrl(linkUrl, title)}>
+    <View style={[styles.disc, { backgroundColor: look.iconBackgroundColor ?? Colors.transparent }]}>
+      {imageUrl ? (
+        <RemoteImage source={{ uri: imageUrl }} style={styles.picture} />
+      ) : (
+        <Icon name={glyphByName(look.iconName)} size={scale(20)} color={look.iconColor ?? Colors.white} />
+      )}
+    </View>
+    <Text style={[FontStyle.text_book_14, styles.title]}>{title}</Text>
+    <Icon name="forward" size={scale(20)} color={Colors.gray3} />
+  </TouchableOpacityDebounced>
+)
+
+/** The pages that explain the score. */
+export class SocialScoreHelp extends PureComponent<object, { data?: SocialScoreHelpRecord[] }> {
+  state: { data?: SocialScoreHelpRecord[] } = {}
+
+  componentDidMount() {
+    SocialScoreApi.getSocialScoreHelp().then((data) => this.setState({ data }), showFailure)
+  }
+
+  render() {
+    const { data } = this.state
+    if (!data) return <Spinner />
+    return (
+      <ScrollView>
+        {data.map((page, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+          <SocialScoreHelpRow key={index} {...page} />
+        ))}
+      </ScrollView>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', padding: '16@s' },
+  disc: { width: '32@s', height: '32@s', borderRadius: '16@s', alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '30@s', height: '30@s' },
+  title: { flex: 1, marginLeft: '14@s', paddingRight: '35@s' },
+})

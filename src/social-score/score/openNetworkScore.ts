@@ -1,0 +1,6 @@
+import { capitalize } from '@/core/display'
+import { Router } from '@/navigation/Router'
+import type { SocialScoreEntryRecord } from '../records'
+
+export const openNetworkScore = (userId: number, { socialName, socialFilter }: SocialScoreEntryRecord) =>
+  Router.push('socialScoreClone', { userId, socialFilter, title: `${capitalize(socialName)} Power` })
