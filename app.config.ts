@@ -1,11 +1,12 @@
 import type { ExpoConfig } from 'expo/config'
 import { withAppDelegate } from 'expo/config-plugins'
 import { settings } from './src/core/settings.ts'
+import { appVersion } from './src/platform/appVersion.ts'
 
 const config: ExpoConfig = {
   name: 'Quelvor',
   slug: 'quelvor',
-  version: '1.0.0',
+  version: appVersion,
   platforms: ['android', 'ios', 'web'],
   orientation: 'portrait',
   userInterfaceStyle: 'light',

@@ -16,6 +16,7 @@ export const device: Device = {
   systemName: ExpoDevice.osName ?? '',
   systemVersion: ExpoDevice.osVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
+  appVersion: Application.nativeApplicationVersion ?? '',
   // Read anew, since the user may change the language while the app runs.
   get locales() {
     return getLocales().map((locale) => locale.languageTag)

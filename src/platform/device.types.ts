@@ -10,6 +10,8 @@ export interface Device {
   systemName: string
   systemVersion: string
   buildNumber: string
+  /** The app's version as the stores show it. */
+  appVersion: string
   /** Language tags in the user's order of preference, such as "it-IT". */
   locales: string[]
   /** Two capital letters, such as "IT"; empty when the device names none. */

@@ -1,3 +1,4 @@
+import { appVersion } from './appVersion'
 import type { Device } from './device.types'
 import { simulator } from './simulator/simulator'
 
@@ -22,6 +23,7 @@ export const device: Device = {
   systemName: os === 'ios' ? 'iOS' : 'Android',
   systemVersion: String(os === 'ios' ? apiLevel : 15),
   buildNumber: '1',
+  appVersion,
   get locales() {
     return [...navigator.languages]
   },
