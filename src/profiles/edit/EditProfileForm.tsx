@@ -6,7 +6,7 @@ import { CustomTextInput, type CustomTextInputProps } from '@/components/CustomT
 import { CustomToggleButtonGroup } from '@/components/CustomToggleButtonGroup'
 import { DatePicker } from '@/components/DatePicker'
 import { GlyphButton } from '@/components/GlyphButton'
-import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
+import { SheetField } from '@/components/SheetField'
 import { UserLevelImage } from '@/components/UserLevelImage'
 import { DateUtils } from '@/core/DateUtils'
 import { dateFormatLocale } from '@/core/display'
@@ -16,7 +16,6 @@ import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { AccountSectionStyle as looks } from '@/theme/sheets/AccountSectionStyle'
 import { EditProfileStyle } from '@/theme/sheets/EditProfileStyle'
@@ -44,29 +43,6 @@ const markOf = (form: ProfileForm, field: Typed | Choice | 'birthday' | 'pets') 
 }
 
 const hiddenLabel = { placeholderHoverInput: true, placeholderHoverInputEmptyColor: Colors.white }
-
-interface SheetFieldProps extends ReturnType<typeof markOf> {
-  label: string
-  text?: string
-  onPress: () => void
-}
-
-/** Shows what was chosen; a press opens the sheet with the choices. */
-const SheetField = ({ label, text, onPress, ...mark }: SheetFieldProps) => (
-  <TouchableWithoutFeedbackDebounced accessibilityLabel={label} onPress={onPress}>
-    <View pointerEvents="none">
-      <CustomTextInput
-        {...hiddenLabel}
-        {...mark}
-        placeholder={label}
-        editable={false}
-        rightIcon={<Icon name="up" size={scale(18)} color={Colors.gray3} style={styles.down} />}
-      >
-        {text}
-      </CustomTextInput>
-    </View>
-  </TouchableWithoutFeedbackDebounced>
-)
 
 const Caption = ({ text }: { text: string }) => <Text style={[FontStyle.text_regular_12, styles.caption]}>{text}</Text>
 
@@ -122,7 +98,7 @@ export class EditProfileForm extends PureComponent<Props> {
         elementList: choices[field],
         onConfirmButton: (value: string) => editor.updateInputElement(value, field),
       })
-    return <SheetField label={label} text={form[field]} {...markOf(form, field)} onPress={open} />
+    return <SheetField {...hiddenLabel} label={label} text={form[field]} {...markOf(form, field)} onPress={open} />
   }
 
   private openPets = () => {
@@ -212,6 +188,7 @@ export class EditProfileForm extends PureComponent<Props> {
           </>
         )}
         <SheetField
+          {...hiddenLabel}
           label={Strings.placeholder_has_pets}
           text={form.pets_string}
           {...markOf(form, 'pets')}
@@ -310,7 +287,6 @@ const styles = ScaledSheet.create({
   trophyText: { textAlign: 'center', color: Colors.gray2 },
   links: { marginTop: '10@s' },
   caption: { marginTop: '14@s', paddingHorizontal: '20@s', color: Colors.gray3 },
-  down: { position: 'absolute', right: '20@s', top: '16@s', transform: [{ rotate: '180deg' }] },
   interests: { flexDirection: 'row', flexWrap: 'wrap', gap: '9@s' },
   save: { alignItems: 'center', marginVertical: '24@s' },
 })
