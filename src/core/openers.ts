@@ -77,6 +77,15 @@ export function openUrl(url: string, title?: string, external = false, jump = fa
   else Router.push('customWebView', { url, title })
 }
 
+/** A mail to the support, which tells by its subject who asks. */
+export function writeToSupport() {
+  const { user_id, user_name } = UserDataStorage.getData() ?? {}
+  const who = [user_id, user_name].filter(Boolean).join(' - ')
+  const subject = encodeURIComponent(Strings.formatString(Strings.text_support_email_subject, who))
+  const body = encodeURIComponent(Strings.text_support_email_body)
+  openUrl(`mailto:${settings.supportEmail}?subject=${subject}&body=${body}`, undefined, true)
+}
+
 /** The last piece of an address in which a piece before it reads "tournament". */
 function competitionOf(href: string) {
   const pieces = href.split('/')

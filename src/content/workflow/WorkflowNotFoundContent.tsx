@@ -4,10 +4,9 @@ import notFound from '@/assets/server_error.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { FB } from '@/core/AppConstants'
-import { openUrl } from '@/core/openers'
+import { writeToSupport } from '@/core/openers'
 import { Strings } from '@/core/Strings'
-import { settings } from '@/core/settings'
-import { type SocialAccountInfo, UserDataStorage } from '@/session/UserDataStorage'
+import type { SocialAccountInfo } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { WorkflowNotFoundContentStyle as looks } from '@/theme/sheets/WorkflowNotFoundContentStyle'
@@ -37,14 +36,6 @@ interface State {
 // What can be unfolded is as wide as the screen.
 const spread = { style: looks.containerContent, titleStyle: looks.titleStyle }
 const grey = [FontStyle.text_book_13_ls02, looks.textGray]
-
-/** A mail to the support, which tells by its subject who asks. */
-function askForHelp() {
-  const { user_id, user_name } = UserDataStorage.getData() ?? {}
-  const subject = Strings.formatString(Strings.text_support_email_subject, `${user_id} - ${user_name}`)
-  const query = `subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(Strings.text_support_email_body)}`
-  openUrl(`mailto:${settings.supportEmail}?${query}`, settings.supportEmail, true)
-}
 
 function PrivacyWarning({ network, username = '' }: { network: Network; username?: string }) {
   const texts =
@@ -90,7 +81,7 @@ export class WorkflowNotFoundContent extends PureComponent<Props, State> {
     return (
       <View style={WorkflowPhotoStyle.containerButtons}>
         <CustomButton text={Strings.label_solved} onPress={this.props.verify} />
-        <CustomButton type="primary-outline" text={Strings.label_receive_support} onPress={askForHelp} />
+        <CustomButton type="primary-outline" text={Strings.label_receive_support} onPress={writeToSupport} />
       </View>
     )
   }
