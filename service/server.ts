@@ -119,7 +119,8 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
 
   async function handle(incoming: IncomingMessage, response: ServerResponse) {
     const address = new URL(incoming.url ?? '/', `http://${incoming.headers.host ?? '127.0.0.1'}`)
-    const path = address.pathname.replace(/\/{2,}/g, '/')
+    // Beta accounts may switch to another environment, which is this one by another address.
+    const path = address.pathname.replace(/\/{2,}/g, '/').replace(/^\/beta\//, '/')
     const method = incoming.method as Method
     if (incoming.method === 'OPTIONS') return void response.writeHead(204, corsHeaders).end()
     if (path === '/__push') return pushes.connect(address.searchParams.get('token') ?? '', response)

@@ -1,19 +1,67 @@
+import { randomUUID } from 'node:crypto'
 import type { MultipleChoiceList } from '../../src/components/overlays/MultipleChoiceModal.tsx'
 import type { SettingsRecord } from '../../src/settings/records.ts'
-import { refuse, route } from '../routes.ts'
+import { type Done, refuse, reply, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
+import { SERVICE } from '../world/pictures.ts'
+import { menuNewsOf } from '../world/profiles.ts'
+import { signedIn } from '../world/sessions.ts'
+
+const environments = [
+  { label: 'Production', url: `${SERVICE}/` },
+  { label: 'Beta', url: `${SERVICE}/beta/` },
+]
 
 /** What the settings record tells of the account itself. */
 export const accountSettings = (account: Account): SettingsRecord => ({
-  email: account.email,
-  new_email: null,
+  email: account.emailConfirmed ? account.email : null,
+  new_email: account.newEmail ?? (account.emailConfirmed ? null : account.email),
   has_password: account.method === 'email',
   phone: account.phone,
   isPossibleUpdatePhone: true,
   dayToUpdatePhone: 0,
   account_name: account.name,
   is_beta: account.isBeta,
-  enabled_testing_branches: [],
+  enabled_testing_branches: account.isBeta ? environments : [],
+})
+
+route<{ sectionNotifications: Record<string, boolean> }>('GET', '/api/v5/getMenuSettings', (request) => ({
+  sectionNotifications: menuNewsOf(signedIn(request)),
+}))
+
+function sendConfirmation({ world, tell }: ServiceRequest, { id, newEmail, email }: Account) {
+  const code = randomUUID()
+  world.codes.set(newEmail ?? email, code)
+  tell(`Account ${id} would get a mail with a link to /confirm_email/CODE; the code stands in /__control/codes`)
+}
+
+route<Done>('GET', '/api/v5/requestChangeEmailAndCheckExistence', (request) => {
+  const account = signedIn(request)
+  const email = request.query.email ?? ''
+  const owner = request.world.accountOfEmail(email)
+  if (owner && owner !== account) throw refuse(400, { message: 'email already exists' })
+  if (owner?.emailConfirmed) throw refuse(400, { message: 'email already set' })
+  account.newEmail = email
+  sendConfirmation(request, account)
+  return {}
+})
+
+route<Done>('POST', '/api/v5/reSendEmailChange', (request) => {
+  sendConfirmation(request, signedIn(request))
+  return {}
+})
+
+route<Done>('POST', '/api/v5/restoreChangeEmail', (request) => {
+  signedIn(request).newEmail = null
+  return {}
+})
+
+/** Where the link in the mail leads. */
+route('GET', '/confirm_email/:code', ({ params, world }) => {
+  const account = world.accounts.find(({ email, newEmail }) => world.codes.get(newEmail ?? email) === params.code)
+  if (!account) throw refuse(404, { message: 'link not valid' })
+  Object.assign(account, { email: account.newEmail ?? account.email, emailConfirmed: true, newEmail: null })
+  return reply(200, '<p>Your new address is confirmed.</p>')
 })
 
 const spam = { label: 'Spam or advertising', value: 'spam' }

@@ -58,6 +58,8 @@ export interface Account {
   isActive: boolean
   isBeta: boolean
   emailConfirmed: boolean
+  /** Waits for its confirmation. */
+  newEmail: string | null
   phone: string | null
 
   credits: number
@@ -153,6 +155,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     isActive: true,
     isBeta: true,
     emailConfirmed: true,
+    newEmail: null,
     phone: null,
     credits: 0,
     tokens: 0,

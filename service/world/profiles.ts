@@ -77,6 +77,9 @@ export function completionOf(account: Account) {
 /** 950 is "950", 12400 is "12" and "k". */
 const shortened = (count: number) => (count < 10_000 ? [String(count), ''] : [String(Math.floor(count / 1000)), 'k'])
 
+/** Which settings ask for attention, by their titles in the app. */
+export const menuNewsOf = ({ phone }: Account) => ({ account: !phone, support: false })
+
 export function profileOf(world: World, viewer: Account | null, person: Account): UserProfileRecord {
   const entries = publishedEntries(world, person)
   const sumOf = (count: 'likesCount' | 'votesCount') => entries.reduce((sum, photo) => sum + Number(photo[count]), 0)
@@ -116,7 +119,7 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
       showIgbSwitch: !person.instagram && !person.business,
       showIgbSwitchTitle: 'Do you have a business account?',
       showIgbSwitchText: 'Connect it: your entries are found faster.',
-      sectionNotifications: { account: !person.phone, support: false },
+      sectionNotifications: menuNewsOf(person),
     }),
   }
 }
