@@ -2,7 +2,12 @@ import { Api, type ApiParams } from '@/api/Api'
 import { flagOf, numberOf, numberOrZero, recordOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
-import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
+import {
+  GLOBAL_OPEN_IG_BUSINESS_MODAL,
+  GLOBAL_REFRESH_ACCOUNT_SECTION,
+  GlobalState,
+  isLoggedIn,
+} from '@/core/GlobalState'
 import { showError, showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
@@ -73,6 +78,7 @@ function accountInfo(
 export const setSocialInfo =
   (reply: SocialInfoReply): Thunk<Promise<void>> =>
   async (dispatch) => {
+    if (!isLoggedIn()) return // the answer came after the sign-out
     const stored = UserDataStorage.getData()
     const payload = {
       facebook_info: accountInfo(
