@@ -170,7 +170,8 @@ const pictures = {
   Skip_new: [256, 256, disc(8, 8, 240, `background:${sky};`) + outline('skip-forward', 62, 62, 132, '#fff')],
   Piu_tutorial: [256, 256, disc(8, 8, 240, `background:${sky};`) + outline('plus', 62, 62, 132, '#fff', 'bold')],
   Good_job: [256, 256, emoji('1f389', 0, 0, 256)],
-  socialscore_img2x: [400, 400, disc(20, 20, 360, `background:${violet};`) + box(92, 220, 54, 90, 'border-radius:14px;background:#ffffff66;') + box(172, 170, 54, 140, 'border-radius:14px;background:#ffffff99;') + box(252, 110, 54, 200, 'border-radius:14px;background:#fff;') + emoji('26a1', 40, 20, 180, { filter: shadow, turn: -8 }) + emoji('1f3c6', 232, 214, 150, { filter: shadow })],
+  // Lies under white texts.
+  socialscore_img2x: [636, 240, box(0, 0, 636, 240, 'background:linear-gradient(135deg, #7a2bbd, #a24fd6);') + [0, 1, 2, 3, 4].map((i) => box(330 + i * 58, 200 - i * 26, 42, 80 + i * 26, 'border-radius:12px;background:#ffffff1f;')).join('') + emoji('1f3c6', 530, 140, 88, { filter: shadow })],
 }
 
 /** Onboarding; no words in them, so one drawing serves every language. */

@@ -1,0 +1,127 @@
+import { PureComponent } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { type ConnectedProps, connect } from 'react-redux'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { GLOBAL_REFRESH_MENU, GlobalState, withGlobal } from '@/core/GlobalState'
+import { showMessage } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { logout } from '@/session/session'
+import { userLogout } from '@/store/ActionCreators'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { scale } from '@/theme/scale'
+import { MenuStyle as looks } from '@/theme/sheets/MenuStyle'
+import { SettingsService } from '../SettingsService'
+import { MenuRow } from './MenuRow'
+import { SocialPowerCard } from './SocialPowerCard'
+
+const { quelvorStart, profilePercentageGradientEnd, orange4 } = Colors
+
+const rows = [
+  { title: Strings.title_notifications, icon: 'notifica', color: quelvorStart, scene: 'notificationSection' },
+  { title: Strings.label_social_linking, icon: 'share', color: quelvorStart, scene: 'socialSection' },
+  { title: Strings.label_account, icon: 'profile-2', color: quelvorStart, scene: 'accountSection' },
+  { title: Strings.title_content_and_privacy, icon: 'privacy', color: quelvorStart, scene: 'privacySection' },
+  {
+    title: Strings.title_personal_performances,
+    icon: 'statistics',
+    color: profilePercentageGradientEnd,
+    scene: 'performances',
+  },
+  {
+    title: Strings.title_invite_friend,
+    icon: 'add-quelvor',
+    color: profilePercentageGradientEnd,
+    scene: 'inviteFriend',
+  },
+  { title: Strings.title_support, icon: 'help', color: orange4, scene: 'supportSection' },
+  { title: Strings.title_info_app, icon: 'info', color: orange4, scene: 'infoAppSection' },
+] as const
+
+const bound = connect(null, { userLogout })
+
+interface Props extends ConnectedProps<typeof bound> {
+  /** Known to the opener; the service is asked anew. */
+  sectionNotifications?: Record<string, boolean>
+  shouldRefresh: boolean
+}
+
+interface State {
+  /** Which rows have a red dot, by their titles in lower case. */
+  sectionNotifications: Record<string, boolean>
+}
+
+/** The way to all settings, and out of the account. */
+class MenuScreen extends PureComponent<Props, State> {
+  state: State = { sectionNotifications: this.props.sectionNotifications ?? {} }
+
+  componentDidMount() {
+    this.getMenuSettings()
+  }
+
+  componentDidUpdate({ shouldRefresh }: Props) {
+    if (!this.props.shouldRefresh || shouldRefresh) return
+    this.getMenuSettings()
+    GlobalState.setRefreshKey(false, GLOBAL_REFRESH_MENU)
+  }
+
+  private getMenuSettings = () =>
+    SettingsService.requestMenuNews().then(
+      (sectionNotifications) => this.setState({ sectionNotifications }),
+      () => {}, // the dots stay as they were
+    )
+
+  private handleLogout = () =>
+    showMessage({
+      title: Strings.message_exit_quelvor,
+      titleColor: Colors.black,
+      message: undefined,
+      closable: false,
+      showCancelButton: true,
+      cancelText: Strings.label_cancel_button_searchbar,
+      showConfirmButton: true,
+      confirmText: Strings.label_exit,
+      onConfirm: () => {
+        logout()
+        this.props.userLogout()
+      },
+    })
+
+  render() {
+    const { sectionNotifications } = this.state
+    return (
+      <ScrollView
+        style={looks.container}
+        contentContainerStyle={looks.containerScrollView}
+        showsVerticalScrollIndicator={false}
+      >
+        <View style={looks.containerBoxBorderBottom}>
+          <SocialPowerCard />
+          {rows.map(({ title, icon, color, scene }) => (
+            <MenuRow
+              key={title}
+              title={title}
+              icon={icon}
+              color={color}
+              hasNews={!!sectionNotifications[title.toLowerCase()]}
+              onPress={() => Router.push(scene)}
+            />
+          ))}
+        </View>
+        <TouchableOpacityDebounced
+          style={[looks.containerBoxSwitchButton, looks.containerBorderTop]}
+          onPress={this.handleLogout}
+        >
+          <View style={[looks.containerBoxIconRounded, { alignItems: 'flex-start' }]}>
+            <Icon name="rules-copy" size={scale(20)} color={Colors.gray2} />
+          </View>
+          <Text style={[FontStyle.text_regular_14_lh16, looks.containerBoxSwitchButtonText]}>{Strings.label_exit}</Text>
+        </TouchableOpacityDebounced>
+      </ScrollView>
+    )
+  }
+}
+
+export const Menu = withGlobal((get) => ({ shouldRefresh: get(GLOBAL_REFRESH_MENU) }))(bound(MenuScreen))
