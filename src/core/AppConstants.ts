@@ -10,9 +10,11 @@ import { scale, verticalScale, WindowHeight, WindowWidth } from '@/theme/scale'
 export let BaseUrl: string = settings.baseUrl
 export const setEnvironment = (url: string) => (BaseUrl = url)
 
-/** Takes the service that a beta account has switched to, when there is one. */
+/** The service that a beta account has switched to; null when there is none. */
+export const storedEnvironment = () => storage.getItem('env').catch(() => null)
+
 export async function initEnvironment() {
-  const url = await storage.getItem('env').catch(() => null)
+  const url = await storedEnvironment()
   if (url) setEnvironment(url)
 }
 

@@ -1,5 +1,6 @@
 import { Api } from '@/api/Api'
 import { flagOf, numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { withData } from '@/api/withData'
 import { updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
@@ -42,4 +43,10 @@ export const SettingsService = {
   /** Which of the user's Instagram business accounts is to be used. */
   changeInstagramBusinessAccount: (socialId: number | string) =>
     Api.post('/api/users/changeInstagramBusinessAccount', { socialId }),
+
+  /** Which sections ask for attention, by their titles in lower case and in the user's language. */
+  async requestMenuNews() {
+    const { data } = await withData(Api.get<{ sectionNotifications?: unknown }>('api/v5/getMenuSettings'))
+    return recordOf<Record<string, boolean>>(data.sectionNotifications)
+  },
 }

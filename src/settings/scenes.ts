@@ -44,7 +44,13 @@ export interface SettingsScenes {
 }
 
 export const settingsScenes: SceneRoute[] = [
-  { key: 'deleteUser', ...standardBar, title: Strings.label_delete_account, borderBottom: true },
+  {
+    key: 'deleteUser',
+    ...standardBar,
+    title: Strings.label_delete_account,
+    borderBottom: true,
+    load: () => import('./account/DeleteUser').then((m) => m.DeleteUser),
+  },
   {
     key: 'notificationSection',
     ...standardBar,
@@ -59,8 +65,20 @@ export const settingsScenes: SceneRoute[] = [
     borderBottom: true,
     load: () => import('./privacy/PrivacySection').then((m) => m.PrivacySection),
   },
-  { key: 'infoAppSection', ...standardBar, title: Strings.title_info_app, borderBottom: true },
-  { key: 'accountSection', ...standardBar, title: Strings.label_account, borderBottom: true },
+  {
+    key: 'infoAppSection',
+    ...standardBar,
+    title: Strings.title_info_app,
+    borderBottom: true,
+    load: () => import('./info/InfoAppSection').then((m) => m.InfoAppSection),
+  },
+  {
+    key: 'accountSection',
+    ...standardBar,
+    title: Strings.label_account,
+    borderBottom: true,
+    load: () => import('./account/AccountSection').then((m) => m.AccountSection),
+  },
   {
     key: 'socialSection',
     ...standardBar,
@@ -68,10 +86,34 @@ export const settingsScenes: SceneRoute[] = [
     borderBottom: true,
     load: () => import('./social/SocialSection').then((m) => m.SocialSection),
   },
-  { key: 'supportSection', ...standardBar, title: Strings.title_support, borderBottom: true },
-  { key: 'changeEmail', ...standardBar, title: Strings.label_change_email, borderBottom: true },
-  { key: 'settings', ...standardBar, title: Strings.title_info_app, borderBottom: true },
-  { key: 'menu', ...standardBar, title: Strings.label_settings, hasShadowHeader: true },
+  {
+    key: 'supportSection',
+    ...standardBar,
+    title: Strings.title_support,
+    borderBottom: true,
+    load: () => import('./info/SupportSection').then((m) => m.SupportSection),
+  },
+  {
+    key: 'changeEmail',
+    ...standardBar,
+    title: Strings.label_change_email,
+    borderBottom: true,
+    load: () => import('./account/ChangeEmail').then((m) => m.ChangeEmail),
+  },
+  {
+    key: 'settings',
+    ...standardBar,
+    title: Strings.title_info_app,
+    borderBottom: true,
+    load: () => import('./account/AccountSection').then((m) => m.AccountSection),
+  },
+  {
+    key: 'menu',
+    ...standardBar,
+    title: Strings.label_settings,
+    hasShadowHeader: true,
+    load: () => import('./menu/Menu').then((m) => m.Menu),
+  },
   {
     key: 'connectSocial',
     ...standardBar,

@@ -1,0 +1,144 @@
+import type { Page } from '@playwright/test'
+import { type AppInBrowser, expect, test } from './fixtures.ts'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+
+async function openMenu(app: AppInBrowser, page: Page) {
+  await app.open({ user: 'demo@example.com' })
+  await page.getByTestId('tab-userProfile').click()
+  await button(page, 'Settings').click()
+  await expect(title(page, 'Settings')).toBeVisible()
+}
+
+async function openAccount(app: AppInBrowser, page: Page) {
+  await openMenu(app, page)
+  await button(page, 'Account').click()
+  await expect(page.getByText('demo@example.com')).toBeVisible()
+}
+
+async function signIn(page: Page) {
+  await page.getByTestId('tab-userProfile').click()
+  await page.clock.runFor(2000)
+  await button(page, 'Log in').click()
+  await page.clock.runFor(3000)
+  await page.getByLabel('Email').fill('demo@example.com')
+  await page.getByLabel('Password', { exact: true }).fill('Demo123!')
+  await button(page, 'Log in').click()
+}
+
+test('every row of the menu leads to its screen, and back', async ({ app, page }) => {
+  await openMenu(app, page)
+  await expect(button(page, 'Account').getByTestId('news')).toBeVisible() // no phone number yet
+  const rows = {
+    Discover: 'Social Power',
+    Notifications: 'Notifications',
+    'Social connection': 'Social connection',
+    Account: 'Account',
+    'Contents and Privacy': 'Contents and Privacy',
+    'Individual performance': 'Individual performance',
+    'Invite Friends': 'Invite your friends',
+    Support: 'Support',
+    'App Info': 'App Info',
+  }
+  for (const [row, heading] of Object.entries(rows)) {
+    await button(page, row).click()
+    await expect(title(page, heading)).toBeVisible()
+    await page.goBack()
+    await expect(title(page, 'Settings')).toBeVisible()
+    await page.clock.runFor(500)
+  }
+
+  await button(page, 'App Info').click()
+  await button(page, 'Privacy Policy').click()
+  await expect(title(page, 'Privacy Policy').first()).toBeVisible()
+})
+
+test('a new address is refused, accepted, withdrawn, and at last confirmed', async ({ app, page, service }) => {
+  await openAccount(app, page)
+  const field = page.getByLabel('Enter a new email address')
+  const pending = page.getByText('We’ve sent an email to your address new+one@example.com')
+
+  await page.getByText('demo@example.com').click()
+  await field.fill('new@example')
+  await expect(button(page, 'Add')).toBeDisabled()
+  await field.fill('admin@example.com')
+  await button(page, 'Add').click()
+  await expect(page.getByText('The email address used is not valid')).toBeVisible()
+  await page.clock.runFor(500)
+  await field.fill('new+one@example.com')
+  await button(page, 'Add').click()
+  await expect(page.getByText('Email added successfully!')).toBeVisible()
+  await page.goBack()
+  await expect(pending).toBeVisible()
+
+  await page.getByText('demo@example.com').click()
+  await button(page, 'Cancel any change').click()
+  await expect(page.getByText('Email address change canceled')).toBeVisible()
+  await page.goBack()
+  await expect(pending).toHaveCount(0)
+
+  await page.getByText('demo@example.com').click()
+  await field.fill('new+one@example.com')
+  await button(page, 'Add').click()
+  await page.goBack()
+  await expect(pending).toBeVisible()
+  const code = service.world.codes.get('new+one@example.com')
+  expect((await fetch(`${service.url}confirm_email/${code}`)).status).toBe(200)
+  await page.goBack()
+  await button(page, 'Account').click()
+  await expect(page.getByText('new+one@example.com', { exact: true })).toBeVisible()
+})
+
+test('a deleted account is restored by who signs in again', async ({ app, page, service }) => {
+  await openAccount(app, page)
+  await button(page, 'Delete Account').click()
+  await expect(page.getByText('you will start the cancellation procedure for the account "demo"')).toBeVisible()
+  service.replaceNext('POST', '/api/v5/requestDeleteUser', { status: 500 })
+  await button(page, 'Delete Account').last().click()
+  await button(page, 'Delete').click()
+  await expect(page.getByText('An error has occured. Please try again.')).toBeVisible()
+  await page.goBack()
+
+  await page.clock.runFor(500)
+  await button(page, 'Delete Account').last().click()
+  await button(page, 'Delete').click()
+  await expect(page.getByTestId('tab-campaignsList')).toBeVisible()
+  expect(service.world.account(1)?.state).toBe('pendingDelete')
+
+  await signIn(page)
+  await button(page, 'Restore').click()
+  await expect.poll(() => service.world.account(1)?.state).toBe('active')
+})
+
+test('who leaves by the menu leaves nothing of theirs on the phone', async ({ app, page }) => {
+  await openMenu(app, page)
+  await button(page, 'Exit').click()
+  await button(page, 'Cancel').click()
+  await expect(title(page, 'Settings')).toBeVisible()
+  await page.clock.runFor(500)
+  await button(page, 'Exit').click()
+  await button(page, 'Exit').last().click()
+  await expect(title(page, 'Settings')).toHaveCount(0)
+
+  await expect.poll(() => app.stored('userData')).toBe('{"onBoardingVersion":0}')
+  const kept = ['campaigns', 'campaigns.generalRule', 'env', 'stackKeys', 'storeFavourites', 'userData']
+  const keys = await page.evaluate(() => Object.keys(localStorage))
+  const isDevice = (key: string) => key.startsWith('device:') // the simulated phone's own
+  expect(keys.filter((key) => !kept.includes(key) && !isDevice(key))).toEqual([])
+  expect([await app.stored('campaigns'), await app.stored('stackKeys')]).toEqual(['null', '["campaignsList"]'])
+})
+
+test('a beta account moves to another environment, also for later starts', async ({ app, page }) => {
+  await openAccount(app, page)
+  await button(page, 'Connect to debug').click()
+  await expect(button(page, 'Confirm')).toBeDisabled()
+  await page.getByRole('radio', { name: 'Beta' }).click()
+  const fromBeta = page.waitForRequest(/\/beta\/api\//)
+  await button(page, 'Confirm').click()
+  await fromBeta
+  await expect.poll(() => app.stored('userData')).toBe('{"onBoardingVersion":0}')
+  const later = page.waitForRequest(/\/beta\/api\//)
+  await page.reload()
+  await later
+})

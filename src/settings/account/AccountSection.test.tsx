@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import {
+  GLOBAL_OPEN_IG_BUSINESS_MODAL,
+  GLOBAL_REFRESH_ACCOUNT_SECTION,
+  GLOBAL_REFRESH_MENU,
+  GlobalState,
+} from '@/core/GlobalState'
+import { createAppStore } from '@/store/store'
+import { network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import type { SettingsRecord } from '../records'
+import type { SettingsScenes } from '../scenes'
+import { AccountSection } from './AccountSection'
+
+const scenes = recordScenes()
+const SETTINGS = 'api/v5/getSettings'
+const settle = () => act(() => new Promise<void>(setImmediate))
+
+const plan = (settings: SettingsRecord) => network.plan({ [SETTINGS]: { body: { data: settings } } })
+const section = (params: SettingsScenes['accountSection'] = {}) => (
+  <Provider store={createAppStore()}>
+    <AccountSection {...params} />
+  </Provider>
+)
+const open = async (settings: SettingsRecord) => {
+  plan(settings)
+  const { rerender } = await render(section())
+  await settle()
+  return rerender
+}
+
+test.each<[name: string, settings: SettingsRecord, shown: string[]]>([
+  ['nothing, also after a failure', {}, ['Add an email', 'Set your password', 'Add a phone number']],
+  [
+    'an address to be confirmed',
+    { email: '', new_email: 'a@x.example' },
+    ['a@x.example', 'We’ve sent an email to your address a@x.example: confirm it before joining any activity.'],
+  ],
+  [
+    'a number that has to stay',
+    { phone: '+39 333', isPossibleUpdatePhone: false, dayToUpdatePhone: 12 },
+    ['+39 333', 'You can change your phone number in 12 days.'],
+  ],
+])('an account with %s', async (_, settings, shown) => {
+  await open(settings)
+  for (const text of shown) expect(screen.getByText(text)).toBeTruthy()
+  await fireEvent.press(screen.getByText(settings.phone ?? 'Add a phone number'))
+  expect(scenes.calls).toEqual([])
+  expect(screen.queryByText('Connect to debug')).toBeNull()
+})
+
+test('the address shown follows what its own screen tells', async () => {
+  await open({ email: 'old@x.example' })
+  await fireEvent.press(screen.getByText('old@x.example'))
+  const params = scenes.calls[0]?.[2] as SettingsScenes['changeEmail'] | undefined
+  await act(async () => params?.onChange?.('new@x.example'))
+  expect(screen.getByText(/new@x\.example/)).toBeTruthy()
+  await act(async () => params?.onChange?.('old@x.example'))
+  expect(screen.queryByText(/new@x\.example/)).toBeNull()
+})
+
+test('a change made elsewhere is loaded, also when one was announced before the section opened', async () => {
+  GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+  await open({})
+  plan({ phone: '+39 333' })
+  await act(async () => GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION))
+  await settle()
+  expect(screen.getByText('+39 333')).toBeTruthy()
+  expect(GlobalState.get(GLOBAL_REFRESH_ACCOUNT_SECTION)).toBe(false)
+  expect(GlobalState.get(GLOBAL_REFRESH_MENU)).toBe(true)
+})
+
+test.each([
+  ['stays for the social accounts below', ['socialSection'], true],
+  ['is dropped where nobody can follow it', [], false],
+])('the wish to choose a business account %s', async (_, below, left) => {
+  scenes.below = below
+  GlobalState.setRefreshKey(true, GLOBAL_OPEN_IG_BUSINESS_MODAL)
+  await open({})
+  expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(left)
+})
+
+test('what went wrong outside is told once', async () => {
+  const rerender = await open({})
+  for (const igBasicErrorMessage of ['Not yours', undefined, 'Not yours', 'Expired'])
+    await rerender(section({ igBasicErrorMessage }))
+  expect(scenes.calls.map(([, , params]) => (params as { message: string }).message)).toEqual(['Not yours', 'Expired'])
+})

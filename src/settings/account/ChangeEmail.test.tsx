@@ -1,0 +1,65 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { ChangeEmail } from './ChangeEmail'
+
+const scenes = recordScenes()
+const CHANGE = 'api/v5/requestChangeEmailAndCheckExistence'
+const settle = () => act(() => new Promise<void>(setImmediate))
+
+const open = async (email: string, new_email: string | null) => {
+  const told: unknown[] = []
+  const scene = aScene({
+    leave: () => told.push('left'),
+    setParams: (params) => told.push(params),
+  })
+  const onChange = (address: string) => told.push(address)
+  await render(
+    <ChangeEmail
+      title=""
+      isFirstTimeEmailInsert={!email}
+      email={email}
+      new_email={new_email}
+      onChange={onChange}
+      scene={scene}
+    />,
+  )
+  return told
+}
+
+const send = async (address: string) => {
+  await fireEvent.changeText(screen.getByPlaceholderText('Enter a new email address'), address)
+  await fireEvent.press(screen.getByText(/^(Add|Edit)$/))
+  await settle()
+}
+
+test.each([
+  ['email already exists', 'The email address used is not valid'],
+  ['email already set', "The email address you've entered is the same as the one currently in use."],
+  [undefined, 'An error has occured.'],
+])('an address refused with %j can be sent again', async (message, shown) => {
+  network.plan({ [CHANGE]: message ? { status: 400, body: { message } } : { body: { success: false } } })
+  const told = await open('old@x.example', null)
+  await send('a+b@x.example')
+  expect(screen.getByText(shown)).toBeTruthy()
+  expect(network.sent[0]?.query).toEqual([['email', 'a+b@x.example']])
+
+  network.plan({ [CHANGE]: { body: { success: true } } })
+  await fireEvent.press(screen.getByText('Add'))
+  await settle()
+  expect(told.slice(-2)).toEqual(['left', 'a+b@x.example'])
+})
+
+test('the address in use, accepted once more, needs no confirmation', async () => {
+  network.plan({ [CHANGE]: { body: { success: true } } })
+  const told = await open('old@x.example', null)
+  await send('old@x.example')
+  expect([told.at(-1), scenes.calls]).toEqual(['old@x.example', []])
+})
+
+test('an account without a confirmed address can name another one', async () => {
+  const told = await open('', 'typo@x.example')
+  await fireEvent.press(screen.getByText('Change email address'))
+  expect(told).toEqual([{ title: 'Change email address' }])
+  expect(screen.getByText('Edit')).toBeTruthy()
+})

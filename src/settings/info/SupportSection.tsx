@@ -1,0 +1,20 @@
+import { ScrollView } from 'react-native'
+import { openUrl, writeToSupport } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { CommonStyle } from '@/theme/CommonStyle'
+import { FontStyle } from '@/theme/FontStyle'
+import { SettingsBlock } from '../SettingsBlock'
+import { SettingsRow } from '../SettingsRow'
+
+/** Where to turn with a problem. */
+export const SupportSection = () => (
+  <ScrollView style={CommonStyle.backgroundColorWhite}>
+    <SettingsBlock title={Strings.label_support_problem} titleStyle={FontStyle.text_medium_14_l18}>
+      <SettingsRow
+        title={Strings.label_support_facebook}
+        onPress={() => openUrl(Strings.url_support, Strings.title_support, false, true)}
+      />
+      <SettingsRow title={Strings.label_support_email} onPress={writeToSupport} />
+    </SettingsBlock>
+  </ScrollView>
+)
