@@ -63,15 +63,11 @@ class Form extends PureComponent<Props, State> {
   }
 
   private load = async () => {
-    try {
-      const loaded = await SettingsService.requestSettings()
-      this.setState({ loading: false, loaded })
-      if (!isLoggedIn()) return
-      this.props.setSocialInfo(loaded)
-      keepPermission(loaded)
-    } catch {
-      this.setState({ loading: false }) // what is changed is sent all the same
-    }
+    const loaded = await SettingsService.requestSettings().catch(() => null) // what is changed is sent all the same
+    this.setState((state) => ({ loading: false, loaded: loaded ?? state.loaded }))
+    if (!loaded || !isLoggedIn()) return
+    this.props.setSocialInfo(loaded)
+    keepPermission(loaded)
   }
 
   private change = (changes: SettingsRecord) => {

@@ -64,22 +64,22 @@ export class NetworkRow extends PureComponent<Props> {
   render() {
     const { name, network, onSwitch } = this.props
     const { socialName, socialLogo, groupTitle, isLinked, hasSwitch, socials = {} } = network
-    const isOfMany = isGroup(network)
-    const title = isOfMany ? groupTitle : socialName
+    const hasMany = isGroup(network)
+    const title = hasMany ? groupTitle : socialName
     return (
       <View style={styles.row}>
         <View style={styles.header}>
-          {!isOfMany && (
+          {!hasMany && (
             <View style={MenuStyle.containerBoxIconRounded}>
               <ImagePH source={{ uri: socialLogo }} style={styles.logo} />
             </View>
           )}
           <Text style={[FontStyle.text_medium_16, styles.title]}>{title}</Text>
-          {(hasSwitch || isOfMany) && (
+          {(hasSwitch || hasMany) && (
             <CustomSwitch accessibilityLabel={title} value={!!isLinked} callback={onSwitch} callbackProps={name} />
           )}
         </View>
-        {isOfMany ? (
+        {hasMany ? (
           Object.entries(socials).map(([key, social]) => <GroupedNetwork key={key} network={social} />)
         ) : (
           <SingleNetwork network={network} />

@@ -64,7 +64,7 @@ class Section extends PureComponent<Props, State> {
   }
 
   componentWillUnmount() {
-    this.turn++
+    this.turn = Number.NaN // equals none: no answer counts any more
   }
 
   private load = async () => {

@@ -1,0 +1,86 @@
+import { act, render } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { UserDataStorage } from '@/session/UserDataStorage'
+import { store } from '@/store/store'
+import { network } from '../../scripts/jest/network'
+import type { SettingsRecord } from './records'
+import { SettingsForm } from './SettingsForm'
+
+const LOAD = 'api/v5/getSettings'
+const SAVE = 'api/v5/saveSettings'
+const answered = () => act(async () => void (await new Promise(setImmediate)))
+const saved = () => network.sent.filter(({ path }) => path === SAVE).map(({ query }) => Object.fromEntries(query))
+const mayUse = () => UserDataStorage.getData()?.quelvor_photo_permission
+
+let change: (changes: SettingsRecord) => void
+
+async function open() {
+  const section = await render(
+    <Provider store={store}>
+      <SettingsForm>
+        {(_settings, changeShown) => {
+          change = changeShown
+          return null
+        }}
+      </SettingsForm>
+    </Provider>,
+  )
+  await answered()
+  return async () => {
+    await section.unmount()
+    await answered()
+  }
+}
+
+beforeEach(() => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  UserDataStorage.setData({ user_id: 1 })
+  network.plan({ [LOAD]: { body: { data: { public_profile: 1, quelvor_photo_permission: true, likes: 'all' } } } })
+})
+
+test('the whole record goes back as it came, with what the user has changed', async () => {
+  const leave = await open()
+  await act(() => change({ quelvor_photo_permission: false }))
+  expect(mayUse()).toBe(false)
+  expect(saved()).toEqual([])
+  await leave()
+  expect(saved()).toEqual([{ public_profile: '1', quelvor_photo_permission: 'false', likes: 'all' }])
+})
+
+test('a permission that was not saved is put back', async () => {
+  network.plan({ [SAVE]: { status: 500 } })
+  const leave = await open()
+  await act(() => change({ quelvor_photo_permission: false }))
+  await leave()
+  expect(mayUse()).toBe(true)
+})
+
+test('what did not arrive is not sent', async () => {
+  network.plan({ [LOAD]: 'offline' })
+  const leave = await open()
+  await act(() => change({ public_profile: true }))
+  await leave()
+  expect(saved()).toEqual([{ public_profile: 'true' }])
+})
+
+test('the settings load anew only once they are saved', async () => {
+  network.plan({ [SAVE]: 'hold' })
+  const leave = await open()
+  await leave()
+  const loads = () => network.sent.filter(({ path }) => path === LOAD).length
+  await open()
+  expect(loads()).toBe(1)
+  network.sent.find(({ path }) => path === SAVE)?.answer({ body: { data: {} } })
+  await answered()
+  expect(loads()).toBe(2)
+})
+
+test('a signed-out user leaves nothing behind', async () => {
+  const leave = await open()
+  GlobalState.set({ [GLOBAL_USER_ID]: null })
+  UserDataStorage.setData(null)
+  await leave()
+  expect(saved()).toEqual([])
+  expect(UserDataStorage.getData()).toBeNull()
+})

@@ -1,0 +1,41 @@
+import { act, render } from '@testing-library/react-native'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
+import { network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { SocialSection } from './SocialSection'
+
+const scenes = recordScenes()
+const settled = () => act(async () => void (await new Promise(setImmediate)))
+const loads = () => network.sent.filter(({ path }) => path === 'api/v5/getSettings').length
+const comeBack = async () => {
+  await act(() => GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION))
+  await settled()
+}
+
+test('every link back loads the networks again, also after the one that has opened them', async () => {
+  GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+  const section = await render(<SocialSection igBasicErrorMessage="Refused" />)
+  await settled()
+  expect(loads()).toBe(1)
+  await comeBack()
+  expect(loads()).toBe(2)
+  await section.rerender(<SocialSection igBasicErrorMessage="Refused again" />)
+  await comeBack()
+  expect(loads()).toBe(3)
+  const told = scenes.calls.map(([, , options]) => (options as { message: string }).message)
+  expect(told).toEqual(['Refused', 'Refused again'])
+})
+
+test.each([
+  ['which has others to choose from', { 7: { socialId: 7 } }, ['socialAccounts']],
+  ['which is the only one', undefined, []],
+])('after a link the lowest account, %s', async (_case, socialAccounts, opened) => {
+  const business = { isLinked: true, socialAccounts }
+  const data = { socialAccounts: { a: { isLinked: true, socialAccounts: [] }, business, c: {} } }
+  network.plan({ 'api/v5/getSettings': { body: { data } } })
+  GlobalState.setRefreshKey(true, GLOBAL_OPEN_IG_BUSINESS_MODAL)
+  await render(<SocialSection />)
+  await settled()
+  expect(scenes.calls.map(([, key]) => key)).toEqual(opened)
+  expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(false)
+})

@@ -1,0 +1,24 @@
+import { Linking } from 'react-native'
+import { Api } from '@/api/Api'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { linkNetwork } from './linkNetwork'
+
+const scenes = recordScenes()
+const settled = () => new Promise(setImmediate)
+
+test('Instagram is told who asks, and nobody else when its page does not open', async () => {
+  Api.API_TOKEN = 'secret&token'
+  const open = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No app opens https://…secret'))
+  linkNetwork({ socialName: 'Instagram', socialProps: {} })
+  linkNetwork({ socialName: 'Instagram' })
+  expect(open).not.toHaveBeenCalled()
+
+  linkNetwork({ socialName: 'Instagram', socialProps: { authorizeUrl: 'https://example.com/authorize?client=1' } })
+  await settled()
+  const address = new URL(String(open.mock.calls[0]?.[0]))
+  expect(address.searchParams.get('client')).toBe('1')
+  expect(JSON.parse(address.searchParams.get('state') ?? '')).toEqual({ token: 'secret&token' })
+  expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Oops!' })]])
+  expect(JSON.stringify(scenes.calls)).not.toContain('secret')
+  Api.API_TOKEN = null
+})

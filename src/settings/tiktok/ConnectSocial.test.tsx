@@ -1,0 +1,84 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
+import type { MessageOptions } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import type { SocialAccountRecord } from '../records'
+import { ConnectSocial } from './ConnectSocial'
+
+const scenes = recordScenes()
+const leave = jest.fn()
+const searchingCallback = jest.fn(async () => [])
+const confirmationCallback = jest.fn()
+const settled = () => act(async () => void (await new Promise(setImmediate)))
+
+async function open(isOpen = () => true) {
+  await render(
+    <ConnectSocial
+      title="TikTok"
+      subtitle=""
+      placeholder="Name"
+      searchingCallback={searchingCallback}
+      connectionCallback={async (text) => ({ username: text.toLowerCase() })}
+      confirmationCallback={confirmationCallback}
+      scene={aScene({ leave, isOpen })}
+    />,
+  )
+}
+
+const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Name'), text)
+
+/** Confirms the name, and then that it is the user's own. */
+async function connect() {
+  await type('Anna')
+  await fireEvent.press(screen.getByText(Strings.label_confirm))
+  await settled()
+  const popup = scenes.calls[0]?.[2] as MessageOptions | undefined
+  popup?.onConfirm?.({ value: false, notShowMore: false })
+  await settled()
+}
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  GlobalState.setRefreshKey(false, GLOBAL_REFRESH_ACCOUNT_SECTION)
+})
+
+test('the names are looked up once the typing pauses', async () => {
+  jest.useFakeTimers()
+  await open()
+  for (const text of ['a', 'an', 'ann']) {
+    await type(text)
+    await act(async () => jest.advanceTimersByTime(400))
+  }
+  expect(searchingCallback).not.toHaveBeenCalled()
+  await act(async () => jest.advanceTimersByTime(100))
+  expect(searchingCallback.mock.calls).toEqual([['ann']])
+  jest.useRealTimers()
+})
+
+test.each<[string, SocialAccountRecord | undefined, string[]]>([
+  ['is to be proved', { socialName: 'TikTok', isLinked: false }, ['message', 'verifySocial']],
+  ['is linked', { socialName: 'TikTok', isLinked: true }, ['message']],
+  ['is not described', undefined, ['message']],
+])('an account that %s', async (_case, account, opened) => {
+  confirmationCallback.mockResolvedValue(account)
+  await open()
+  await connect()
+  expect(confirmationCallback).toHaveBeenCalledWith('anna')
+  expect(leave).toHaveBeenCalledTimes(1)
+  expect(scenes.calls.map(([, key]) => key)).toEqual(opened)
+  expect(GlobalState.get(GLOBAL_REFRESH_ACCOUNT_SECTION)).toBe(true)
+})
+
+test('an account linked after the user has left opens nothing', async () => {
+  let isOpen = true
+  confirmationCallback.mockImplementation(async () => {
+    isOpen = false
+    return { socialName: 'TikTok', isLinked: false }
+  })
+  await open(() => isOpen)
+  await connect()
+  expect(leave).not.toHaveBeenCalled()
+  expect(scenes.calls.map(([, key]) => key)).toEqual(['message'])
+  expect(GlobalState.get(GLOBAL_REFRESH_ACCOUNT_SECTION)).toBe(true)
+})
