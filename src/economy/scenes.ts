@@ -45,7 +45,13 @@ export const economyScenes: SceneRoute[] = [
     hasShadowHeader: true,
     leftAction: { icon: 'shop-purchases', action: () => forMembers(() => Router.push('storeHistory')) },
   },
-  { key: 'storeHistory', ...standardBar, title: Strings.title_store_history, colorNavbar: ['gray7', 'gray7'] },
+  {
+    key: 'storeHistory',
+    ...standardBar,
+    title: Strings.title_store_history,
+    colorNavbar: ['gray7', 'gray7'],
+    load: () => import('./history/StoreHistory').then((m) => m.StoreHistory),
+  },
   {
     key: 'wallet',
     ...standardBar,
@@ -58,9 +64,15 @@ export const economyScenes: SceneRoute[] = [
     ...standardBar,
     title: Strings.title_token_sender,
     rightAction: [{ icon: 'info', action: openTokenInfo }],
+    load: () => import('./tokens/TokenSender').then((m) => m.TokenSender),
   },
-  { key: 'validateWallet', ...standardBar, title: Strings.title_token_sender },
+  {
+    key: 'validateWallet',
+    ...standardBar,
+    title: Strings.title_token_sender,
+    load: () => import('./tokens/ValidateWallet').then((m) => m.ValidateWallet),
+  },
   { key: 'storeDetails' },
   { key: 'creditConverter', load: () => import('./converter/CreditConverter').then((m) => m.CreditConverter) },
-  { key: 'walletSuccessPage' },
+  { key: 'walletSuccessPage', load: () => import('./tokens/SuccessPage').then((m) => m.SuccessPage) },
 ]

@@ -1,5 +1,6 @@
 import { Api, type ApiParams, type ApiResponse } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
+import { recordOf, recordsOf } from '@/api/read'
 import { getDeviceCountryAndLocale } from '@/core/deviceFacts'
 import type { StoreHistoryItemRecord, StoreListRecord, UpgradeInfoRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
@@ -58,8 +59,10 @@ export const loadStore =
     }
   }
 
-const requestHistory = (params: ApiParams) =>
-  Api.get<PaginatedPage<StoreHistoryItemRecord>>('/api/v5/getStoreHistory', params)
+async function requestHistory(params: ApiParams): Promise<HistoryReply> {
+  const reply = await Api.get('/api/v5/getStoreHistory', params)
+  return { ...reply, data: recordOf<HistoryReply['data']>(reply.data, { data: recordsOf }) }
+}
 
 /** Loads the purchases' first page. */
 export const loadStoreHistory =

@@ -1,0 +1,158 @@
+import { PureComponent } from 'react'
+import { Image, ScrollView, Text, TextInput, View } from 'react-native'
+import type { ConnectedProps } from 'react-redux'
+import tokenPicture from '@/assets/qvt-color.webp'
+import { DebouncedTouchable } from '@/components/DebouncedTouchable'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { showMessage } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { keyboard } from '@/platform/keyboard'
+import { getTransactionsWallet, getUserCredits, sendTokens } from '@/store/ActionCreators'
+import { connect } from '@/store/connect'
+import { store } from '@/store/store'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { Spinner } from '@/theme/Spinner'
+import { scale } from '@/theme/scale'
+import { TokenSenderStyle as looks } from './TokenSenderStyle'
+import { WalletAddressValidator } from './WalletAddressValidator'
+
+const bound = connect(({ tokenSender }) => ({ tokenSender }), { sendTokens, getUserCredits, getTransactionsWallet })
+
+interface Props extends ConnectedProps<typeof bound> {
+  /** How many are to be sent. */
+  tokens: number
+}
+
+interface State {
+  /** The address as it stood when it was last checked; null before. */
+  checked: string | null
+  isValid: boolean
+  /** The user has declared that the wallet is theirs. */
+  accepted: boolean
+}
+
+const tellFailure = (key: string | null) =>
+  showMessage({
+    title: Strings.message_error_title,
+    message: (key && Strings.find(`message_${key}`)) || Strings.message_error_try_again,
+    showConfirmButton: key === 'is_not_adult_token',
+    confirmText: Strings.title_edit_profile,
+    onConfirm: () => Router.push('editProfile', { title: Strings.title_edit_profile }),
+  })
+
+/** To whom the tokens go; sends them. */
+class Confirmation extends PureComponent<Props, State> {
+  state: State = { checked: null, isValid: false, accepted: false }
+  /** As it stands in the field; null until that changes. */
+  private address: string | null = null
+
+  componentDidUpdate({ tokenSender: before }: Props) {
+    const { loading, error, errorMessage } = this.props.tokenSender
+    if (!before.loading || loading) return
+    if (error) tellFailure(errorMessage)
+    else Router.replace('walletSuccessPage')
+  }
+
+  private updateAddress = (text: string) => {
+    this.address = text
+  }
+
+  private validateAddress = () =>
+    this.setState({ checked: this.address, isValid: WalletAddressValidator.isValidAddress(this.address) })
+
+  private toggleAcceptance = () => {
+    keyboard.dismiss()
+    this.setState(({ accepted }) => ({ accepted: !accepted }))
+  }
+
+  private confirm = () => {
+    const { address } = this
+    const { checked, isValid, accepted } = this.state
+    if (address !== checked) return keyboard.dismiss() // which has it checked
+    if (!address || !isValid || !accepted || this.props.tokenSender.loading) return
+    showMessage({
+      title: Strings.formatString(Strings.message_token_sender_confirm_title, this.props.tokens),
+      message: Strings.message_token_sender_confirm,
+      showConfirmButton: true,
+      showCancelButton: true,
+      onConfirm: () => this.confirmSendTokens(address),
+    })
+  }
+
+  private async confirmSendTokens(to: string) {
+    const { tokens, sendTokens, getUserCredits, getTransactionsWallet } = this.props
+    if (store.getState().tokenSender.loading) return
+    await sendTokens({ amount: tokens, to })
+    // Unless the service has said why not, they may have gone.
+    if (store.getState().tokenSender.errorMessage) return
+    getUserCredits()
+    getTransactionsWallet()
+  }
+
+  render() {
+    const { tokens, tokenSender } = this.props
+    const { checked, isValid, accepted } = this.state
+    const canSend = isValid && accepted
+    const verdictColor = isValid ? Colors.blue : Colors.red
+    return (
+      <ScrollView style={looks.screen} contentContainerStyle={looks.form} bounces={false}>
+        <View style={looks.total}>
+          <Text style={FontStyle.text_book_33}>{tokens}</Text>
+          <Image source={tokenPicture} style={looks.totalSymbol} />
+        </View>
+        <Text style={FontStyle.text_medium_14}>{Strings.label_receiver_wallet}</Text>
+        <TextInput
+          accessibilityLabel={Strings.label_receiver_wallet}
+          placeholder={Strings.placeholder_insert_wallet}
+          placeholderTextColor={Colors.gray3}
+          autoCapitalize="none"
+          autoCorrect={false}
+          maxLength={42}
+          onChangeText={this.updateAddress}
+          onBlur={this.validateAddress}
+          style={[
+            FontStyle.text_book_13,
+            looks.address,
+            { borderColor: checked === null ? Colors.white : verdictColor },
+          ]}
+        />
+        <Text style={[FontStyle.text_book_12, looks.verdict, { color: verdictColor }]}>
+          {checked !== null && (isValid ? Strings.label_wallet_valid : Strings.label_wallet_invalid)}
+        </Text>
+        <Text style={[FontStyle.text_medium_14, looks.declarationTitle]}>{Strings.label_wallet_responsability}</Text>
+        <View style={looks.declaration}>
+          <DebouncedTouchable
+            accessibilityRole="checkbox"
+            accessibilityLabel={Strings.label_wallet_responsability}
+            aria-checked={accepted}
+            hitSlop={10}
+            style={[looks.check, accepted && looks.checked]}
+            onPress={this.toggleAcceptance}
+          />
+          <Text style={[FontStyle.text_book_13, looks.declarationText]}>
+            {Strings.label_wallet_responsability_text}
+          </Text>
+        </View>
+        <TouchableOpacityDebounced
+          animated={canSend}
+          style={[looks.button, looks.send, canSend && looks.buttonOn]}
+          onPress={this.confirm}
+        >
+          {tokenSender.loading ? (
+            <Spinner size="small" color={Colors.white} />
+          ) : (
+            <Text style={[FontStyle.text_medium_16, looks.buttonText]}>
+              {`${Strings.formatString(Strings.label_wallet_send_quelvor_coins_button, tokens)} `}
+              <Icon name="token" size={scale(15)} color={Colors.white} />
+            </Text>
+          )}
+        </TouchableOpacityDebounced>
+      </ScrollView>
+    )
+  }
+}
+
+export const ValidateWallet = bound(Confirmation)
