@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+const openWallet = async (page: Page) => {
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByRole('button', { name: 'wallet' }).click()
+  await expect(page.getByText('Photo approved').first()).toBeVisible()
+}
+
+/** A tap beside a popup. */
+const close = (page: Page) => page.mouse.click(10, 300)
+
+test('credits are converted at the present rate, but not those that have gone meanwhile', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await openWallet(page)
+  await page.getByRole('tab', { name: 'Quelvor Coins' }).click()
+  await page.getByText('Convert Credits').click()
+  const convert = async () => {
+    await page.getByText('Convert', { exact: true }).click()
+    await expect(page.getByText('You are going to change 500 into')).toBeVisible()
+  }
+  const proceed = () => page.getByRole('button', { name: 'Proceed' }).click()
+
+  await expect(page.getByText('Current: 1840')).toBeVisible()
+  await expect.poll(() => service.requests.some(({ path }) => path.endsWith('getWalletInfo'))).toBe(true)
+  await page.getByRole('textbox', { name: 'Credits' }).fill('500')
+  await convert()
+  service.world.settings.tokensPerCredit = 0.5
+  await proceed()
+  await expect(page.getByText("You've received 250 QVT!")).toBeVisible()
+  await close(page)
+
+  await convert()
+  Object.assign(service.world.account(1) ?? {}, { credits: 499 })
+  await proceed()
+  await expect(page.getByText("You don't have enough credits")).toBeVisible()
+  await close(page)
+  expect(service.requests.filter(({ path }) => path.endsWith('changeCreditsToTokens'))).toHaveLength(1)
+
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByText('286', { exact: true })).toBeVisible()
+  await expect(page.getByText('Tot  286')).toBeVisible()
+})
+
+test('the wallet, page by page to its end', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await openWallet(page)
+  const pages = () =>
+    service.requests.filter(({ path }) => path.endsWith('getUserTransactions')).map(({ query }) => query.page ?? '1')
+  await page.getByText('Photo approved').first().hover()
+  for (const asked of [
+    ['1', '2'],
+    ['1', '2', '3'],
+  ]) {
+    await page.mouse.wheel(0, 2500)
+    await expect.poll(pages).toEqual(asked)
+  }
+  const first = service.world.movements.credits.findLast(({ accountId }) => accountId === 1)
+  await expect(async () => {
+    await page.mouse.wheel(0, 2500)
+    await expect(page.getByText(`Tot  ${first?.credits_after}`)).toBeInViewport({ timeout: 200 })
+  }).toPass()
+  expect(pages()).toEqual(['1', '2', '3'])
+})
+
+test('tokens go to a good address and to no other; who is too young is told', async ({ app, page, service }) => {
+  const account = service.world.account(1)
+  await app.open({ user: 'demo@example.com' })
+  await openWallet(page)
+  await page.getByRole('tab', { name: 'Quelvor Coins' }).click()
+  await page.getByText('Send Quelvor Coins').click()
+  await expect(page.getByText('Minimum amount: 10')).toBeVisible()
+  await page.getByRole('textbox', { name: 'Quelvor Coins' }).fill('900')
+  await page.getByText('Avanti').click()
+
+  const address = page.getByRole('textbox', { name: "Addressee's Wallet" })
+  const send = page.getByRole('button', { name: 'Send 36' })
+  await address.fill('0x51f0')
+  await page.getByRole('checkbox').click()
+  await expect(page.getByText('Address not valid')).toBeVisible()
+  await send.click()
+  await address.fill(`0x${'51f0'.repeat(10)}`)
+  await address.blur()
+  await expect(page.getByText('Address verified')).toBeVisible()
+
+  Object.assign(account ?? {}, { birthday: '2015-03-02' })
+  await send.click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText('You must be over 18')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Edit profile' })).toBeVisible()
+  await close(page)
+  expect(account?.tokens).toBe(36)
+
+  Object.assign(account ?? {}, { birthday: '1994-05-17' })
+  await send.click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText("You've sent your Quelvor Coins!")).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('-36', { exact: true })).toBeVisible()
+  expect(account?.tokens).toBe(0)
+})
+
+test('frozen credits are met at every door', async ({ app, page, service }) => {
+  await app.open({ user: 'frozen@example.com' })
+  await openWallet(page)
+  const isTold = async () => {
+    await expect(page.getByText('join the campaign Golden Hour, No Filter')).toBeVisible()
+    await close(page)
+    await expect(page.getByText('join the campaign')).toBeHidden()
+  }
+  await page.getByText('Unlock Credits').click()
+  await isTold()
+  await page.getByRole('tab', { name: 'Quelvor Coins' }).click()
+  await page.getByText('Convert Credits').click()
+  await isTold()
+  await page.getByText('Send Quelvor Coins').click()
+  await isTold()
+
+  await app.openScene('creditConverter')
+  await expect.poll(() => service.requests.some(({ path }) => path.endsWith('getWalletInfo'))).toBe(true)
+  await page.getByRole('textbox', { name: 'Credits' }).fill('100')
+  await page.getByText('Convert', { exact: true }).click()
+  await isTold()
+})
+
+test('the purchases, page by page', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await page.getByRole('tab', { name: 'Prizes' }).click()
+  await page.getByRole('button', { name: 'Purchases' }).click()
+  await page.getByText('Coffee for two Food').first().hover()
+  const pages = () =>
+    service.requests.filter(({ path }) => path.endsWith('getStoreHistory')).map(({ query }) => query.page ?? '1')
+  await page.mouse.wheel(0, 3000)
+  await expect.poll(pages).toEqual(['1', '2'])
+})
+
+test('a guest who asks for the purchases is asked to sign in', async ({ app, page }) => {
+  await app.open({ user: null })
+  await page.getByRole('tab', { name: 'Prizes' }).click()
+  await page.getByRole('button', { name: 'Purchases' }).click()
+  await expect(page).toHaveURL(/scene=modalauthentication/)
+})

@@ -1,0 +1,67 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import type { MessageOptions } from '@/core/message'
+import { userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { ValidateWallet } from './ValidateWallet'
+
+const scenes = recordScenes()
+
+const SEND = 'api/v5/sendTokens'
+const GOOD = '51f0'.repeat(10)
+
+const asked = (path: string) => network.sent.filter((request) => request.path === path)
+const messages = () =>
+  scenes.calls.filter(([, key]) => key === 'message').map(([, , options]) => options as MessageOptions)
+const field = () => screen.getByLabelText("Addressee's Wallet")
+const pressSend = () => fireEvent.press(screen.getByRole('button', { name: /^Send/ }))
+const confirm = (confirmation?: MessageOptions) =>
+  act(async () => void confirmation?.onConfirm?.({ value: false, notShowMore: false }))
+
+beforeEach(async () => {
+  store.dispatch(userLogout())
+  await render(
+    <Provider store={store}>
+      <ValidateWallet tokens={25} />
+    </Provider>,
+  )
+  await fireEvent.press(screen.getByRole('checkbox'))
+  await fireEvent.changeText(field(), GOOD)
+  await fireEvent(field(), 'blur')
+})
+
+test('a transfer is sent once, however often it is confirmed', async () => {
+  network.plan({ [SEND]: 'hold' })
+  await pressSend()
+  const [confirmation] = messages()
+  await confirm(confirmation)
+  await confirm(confirmation)
+  expect(asked(SEND).map(({ query }) => Object.fromEntries(query))).toEqual([{ amount: '25', to: GOOD }])
+  await act(async () => asked(SEND)[0]?.answer({ body: { success: true } }))
+  expect(scenes.calls.at(-1)).toEqual(['replace', 'walletSuccessPage'])
+  expect(asked('api/v5/getUserCredits')).toHaveLength(1)
+})
+
+test('an address that was changed since its check is not sent to', async () => {
+  await fireEvent.changeText(field(), `${GOOD.slice(1)}1`)
+  await pressSend()
+  expect(messages()).toEqual([])
+})
+
+test.each([
+  ['a refusal', { status: 400, body: { data: ['is_not_adult_token'] } }, /^You must be over 18/, 0],
+  ['a refusal without a text', { status: 400, body: { data: ['odd_key'] } }, /try again/, 0],
+  ['no answer, after which the tokens may have gone', 'timeout' as const, /try again/, 1],
+])('%s is told, and the transfer can be tried again', async (_, answer, text, reloads) => {
+  network.plan({ [SEND]: answer })
+  await pressSend()
+  const [confirmation] = messages()
+  for (const attempt of [1, 2]) {
+    await confirm(confirmation)
+    expect(messages()).toHaveLength(1 + attempt)
+    expect(messages().at(-1)?.message).toMatch(text)
+    expect(asked('api/v5/getUserTransactions')).toHaveLength(attempt * reloads)
+  }
+})
