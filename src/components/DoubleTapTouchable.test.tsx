@@ -59,10 +59,22 @@ test.each<[string, [down: number, up: number, isScroll?: true][], string[]]>([
   const until = (time: number) => jest.advanceTimersByTime(start + time - Date.now())
   for (const [down, up, isScroll] of touches) {
     until(down)
-    await fireEvent(screen.getByText('picture'), 'responderGrant', {})
+    await fireEvent(screen.getByText('picture'), 'responderGrant', { nativeEvent: {} })
     until(up)
     await fireEvent(screen.getByText('picture'), isScroll ? 'responderTerminate' : 'responderRelease', {})
   }
   until(2000)
   expect(told).toEqual(expected)
+})
+
+test('a touch that stays where it is isn’t lost to a list that still glides', async () => {
+  await render(<DoubleTapTouchable onDoubleTap={jest.fn()} testID="picture" />)
+  const { onResponderGrant, onResponderMove, onResponderTerminationRequest } = screen.getByTestId('picture').props
+  const at = (pageX: number, pageY: number, touches = [{}]) => ({ nativeEvent: { pageX, pageY, touches } })
+  onResponderGrant(at(100, 100))
+  onResponderMove(at(102, 99))
+  expect(onResponderTerminationRequest(at(102, 99))).toBe(false)
+  expect(onResponderTerminationRequest(at(102, 99, [{}, {}]))).toBe(true)
+  onResponderMove(at(102, 90))
+  expect(onResponderTerminationRequest(at(102, 90))).toBe(true)
 })

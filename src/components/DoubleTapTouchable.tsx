@@ -19,6 +19,8 @@ interface Props {
 }
 
 const SINGLE_TAP_MS = 500
+/** A finger that goes so far is about to scroll. */
+const MOVED = 5
 
 /** Tells a tap, a double tap and a held touch from each other. */
 export class DoubleTapTouchable extends PureComponent<Props> {
@@ -28,6 +30,8 @@ export class DoubleTapTouchable extends PureComponent<Props> {
   private singleTap?: ReturnType<typeof setTimeout>
   private hold?: ReturnType<typeof setTimeout>
   private isHeld = false
+  private from = { x: 0, y: 0 }
+  private hasMoved = false
 
   componentWillUnmount() {
     clearTimeout(this.singleTap)
@@ -47,6 +51,8 @@ export class DoubleTapTouchable extends PureComponent<Props> {
 
   private start = (event: GestureResponderEvent) => {
     const now = Date.now()
+    this.from = { x: event.nativeEvent.pageX, y: event.nativeEvent.pageY }
+    this.hasMoved = false
     if (now - this.lastTouch < this.delay) {
       this.lastTouch = Number.NEGATIVE_INFINITY
       this.beQuiet()
@@ -56,6 +62,13 @@ export class DoubleTapTouchable extends PureComponent<Props> {
     this.lastTouch = now
     if (this.props.onPressIn) this.hold = setTimeout(this.startHold, this.delay)
   }
+
+  private move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    this.hasMoved ||= Math.hypot(pageX - this.from.x, pageY - this.from.y) >= MOVED
+  }
+
+  // A list that still glides from an earlier swipe takes no touch away; a second finger does, to zoom.
+  private canTerminate = ({ nativeEvent }: GestureResponderEvent) => this.hasMoved || nativeEvent.touches?.length > 1
 
   private startHold = () => {
     this.isHeld = true
@@ -89,7 +102,9 @@ export class DoubleTapTouchable extends PureComponent<Props> {
         testID={this.props.testID}
         onStartShouldSetResponder={this.canStart}
         onResponderGrant={this.start}
+        onResponderMove={this.move}
         onResponderRelease={this.release}
+        onResponderTerminationRequest={this.canTerminate}
         onResponderTerminate={this.terminate}
       >
         {this.props.children}
