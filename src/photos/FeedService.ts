@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
-import { numberOrZero, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { numberOf, numberOrZero, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
 import { withData } from '@/api/withData'
 import { DateUtils } from '@/core/DateUtils'
 import { deviceLocale } from '@/core/deviceFacts'
@@ -16,11 +16,19 @@ export interface FeedSearchUser {
   picture?: string
 }
 
+const challengeFields = {
+  id: numberOrZero,
+  title: textOrEmpty,
+  picture: textOrEmpty,
+  challengeVersion: (value: unknown) => (numberOf(value) === 2 ? 2 : 1),
+  openAt: textOrEmpty,
+} as const
+
 /** The challenges of a list that can be drawn. */
 export const challengesOf = (value: unknown) =>
-  recordsOf<ChallengeSliderItem>(value, { id: numberOrZero, title: textOrEmpty, picture: textOrEmpty }).filter(
-    ({ id }) => id,
-  )
+  recordsOf<ChallengeSliderItem>(value, challengeFields)
+    .filter(({ id }) => id)
+    .map(withFlags)
 
 const now = () => DateUtils.formatDateYMDHisUTC(new Date())
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 import { everySecond } from '@/campaigns/everySecond'
-import { isToComeUTC } from '@/campaigns/isToCome'
 import { Countdown } from '@/campaigns/masks/Countdown'
+import { countdownTo } from '@/campaigns/masks/countdownTo'
 import { CustomButton } from '@/components/CustomButton'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -17,6 +17,8 @@ interface Props {
   /** The service has taken no more votes. */
   isVotingEnded: boolean
 }
+
+const isToCome = ({ openAt }: ChallengeCampaign) => !!countdownTo(openAt, true)
 
 function textsOf({ isChallengeVersion2 }: ChallengeCampaign, isCounting: boolean, isVotingEnded: boolean) {
   if (isCounting) {
@@ -33,8 +35,8 @@ function textsOf({ isChallengeVersion2 }: ChallengeCampaign, isCounting: boolean
 /** In place of a challenge's entries while nobody can vote: when that begins, or that it is over. */
 export function ChallengeFeedInfoMask({ campaign, isVotingEnded }: Props) {
   const { id, openAt, isChallengeVersion2 } = campaign
-  const [isCounting, setCounting] = useState(() => isToComeUTC(openAt))
-  useEffect(() => (isCounting ? everySecond(() => setCounting(isToComeUTC(openAt))) : undefined), [isCounting, openAt])
+  const [isCounting, setCounting] = useState(() => isToCome(campaign))
+  useEffect(() => (isCounting ? everySecond(() => setCounting(isToCome(campaign))) : undefined), [isCounting, campaign])
 
   const [title, text] = textsOf(campaign, isCounting, isVotingEnded)
   const canEnter = !isCounting && !isChallengeVersion2

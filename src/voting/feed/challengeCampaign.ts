@@ -1,3 +1,4 @@
+import { campaignOf } from '@/campaigns/campaignOf'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { ChallengeSliderItem } from '@/photos/records'
 
@@ -8,6 +9,7 @@ export function challengeCampaign(item: ChallengeSliderItem): ChallengeCampaign 
   const isChallengeVersion2 = item.challengeVersion === 2
   return {
     ...item,
+    ...campaignOf(item),
     mediaType: item.mediaType === 'video' ? 'video' : 'photo',
     isChallenge: true,
     isChallengeVersion2,
