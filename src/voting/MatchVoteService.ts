@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
-import { numberOf, recordOf, textOf } from '@/api/read'
+import { numberOf, partOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import type { MatchPair, MatchPhotoRecord, MatchRecord } from './records'
 
@@ -29,10 +29,12 @@ export const MatchVoteService = {
   /** The next pair; without one nothing is left to vote for. */
   async getMatch(campaignId: number) {
     const reply = await Api.get(`/api/match-photos/match/${pathSegment(campaignId)}`)
-    const match = recordOf<MatchRecord>(reply.data)
-    const one = photoOf(match.matchPhotoOne)
-    const two = photoOf(match.matchPhotoTwo)
+    const match = partOf<MatchRecord>()(reply.data)
+    const one = photoOf(match?.matchPhotoOne)
+    const two = photoOf(match?.matchPhotoTwo)
     const images: MatchPair | null = one && two && [one, two]
-    return { images, remainingShuffles: numberOf(match.remainingShuffles) ?? 0 }
+    // Only an answer without a photo says that none is left.
+    if (!match || (match.matchPhotoOne && !images)) throw new Error('The pair can’t be read')
+    return { images, remainingShuffles: numberOf(match.remainingShuffles) ?? null }
   },
 }

@@ -20,7 +20,7 @@ beforeEach(() => {
 })
 
 /** As a page of the challenges: opens on photos 1 and 2, and votes for the first. */
-async function vote(answer: Answer, next: Answer = pair(3)) {
+async function vote(answer: Answer | 'hold', next: Answer = pair(3)) {
   const toggleVoteErrorCallback = jest.fn()
   network.plan({ [MATCH]: pair(1), 'api/match-photos/vote/1/against/2': answer })
   await render(<MatchVoting campaign={campaign} noHeader toggleVoteErrorCallback={toggleVoteErrorCallback} />)
@@ -47,14 +47,27 @@ test.each([
   expect(screen.getByTestId('match-1')).toBeTruthy()
 })
 
-test('a pair that can’t be fetched after a vote is asked for again by a tap, and costs no skip', async () => {
-  await vote({ body: { data: {} } }, 'offline')
+test.each<[string, Answer]>([
+  ['can’t be fetched', 'offline'],
+  ['is none', { body: { data: null } }],
+  ['has one photo', { body: { data: { matchPhotoOne: { photoId: 3, picture: '3.jpg' }, matchPhotoTwo: 'none' } } }],
+])('a pair that %s after a vote is asked for again by a tap, and costs no skip', async (_, answer) => {
+  await vote({ body: { data: {} } }, answer)
   await waitFor(() => expect(scenes.calls).toHaveLength(1))
   expect(screen.queryByTestId('match-1')).toBeNull()
   network.plan({ [MATCH]: pair(5) })
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Update' })))
   expect(await screen.findByTestId('match-5')).toBeTruthy()
   expect(sent().filter((path) => path !== MATCH)).toEqual(['api/match-photos/vote/1/against/2'])
+})
+
+test('a vote that is refused after its screen was left is told all the same', async () => {
+  await vote('hold')
+  await screen.unmount()
+  network.sent.at(-1)?.answer({ status: 403, body: { message: 'Too late!' } })
+  await waitFor(() =>
+    expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ message: 'Too late!' })]]),
+  )
 })
 
 test('the fifth round explains how to report a photo, and no other', async () => {

@@ -139,7 +139,7 @@ export class MatchVoting extends PureComponent<Props, State> {
       return
     }
     const { images, remainingShuffles } = reply.value
-    const showsNoSkips = !!images && !remainingShuffles && !this.toldNoSkips
+    const showsNoSkips = !!images && remainingShuffles === 0 && !this.toldNoSkips
     this.toldNoSkips ||= showsNoSkips
     this.setState(({ counter, showsMask }) => ({
       images,
@@ -184,7 +184,8 @@ export class MatchVoting extends PureComponent<Props, State> {
   }
 
   private takeVoteBack(failure: unknown) {
-    if (this.isGone) return
+    // Whoever has gone on believes that the vote counts.
+    if (this.isGone) return showVoteRefusal(failure)
     this.setState({ loading: false, loser: null })
     const { toggleVoteErrorCallback } = this.props
     // A refusal that leads on to what is missing isn't the end of the votes.
@@ -256,7 +257,7 @@ export class MatchVoting extends PureComponent<Props, State> {
     const { images, loading, numberOfShuffles, numberOfVotes, finishedPhotos, showsMask } = this.state
     return (
       <View style={styles.screen}>
-        <Pager ref={this.pager} scrollEnabled={!!images && !loading && !!numberOfShuffles} onPage={this.handlePage}>
+        <Pager ref={this.pager} scrollEnabled={!!images && !loading && numberOfShuffles !== 0} onPage={this.handlePage}>
           <View key="pair" style={styles.page}>
             {this.renderPair()}
           </View>
