@@ -47,7 +47,14 @@ export const ChallengeChip = memo(({ item, index, position, isShown }: Props) =>
 })
 
 const styles = ScaledSheet.create({
-  place: { position: 'absolute', left: (WindowWidth - WIDTH) / 2, width: WIDTH },
+  // The dark below the white lets the title be read over a bright picture.
+  place: {
+    position: 'absolute',
+    left: (WindowWidth - WIDTH) / 2,
+    width: WIDTH,
+    borderRadius: '5@s',
+    backgroundColor: Colors.totalBlack_o1,
+  },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -37,6 +37,8 @@ interface State {
 
 /** Pages left when the next ones are asked for. */
 const AHEAD = 3
+/** A quick second swipe begins before the first has ended. */
+const CHIPS_BESIDE = 2
 const TOUR_WAIT = 500
 
 const homeTourSteps = [
@@ -106,13 +108,22 @@ export class ChallengesFeed extends PureComponent<ChallengesFeedParams & ScenePr
             </View>
           )}
         </Pager>
-        <SceneHeader overPicture left={null}>
+        <SceneHeader overPicture left={null} style={styles.header}>
           <GlyphButton name="exit" size={scale(17)} color={Colors.white} onPress={this.props.scene.leave} />
         </SceneHeader>
         <View style={styles.chips}>
-          {items.map((item, index) => (
-            <ChallengeChip key={item.id} item={item} index={index} position={this.position} isShown={index === shown} />
-          ))}
+          {items.map(
+            (item, index) =>
+              Math.abs(index - shown) <= CHIPS_BESIDE && (
+                <ChallengeChip
+                  key={item.id}
+                  item={item}
+                  index={index}
+                  position={this.position}
+                  isShown={index === shown}
+                />
+              ),
+          )}
         </View>
         <Gradient pointerEvents="none" colors={[Colors.transparent, Colors.totalBlack_o4]} style={styles.bottom} />
       </View>
@@ -123,6 +134,7 @@ export class ChallengesFeed extends PureComponent<ChallengesFeedParams & ScenePr
 const styles = ScaledSheet.create({
   feed: { flex: 1, backgroundColor: Colors.totalBlack },
   next: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  header: { alignItems: 'flex-start', height: PaddingFromTop + scale(75) },
   chips: { position: 'absolute', top: PaddingFromTop + scale(8), width: '100%', zIndex: 10, pointerEvents: 'box-none' },
   bottom: { position: 'absolute', bottom: 0, left: 0, right: 0, height: '45@s' },
 })

@@ -7,6 +7,7 @@ import type { PhotoRecord } from '@/photos/records'
 import { VotingDoubleTap } from '@/photos/VotingDoubleTap'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { BriefNotice } from '../BriefNotice'
+import { SideShade } from '../SideShade'
 import { GalleryPanel } from './GalleryPanel'
 import { VideoButtons } from './VideoButtons'
 import type { GalleryPageProps } from './VotingGallery'
@@ -66,6 +67,7 @@ class Page extends PureComponent<Props, { showsHint: boolean }> {
         >
           {children}
         </VotingDoubleTap>
+        <SideShade />
         {this.state.showsHint && (
           <BriefNotice
             text={showVote ? Strings.label_double_touch_to_vote : Strings.label_double_touch_to_star}

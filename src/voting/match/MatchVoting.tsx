@@ -22,6 +22,7 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import { BriefNotice } from '../BriefNotice'
 import { MatchVoteService } from '../MatchVoteService'
 import type { MatchPair } from '../records'
+import { SideShade } from '../SideShade'
 import { MatchButtons } from './MatchButtons'
 import { MatchItem } from './MatchItem'
 import { TourMask } from './TourMask'
@@ -263,6 +264,7 @@ export class MatchVoting extends PureComponent<Props, State> {
           </View>
           <View key="next" />
         </Pager>
+        <SideShade />
         {loading && <RemoteImage source={Loader} resizeMode="stretch" style={styles.loader} />}
         {this.state.showsNoSkips && <BriefNotice text={Strings.label_skip_finished} onEnd={this.endNoSkips} />}
         <TourMask
