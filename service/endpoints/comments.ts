@@ -1,32 +1,41 @@
 import type { PhotoCommentRow, PhotoCommentsPage } from '../../src/photos/records.ts'
-import type { CommentRecord, PostLikersPage } from '../../src/posts/records.ts'
+import type {
+  CommentRecord,
+  CommentRow,
+  CommentsPage,
+  ForumPageRecord,
+  PostLikersPage,
+} from '../../src/posts/records.ts'
 import { pageOf } from '../lists.ts'
 import { type Done, isTrue, known, refuse, reply, route, type ServiceRequest } from '../routes.ts'
-import type { Account } from '../world/accounts.ts'
-import { asHtml, isAbout, type Subject, type WorldComment } from '../world/comments.ts'
+import { isAbout, type Subject, type WorldComment } from '../world/comments.ts'
+import { moderates, postFor } from '../world/posts.ts'
 import { signedIn } from '../world/sessions.ts'
+import { asHtml } from '../world/texts.ts'
 import { dateTimeText } from '../world/times.ts'
-import { authorFor, followStatus } from '../world/views.ts'
-import type { World } from '../world/world.ts'
+import { authorFor, userRowFor } from '../world/views.ts'
+import { moderatorOf, roleIn, talker, wantedPost } from './posts.ts'
 
 const PAGE = 15
 
-/** The comment as this viewer gets it. */
-function commentFor(world: World, viewer: Account | null, comment: WorldComment): CommentRecord {
+/** The comment as the viewer gets it. */
+function commentFor({ world, account }: ServiceRequest, comment: WorldComment): CommentRecord {
   const { id, about, userId, message, createdAt, likedBy, reports } = comment
-  const author = known(world.account(userId), 'user')
   const photo = about.kind === 'photo' ? world.photo(about.id) : null
+  const post = about.kind === 'post' ? world.posts.find((candidate) => candidate.id === about.id) : null
+  const isOwn = userId === account?.id
   return {
     id,
     ...(photo && { photoId: photo.id }),
-    user: authorFor(viewer, author),
+    ...(post && { campaignPostId: post.id, campaignId: post.campaignId }),
+    user: authorFor(account, known(world.account(userId), 'user')),
     message,
     createdAt,
-    liked: !!viewer && likedBy.includes(viewer.id),
+    liked: !!account && likedBy.includes(account.id),
     likesCount: likedBy.length,
     // Who has made a photo looks after what is said about it.
-    canDelete: !!viewer && (userId === viewer.id || photo?.userId === viewer.id || viewer.type === 2),
-    isReportable: !!viewer && !reports.some((report) => report.userId === viewer.id),
+    canDelete: isOwn || (!!photo && !!account && (photo.userId === account.id || account.type === 2)),
+    isReportable: !isOwn && !reports.some((report) => report.userId === account?.id),
   }
 }
 
@@ -39,16 +48,14 @@ function threadPage(request: ServiceRequest, about: Subject, commentId?: string)
   return { ...page, data: page.data.reverse() }
 }
 
-function store(request: ServiceRequest, about: Subject): WorldComment {
-  const { world, query } = request
-  const { message = '', taggedUsers = '[]' } = query
+function store({ world, query }: ServiceRequest, userId: number, about: Subject) {
+  const { message = '', taggedUsers } = query
   if (!message.trim()) throw refuse(400, { message: 'nothing written' })
-  const names = (JSON.parse(taggedUsers) as { name: string }[]).map(({ name }) => name)
   const comment: WorldComment = {
     id: Math.max(0, ...world.comments.map(({ id }) => id)) + 1,
     about,
-    userId: signedIn(request).id,
-    message: asHtml(message, names),
+    userId,
+    message: asHtml(message, taggedUsers),
     createdAt: dateTimeText(new Date()),
     likedBy: [],
     reports: [],
@@ -63,28 +70,27 @@ const wanted = ({ world }: ServiceRequest, id: unknown) =>
     'comment',
   )
 
-function remove(request: ServiceRequest, id: unknown) {
-  const comment = wanted(request, id)
-  const account = signedIn(request)
-  if (!commentFor(request.world, account, comment).canDelete) throw refuse(403, { message: 'not your comment' })
-  request.world.comments = request.world.comments.filter((other) => other !== comment)
+function drop({ world }: ServiceRequest, comment: WorldComment) {
+  world.comments = world.comments.filter((other) => other !== comment)
 }
 
-function like(request: ServiceRequest): Done {
-  const { id } = signedIn(request)
+function remove(request: ServiceRequest, id: unknown) {
+  const comment = wanted(request, id)
+  if (!commentFor(request, comment).canDelete) throw refuse(403, { message: 'not your comment' })
+  drop(request, comment)
+}
+
+function like(request: ServiceRequest, userId: number): Done {
   const comment = wanted(request, request.params.id)
-  comment.likedBy = comment.likedBy.filter((other) => other !== id)
-  if (isTrue(request.query.liked)) comment.likedBy.unshift(id)
+  comment.likedBy = comment.likedBy.filter((other) => other !== userId)
+  if (isTrue(request.query.liked)) comment.likedBy.unshift(userId)
   return {}
 }
 
 function likers(request: ServiceRequest): PostLikersPage {
   const { world, account, params } = request
-  const rows = wanted(request, params.id).likedBy.map((userId) => {
-    const person = known(world.account(userId), 'user')
-    const { id, name, picture, level, isQuelvor, isBrand, quality } = person
-    return { id, name, picture, level, isQuelvor, isBrand, quality, following_status: followStatus(account, person) }
-  })
+  const people = wanted(request, params.id).likedBy.flatMap((id) => world.account(id) ?? [])
+  const rows = people.map((person) => userRowFor(account, person))
   return { likeUsers: pageOf(rows, request, PAGE) }
 }
 
@@ -97,8 +103,8 @@ function wantedPhoto({ world }: ServiceRequest, id: unknown) {
   return photo
 }
 
-const asPhotoRow = ({ world, account }: ServiceRequest, comment: WorldComment): PhotoCommentRow => ({
-  data: { photoComment: commentFor(world, account, comment) },
+const photoRow = (request: ServiceRequest, comment: WorldComment): PhotoCommentRow => ({
+  data: { photoComment: commentFor(request, comment) },
 })
 
 route<PhotoCommentsPage>('GET', '/api/photo-comments', (request) => {
@@ -106,16 +112,16 @@ route<PhotoCommentsPage>('GET', '/api/photo-comments', (request) => {
   const { id, isHide } = wantedPhoto(request, photoId)
   const page = threadPage(request, { kind: 'photo', id }, photoCommentId)
   return {
-    photoComments: { ...page, data: page.data.map((comment) => asPhotoRow(request, comment)) },
+    photoComments: { ...page, data: page.data.map((comment) => photoRow(request, comment)) },
     isHiddenPhoto: isHide,
   }
 })
 
 route<PhotoCommentRow>('POST', '/api/photo-comments/store/:photo', (request) => {
   const photo = wantedPhoto(request, request.params.photo)
-  const comment = store(request, { kind: 'photo', id: photo.id })
+  const comment = store(request, signedIn(request).id, { kind: 'photo', id: photo.id })
   photo.commentsCount = Number(photo.commentsCount) + 1
-  return asPhotoRow(request, comment)
+  return photoRow(request, comment)
 })
 
 route<Done>('POST', '/api/photo-comments/delete', (request) => {
@@ -125,5 +131,81 @@ route<Done>('POST', '/api/photo-comments/delete', (request) => {
   return {}
 })
 
-route<Done>('POST', '/api/photo-comments/like/:id', like)
+route<Done>('POST', '/api/photo-comments/like/:id', (request) => like(request, signedIn(request).id))
 route<PostLikersPage>('GET', '/api/photo-comments/likes/:id', likers)
+
+// Of posts
+
+const postRow = (request: ServiceRequest, comment: WorldComment): CommentRow => ({
+  data: { postComment: commentFor(request, comment) },
+})
+
+route<CommentsPage>('GET', '/api/post-comments', (request) => {
+  const { world, account, query } = request
+  const post = wantedPost(request, query.campaignPostId)
+  if (post.moderationStatus !== 'APPROVED') throw refuse(404, { message: 'post not found' })
+  const page = threadPage(request, { kind: 'post', id: post.id }, query.postCommentId)
+  return {
+    postComments: { ...page, data: page.data.map((comment) => postRow(request, comment)) },
+    campaignPost: postFor(world, account, post)[0],
+    isBannedFromDiscussions: !!account?.isBannedFromDiscussions,
+  }
+})
+
+route<CommentRow>('POST', '/api/post-comments/store', (request) => {
+  const { id } = wantedPost(request, request.query.campaignPostId)
+  return postRow(request, store(request, talker(request).id, { kind: 'post', id }))
+})
+
+route<Done>('POST', '/api/post-comments/delete', (request) => {
+  remove(request, request.query.postCommentId)
+  return {}
+})
+
+route<Done>('POST', '/api/post-comments/like/:id', (request) => like(request, talker(request).id))
+route<PostLikersPage>('GET', '/api/post-comments/likes/:id', likers)
+
+/** A moderator's report needs no judgement: the comment goes. */
+route<Done>('POST', '/api/post-comments/reported/:id', (request) => {
+  const { id: userId } = signedIn(request)
+  const comment = wanted(request, request.params.id)
+  const { campaignId } = wantedPost(request, comment.about.id)
+  if (moderates(request.account, campaignId)) drop(request, comment)
+  else if (!commentFor(request, comment).isReportable) throw refuse(403, { message: 'reported before' })
+  const reason = request.query.rejectionMessage ?? ''
+  comment.reports.push({ userId, reason, createdAt: dateTimeText(new Date()) })
+  return {}
+})
+
+route<ForumPageRecord>('GET', '/api/post-comments/reported', (request) => {
+  const { world, account, query } = request
+  const role = roleIn(request)
+  if (!role.isAppModerator) throw refuse(403, { message: 'not your forum' })
+  const posts = world.posts.filter(({ campaignId }) => campaignId === Number(query.campaignId)).map(({ id }) => id)
+  const reported = world.comments.filter(
+    ({ about, reports }) => about.kind === 'post' && posts.includes(about.id) && reports.length,
+  )
+  const page = pageOf(reported, request)
+  const rows = page.data.map((comment) => ({
+    data: {
+      postComment: {
+        ...commentFor(request, comment),
+        userReportedComments: comment.reports.map(({ userId, reason, createdAt }) => ({
+          user: authorFor(account, known(world.account(userId), 'user')),
+          message: asHtml(reason),
+          createdAt,
+        })),
+      },
+    },
+  }))
+  return { ...role, postCommentsReported: { ...page, data: rows } }
+})
+
+/** The reports were right and the comment goes, or they are forgotten. */
+route<Done>('POST', '/api/post-comments/moderate', (request) => {
+  const comment = wanted(request, request.query.postCommentId)
+  moderatorOf(request, wantedPost(request, comment.about.id))
+  if (isTrue(request.query.reportConfirmation)) drop(request, comment)
+  else comment.reports = []
+  return {}
+})

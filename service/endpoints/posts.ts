@@ -10,14 +10,14 @@ import { dateTimeText } from '../world/times.ts'
 import { userRowFor } from '../world/views.ts'
 import { toggle } from './photos.ts'
 
-const wanted = ({ world }: ServiceRequest, id: unknown) =>
+export const wantedPost = ({ world }: ServiceRequest, id: unknown) =>
   known(
     world.posts.find((post) => post.id === Number(id)),
     'post',
   )
 
 /** What the viewer is in a campaign's forum. */
-function roleIn({ world, account, query }: ServiceRequest) {
+export function roleIn({ world, account, query }: ServiceRequest) {
   const campaign = known(world.campaign(query.campaignId), 'campaign')
   return {
     isAppModerator: moderates(account, campaign.id),
@@ -27,13 +27,13 @@ function roleIn({ world, account, query }: ServiceRequest) {
 }
 
 /** Who may write and like. */
-function talker(request: ServiceRequest) {
+export function talker(request: ServiceRequest) {
   const account = signedIn(request)
   if (account.isBannedFromDiscussions) throw refuse(403, { message: 'You have been banned from the discussions.' })
   return account
 }
 
-function moderatorOf(request: ServiceRequest, { campaignId }: WorldPost) {
+export function moderatorOf(request: ServiceRequest, { campaignId }: WorldPost) {
   const account = signedIn(request)
   if (!moderates(account, campaignId)) throw refuse(403, { message: 'not your forum' })
   return account
@@ -60,7 +60,7 @@ route<ForumPageRecord>('GET', '/api/campaign-posts', (request) => {
 
 route<Done>('POST', '/api/campaign-posts/like/:id', (request) => {
   const { id } = talker(request)
-  const post = wanted(request, request.params.id)
+  const post = wantedPost(request, request.params.id)
   post.likedBy = post.likedBy.filter((other) => other !== id)
   if (isTrue(request.query.liked)) post.likedBy.unshift(id)
   return {}
@@ -68,7 +68,7 @@ route<Done>('POST', '/api/campaign-posts/like/:id', (request) => {
 
 route<PostLikersPage>('GET', '/api/campaign-posts/likes/:id', (request) => {
   const { world, account, params } = request
-  const people = wanted(request, params.id).likedBy.flatMap((id) => world.account(id) ?? [])
+  const people = wantedPost(request, params.id).likedBy.flatMap((id) => world.account(id) ?? [])
   return {
     likeUsers: pageOf(
       people.map((person) => userRowFor(account, person)),
@@ -118,7 +118,7 @@ route<Done>('POST', '/api/campaign-posts/store', (request) => {
 
 /** Withdrawn by its author while it waits. */
 route<Done>('POST', '/api/campaign-posts/delete', (request) => {
-  const post = wanted(request, request.query.campaignPostId)
+  const post = wantedPost(request, request.query.campaignPostId)
   if (post.userId !== signedIn(request).id || post.moderationStatus !== 'WAITING')
     throw refuse(403, { message: 'not yours to delete' })
   request.world.posts = request.world.posts.filter((other) => other !== post)
@@ -129,7 +129,7 @@ const judgements = ['APPROVED', 'REJECTED', 'DELETED'] as const
 
 route<Done>('POST', '/api/campaign-posts/moderate', (request) => {
   const { query } = request
-  const post = wanted(request, query.campaignPostId)
+  const post = wantedPost(request, query.campaignPostId)
   const { id } = moderatorOf(request, post)
   const judgement = judgements.find((name) => name === query.moderationStatus)
   if (!judgement) throw refuse(400, { message: 'no such judgement' })
@@ -141,7 +141,7 @@ route<Done>('POST', '/api/campaign-posts/moderate', (request) => {
 // Notifications of one post
 
 route<DiscussionNotificationsRecord>('GET', '/api/v5/getDiscussionsNotifications', (request) => {
-  const isOn = wanted(request, request.query.post_id).followedBy.includes(signedIn(request).id)
+  const isOn = wantedPost(request, request.query.post_id).followedBy.includes(signedIn(request).id)
   return { buttonText: isOn ? 'Turn off notifications' : 'Turn on notifications', iconName: 'notifica' }
 })
 
@@ -149,7 +149,7 @@ route<DiscussionNotificationsRecord>('GET', '/api/v5/getDiscussionsNotifications
 route<boolean>('POST', '/api/v5/saveDiscussionsNotifications', (request) => {
   const { query } = request
   const account = signedIn(request)
-  const { followedBy } = wanted(request, query.post_id)
+  const { followedBy } = wantedPost(request, query.post_id)
   if (query.discussions_notifications === '2') account.hearsDiscussions = true
   if (!account.hearsDiscussions) throw refuse(403, { data: ['discussions_notifications_off'] })
   return toggle(followedBy, account.id)

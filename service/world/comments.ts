@@ -1,6 +1,8 @@
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { Account } from './accounts.ts'
 import { chance } from './chance.ts'
+import type { WorldPost } from './posts.ts'
+import { asHtml } from './texts.ts'
 import { dateTimeText } from './times.ts'
 
 /** What is commented. */
@@ -47,13 +49,6 @@ const answers = [
   'ten minutes from the station',
 ]
 
-/** A user's text as it is stored: nothing of it is markup, and mentions stand out. */
-export function asHtml(text: string, names: string[] = []) {
-  const escaped = text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;')
-  const marked = names.reduce((html, name) => html.replaceAll(name, () => `<b>${name}</b>`), escaped)
-  return `<p>${marked.replaceAll('\n', '<br>')}</p>`
-}
-
 export const isAbout =
   ({ kind, id }: Subject) =>
   ({ about }: Pick<WorldComment, 'about'>) =>
@@ -75,7 +70,7 @@ function thread(about: Subject, count: number, since: string, accounts: Account[
       id: firstId + index,
       about,
       userId: author.id,
-      message: asHtml(text, answered && [`@${answered.name}`]),
+      message: asHtml(text, JSON.stringify(answered ? [{ name: `@${answered.name}` }] : [])),
       createdAt: dateTimeText(new Date(start + (index + 1) * pause)),
       likedBy: people.slice(0, Math.max(0, luck.between(-6, 9))).map(({ id }) => id),
       reports: [],
@@ -83,17 +78,31 @@ function thread(about: Subject, count: number, since: string, accounts: Account[
   })
 }
 
-/** The demo account's latest photo and video are much talked about. */
 const LONG_THREAD = 64
 
-export function demoPhotoComments(accounts: Account[], photos: PhotoRecord[]): WorldComment[] {
+/** The demo account's latest photo and video and its post in campaign 101 are much talked about. */
+export function demoComments(accounts: Account[], photos: PhotoRecord[], posts: WorldPost[]): WorldComment[] {
   const own = photos.filter(({ userId, approvalStatus }) => userId === 1 && approvalStatus === 1)
   const discussed = [own.find(({ videoUrl }) => !videoUrl), own.find(({ videoUrl }) => videoUrl)]
   let id = 1
-  return photos.flatMap((photo) => {
-    if (discussed.includes(photo)) photo.commentsCount = LONG_THREAD
-    const count = Number(photo.commentsCount)
+  const talk = (about: Subject, count: number, since: string) => {
     id += count
-    return thread({ kind: 'photo', id: photo.id }, count, photo.approvalDate, accounts, id - count)
+    return thread(about, count, since, accounts, id - count)
+  }
+  const ofPhotos = photos.flatMap((photo) => {
+    if (discussed.includes(photo)) photo.commentsCount = LONG_THREAD
+    return talk({ kind: 'photo', id: photo.id }, Number(photo.commentsCount), photo.approvalDate)
   })
+  const ofPosts = posts
+    .filter(({ moderationStatus }) => moderationStatus === 'APPROVED')
+    .flatMap((post) => talk({ kind: 'post', id: post.id }, post.id === 1 ? LONG_THREAD : post.id % 8, post.createdAt))
+  // One of each forum is to be judged.
+  const forums = new Set<number>()
+  for (const comment of ofPosts) {
+    const forum = posts.find((post) => post.id === comment.about.id)?.campaignId ?? 0
+    if (forums.has(forum)) continue
+    forums.add(forum)
+    comment.reports = [17, 23].map((userId) => ({ userId, reason: 'spam', createdAt: comment.createdAt }))
+  }
+  return [...ofPhotos, ...ofPosts]
 }

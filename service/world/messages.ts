@@ -151,9 +151,10 @@ export const messages: Record<string, (world: World) => Item> = {
   },
   post: (world) => {
     const { id: campaignId, title, picture: campaignImage } = world.campaign(101) ?? aCampaign()
+    const comment = world.comments.filter(isAbout({ kind: 'post', id: 1 }))[20]
     return communication(`<p>Somebody has answered your post in <b>${title}</b></p>`, {
       section: 'post_detail',
-      sectionExtraData: { campaignId, postId: 1, commentId: 1, campaignImage },
+      sectionExtraData: { campaignId, postId: 1, commentId: comment?.id, campaignImage },
     })
   },
   ban: () =>

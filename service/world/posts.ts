@@ -1,6 +1,7 @@
 import type { ModerationStatus, PostRecord } from '../../src/posts/records.ts'
 import type { Account } from './accounts.ts'
 import { chance } from './chance.ts'
+import { isAbout } from './comments.ts'
 import { pictureOf } from './pictures.ts'
 import { inHours } from './times.ts'
 import { authorFor } from './views.ts'
@@ -43,7 +44,7 @@ export function postFor(world: World, viewer: Account | null, post: WorldPost): 
       isAppModerator: moderates(viewer, post.campaignId),
       liked: !!viewer && likedBy.includes(viewer.id),
       likesCount: likedBy.length,
-      commentsCount: 0,
+      commentsCount: world.comments.filter(isAbout({ kind: 'post', id: post.id })).length,
     },
   ]
 }

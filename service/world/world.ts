@@ -6,7 +6,7 @@ import type { participationAnswers } from '../endpoints/participation.ts'
 import type { Pushes } from '../pushes.ts'
 import type { Account } from './accounts.ts'
 import { demoCampaigns, demoDrafts } from './campaigns.ts'
-import { demoPhotoComments, type WorldComment } from './comments.ts'
+import { demoComments, type WorldComment } from './comments.ts'
 import { demoFeed } from './feed.ts'
 import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
@@ -63,8 +63,8 @@ export class World {
   photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
   /** Of all forums. */
   posts: WorldPost[] = demoPosts()
-  /** The oldest of each photo first. */
-  comments: WorldComment[] = demoPhotoComments(this.accounts, this.photos)
+  /** Of each photo and post the oldest first. */
+  comments: WorldComment[] = demoComments(this.accounts, this.photos, this.posts)
   notifications: Notification[] = demoNotifications(this)
   movements: Movements = demoMovements(this.accounts)
   sessions = new Map<string, Session>()

@@ -49,7 +49,7 @@ export function StickyInputText({ onPress, disabled, containerStyle, ...props }:
   if (onPress)
     return (
       <TouchableOpacityDebounced disabled={disabled} style={[styles.bar, containerStyle]} onPress={onPress}>
-        <Text numberOfLines={1} style={[text, !value && { color: placeholderTextColor }]}>
+        <Text numberOfLines={2} style={[text, !value && { color: placeholderTextColor }]}>
           {value || placeholder}
         </Text>
         {button}

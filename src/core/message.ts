@@ -81,7 +81,7 @@ export function showError(message: string = Strings.message_error_try_again) {
 }
 
 /** Every refusal of these kinds has been answered for the whole app: by a popup, another scene or a sign-out. */
-const isToldAlready = (failure: unknown) =>
+export const isToldAlready = (failure: unknown) =>
   failure instanceof ApiError &&
   (failure.status === 401 || failure.status === 409 || failure.error.message === Api.REASON_MAINTENANCE_ERROR)
 

@@ -1,20 +1,14 @@
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import type { PhotoCommentsParams } from './comments/PhotoCommentsDetail'
+import type { PostDetailParams } from './comments/PostDetail'
+import type { PostCreationParams } from './creation/PostCreation'
 import type { PostsListParams } from './forum/PostsList'
 
 export interface PostScenes {
   postsList: PostsListParams & { title: string }
-  postCreation: {
-    /** The campaign's. */
-    id: number
-    /** After a moderator's post, which is online at once. */
-    refreshCallback: () => void
-    /** After anyone else's, which waits for approval. */
-    refreshCallbackWaiting: () => void
-    isAppModerator: boolean
-  }
-  postDetail: { postId: number; campaignId: number; commentId?: number; refreshCallback?: () => void }
+  postCreation: PostCreationParams
+  postDetail: PostDetailParams
   photoCommentsDetail: PhotoCommentsParams
 }
 
@@ -25,8 +19,8 @@ export const postScenes: SceneRoute[] = [
     hasShadowHeader: true,
     load: () => import('./forum/PostsList').then((m) => m.PostsList),
   },
-  { key: 'postCreation' },
-  { key: 'postDetail' },
+  { key: 'postCreation', load: () => import('./creation/PostCreation').then((m) => m.PostCreation) },
+  { key: 'postDetail', load: () => import('./comments/PostDetail').then((m) => m.PostDetail) },
   {
     key: 'photoCommentsDetail',
     load: () => import('./comments/PhotoCommentsDetail').then((m) => m.PhotoCommentsDetail),

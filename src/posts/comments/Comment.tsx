@@ -1,12 +1,10 @@
 import { PureComponent } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { ApiError } from '@/api/Api'
-import { HtmlText } from '@/components/html/HtmlText'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
-import type { MultipleChoiceButton } from '@/components/overlays/MultipleChoiceModal'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { showError, showFailure } from '@/core/message'
-import { goToOtherProfile, openUrl } from '@/core/openers'
+import { goToOtherProfile } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
@@ -15,6 +13,8 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { askReason } from '../moderation'
+import { PostText } from '../PostText'
 import type { CommentRecord } from '../records'
 import { CommentFooter } from './CommentFooter'
 import type { CommentThread } from './CommentThread'
@@ -30,8 +30,6 @@ interface Props {
   isModerator?: boolean
   onAnswer: (comment: CommentRecord) => void
 }
-
-const openLink = (href: string) => openUrl(href, href, true)
 
 /** A comment with its author, its likes and, after a long press, what the viewer may do with it. */
 export class Comment extends PureComponent<Props> {
@@ -69,10 +67,7 @@ export class Comment extends PureComponent<Props> {
   }
 
   /** Once the menu, which runs a chosen entry before it has gone, lets the next sheet open. */
-  private askWhy(template: string, text: string) {
-    const button: MultipleChoiceButton = { type: 'red-button', text, onPress: this.report }
-    setTimeout(() => Router.push('multipleChoiceModal', { template, buttons: [button] }))
-  }
+  private askWhy = (template: string, text: string) => void setTimeout(() => askReason(template, text, this.report))
 
   private report = async (reason: string | number) => {
     const { thread, comment } = this.props
@@ -102,7 +97,7 @@ export class Comment extends PureComponent<Props> {
             </Text>
             {user.isAppModerator && <Icon name="shield" size={scale(15)} color={Colors.quelvorStart} />}
           </View>
-          <HtmlText html={message} style={FontStyle.text_regular_13} onLinkPress={openLink} />
+          <PostText html={message} />
           <CommentFooter comment={comment} thread={thread} isBanned={isBanned} onAnswer={this.answer} />
         </Pressable>
       </View>

@@ -1,15 +1,12 @@
-import { type ComponentRef, type Ref, useEffect, useState } from 'react'
-import { type TextInput, View } from 'react-native'
+import type { ComponentRef, Ref } from 'react'
+import type { TextInput } from 'react-native'
 import { StickyInputText } from '@/components/StickyInputText'
-import { PaddingFromBottom } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, useGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { keyboard } from '@/platform/keyboard'
 import { modalauthentication } from '@/session/signIn'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
-
-export const MAX_LENGTH = 2200
+import { AboveKeyboard } from '../AboveKeyboard'
 
 interface Props {
   text: string
@@ -24,36 +21,26 @@ interface Props {
 /** Where comments are written, at the bottom of their screen. */
 export function CommentBar({ text, onChangeText, onSend, isSending, isBanned, inputRef }: Props) {
   const isGuest = useGlobal(GLOBAL_USER_ID) === null
-  const [isTyping, setTyping] = useState(false)
-  useEffect(
-    () =>
-      keyboard.subscribe(
-        () => setTyping(true),
-        () => setTyping(false),
-      ),
-    [],
-  )
-  const margin = { paddingBottom: isTyping ? 0 : PaddingFromBottom }
   if (isBanned)
     return (
-      <View style={[styles.banned, margin]}>
+      <AboveKeyboard style={styles.banned}>
         <StickyInputText
           disabled
           placeholder={Strings.label_banned_to_write_comment}
           containerStyle={styles.banned}
           onPress={doNothing}
         />
-      </View>
+      </AboveKeyboard>
     )
   const color = text ? Colors.blue : Colors.gray6
   return (
-    <View style={[styles.bar, margin]}>
+    <AboveKeyboard>
       <StickyInputText
         inputRef={inputRef}
         placeholder={Strings.label_write_comment_button}
         value={text}
         onChangeText={onChangeText}
-        maxLength={MAX_LENGTH}
+        maxLength={2200}
         multiline
         // What a guest has typed before the session ended stays.
         onPress={isGuest ? modalauthentication : undefined}
@@ -62,13 +49,12 @@ export function CommentBar({ text, onChangeText, onSend, isSending, isBanned, in
         disabled={!isGuest && (!text || isSending)}
         onPressButton={isGuest ? modalauthentication : onSend}
       />
-    </View>
+    </AboveKeyboard>
   )
 }
 
 const doNothing = () => {}
 
 const styles = ScaledSheet.create({
-  bar: { backgroundColor: Colors.white },
   banned: { backgroundColor: Colors.gray7 },
 })

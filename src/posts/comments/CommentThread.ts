@@ -26,7 +26,7 @@ export interface CommentsService<Page> {
   /** Absent where comments can't be reported. A moderator's report deletes the comment. */
   report?(commentId: number, reason: string | number): Promise<unknown>
   /** Whether a page has failed since what was commented is no longer there. */
-  isGone(failure: unknown): boolean
+  isGone(failure: unknown, isFirstPage: boolean): boolean
   /** Shows a comment more or less on every card. */
   count(adding: boolean): void
   /** The analytics event of a new comment. */
@@ -41,6 +41,8 @@ export class CommentThread<Page = unknown> {
   /** The newest comment first. */
   readonly comments: PagedItems<CommentRecord, Page>
   isReloading = false
+  /** What was commented is no longer there. */
+  isGone = false
   /** How the present list was begun: as of when, and how many newer pages it leaves out. */
   private start = { date: '', newerPages: 0 }
 
@@ -48,11 +50,17 @@ export class CommentThread<Page = unknown> {
     readonly service: CommentsService<Page>,
     /** The comment to begin at, until its page is there: whoever reloads wants the newest ones. */
     private commentId: number | undefined,
-    onPage: (data: Page) => void,
+    onPage: (data: Page, isFirst: boolean) => void,
   ) {
     this.comments = new PagedItems<CommentRecord, Page>(
-      { requestPage: (page) => this.requestPage(page) },
-      { read: (rows) => commentsOf(rows).reverse(), onPage: ({ data }) => onPage(data) },
+      {
+        requestPage: (page) =>
+          this.requestPage(page).catch((failure) => {
+            this.isGone ||= service.isGone(failure, page === 1)
+            throw failure
+          }),
+      },
+      { read: (rows) => commentsOf(rows).reverse(), onPage: ({ data, isFirst }) => onPage(data, isFirst) },
     )
   }
 

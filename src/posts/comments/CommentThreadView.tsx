@@ -35,8 +35,6 @@ interface Props extends SceneProps {
   /** In place of everything once what was commented is no longer there. */
   gonePicture: ImageSourcePropType
   goneText: string
-  /** The service has said so otherwise than by a refusal. */
-  isGone?: boolean
   /** The viewer may neither write nor like. */
   isBanned?: boolean
   /** The viewer may delete others' comments. */
@@ -83,7 +81,7 @@ export class CommentThreadView extends PureComponent<Props, State> {
     const { thread } = this.props
     const paged = thread.comments.state
     const { items, failure } = paged
-    if (failure && items && !thread.service.isGone(failure)) showFailure(failure)
+    if (failure && items && !thread.isGone) showFailure(failure)
     this.setState((before) => ({
       paged,
       rows: items === before.paged.items ? before.rows : [...(items ?? [])].reverse(),
@@ -167,10 +165,10 @@ export class CommentThreadView extends PureComponent<Props, State> {
   }
 
   render() {
-    const { scene, banner, gonePicture, goneText, isGone, isBanned, isModerator, thread } = this.props
-    const { rows, text, isSending, paged } = this.state
+    const { scene, banner, gonePicture, goneText, isBanned, isModerator, thread } = this.props
+    const { rows, text, isSending } = this.state
     const bar = <SceneHeader title={Strings.label_comments} onBack={scene.leave} hasShadow />
-    if (isGone || thread.service.isGone(paged.failure))
+    if (thread.isGone)
       return (
         <View style={styles.screen}>
           {bar}
