@@ -2,6 +2,7 @@
 import type { PaginatedPage } from '../src/api/Paginator.ts'
 import type { CampaignRecord } from '../src/campaigns/records.ts'
 import type { PhotoAuthorRecord, PhotoRecord } from '../src/photos/records.ts'
+import type { CommentRecord, PostRecord } from '../src/posts/records.ts'
 import { avatar, pictureOf } from './world/pictures.ts'
 import { inHours } from './world/times.ts'
 
@@ -113,6 +114,46 @@ export function aUser(fields: Partial<PhotoAuthorRecord> = {}): PhotoAuthorRecor
     isWaiting: false,
     isBlocked: false,
     isAppModerator: false,
+    ...fields,
+  }
+}
+
+/** A published post that the viewer neither likes nor moderates. */
+export function aPost(fields: Partial<PostRecord> = {}): PostRecord {
+  const id = fields.id ?? ++lastId
+  return {
+    id,
+    campaignId: 101,
+    user: aUser(),
+    message: `<p>Post ${id}</p>`,
+    path: null,
+    moderationStatus: 'APPROVED',
+    moderatorName: null,
+    moderatorPicture: null,
+    isAppModerator: false,
+    liked: false,
+    likesCount: 0,
+    commentsCount: 0,
+    approvedAt: inHours(-24),
+    createdAt: inHours(-25),
+    ...fields,
+  }
+}
+
+/** A comment on a post, by somebody else. */
+export function aComment(fields: Partial<CommentRecord> = {}): CommentRecord {
+  const id = fields.id ?? ++lastId
+  return {
+    id,
+    campaignPostId: 1,
+    campaignId: 101,
+    user: aUser(),
+    message: `<p>Comment ${id}</p>`,
+    createdAt: inHours(-2),
+    liked: false,
+    likesCount: 0,
+    canDelete: false,
+    isReportable: true,
     ...fields,
   }
 }

@@ -42,7 +42,7 @@ export class Post extends PureComponent<Props> {
     const isWaiting = moderationStatus === POSTS_WAITING
     const openComments = !isHeader && moderationStatus === POSTS_APPROVED ? this.openComments : undefined
     return (
-      <View>
+      <View testID="post">
         {!isHeader && !isWaiting && moderatorName && (
           <PostModeratorInfo name={moderatorName} picture={moderatorPicture} />
         )}

@@ -1,0 +1,141 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+const FORUM = { title: 'Discussion', campaignId: 101 }
+
+/** The posts with this text. */
+const rows = (page: Page, text: string | RegExp) => page.getByTestId('post').filter({ hasText: text })
+
+const popup = (page: Page) => page.getByRole('dialog')
+
+/** The sheet of reasons stays open to thank. */
+async function giveReason(page: Page, button: string) {
+  const sheet = popup(page)
+  await sheet.getByText('Spam or advertising').click()
+  await sheet.getByRole('button', { name: button }).click()
+  await expect(sheet.getByText('Thanks for your feedback!')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await page.clock.runFor(1000)
+  await expect(sheet).toHaveCount(0)
+}
+
+test('a campaign’s forum is read to its end, liked and left', async ({ app, page, service }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await app.open({ user: 'demo@example.com' })
+  await page.getByRole('link', { name: /Golden Hour, No Filter/ }).click()
+  await page.getByText('Join the discussion').click()
+  const own = rows(page, 'demo').first()
+  await expect(own).toContainText('Found this spot by accident')
+
+  const heart = own.getByRole('checkbox', { name: 'Likes' })
+  const likes = own.getByRole('link', { name: 'Likes' })
+  await expect(likes).toContainText('3')
+  await heart.click()
+  await expect(likes).toContainText('4')
+  service.replaceNext('POST', '/api/campaign-posts/like/:id', { status: 500 })
+  await heart.click()
+  await expect(popup(page)).toContainText('An error has occured.')
+  await page.keyboard.press('Escape')
+  await page.clock.runFor(1000)
+  await expect(heart).toBeChecked()
+  await expect(likes).toContainText('4')
+  await likes.click()
+  await expect(page.getByTestId('users').getByText('demo')).toBeVisible()
+  await page.goBack()
+  await page.clock.runFor(1000)
+
+  const choose = async (entry: string) => {
+    await own.getByRole('button', { name: 'More' }).click()
+    await page.getByText(entry, { exact: true }).click()
+    await page.clock.runFor(1000)
+  }
+  await choose('Copy text')
+  await expect(page.getByText('Post text copied.')).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('Found this spot by accident')
+  await choose('Turn off notifications')
+  await expect(page.getByText('Notifications off.')).toBeVisible()
+  Object.assign(service.world.accounts[0] ?? {}, { hearsDiscussions: false })
+  await choose('Turn on notifications')
+  await expect(popup(page)).toContainText('you will receive all other discussion notifications')
+  await popup(page).getByRole('button', { name: 'Confirm' }).click()
+  await expect(page.getByText('Notifications on.')).toBeVisible()
+  expect(service.world.accounts[0]?.hearsDiscussions).toBe(true)
+
+  const last = rows(page, 'ivo.lasko') // the oldest of 24 posts
+  await page.mouse.move(175, 300)
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000)
+    await expect(last).toBeInViewport({ timeout: 500 })
+  }).toPass()
+  const pages = service.requests.filter(({ path }) => path === '/api/campaign-posts').map(({ query }) => query.page)
+  expect(pages).toEqual(['1', '2', '3'])
+})
+
+test('a post that waits is withdrawn by its author', async ({ app, page }) => {
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('postsList', FORUM)
+  await page.getByRole('radio', { name: 'In approval' }).click()
+  await expect(rows(page, 'demo')).toHaveCount(1)
+  await rows(page, 'demo').getByRole('button', { name: 'More' }).click()
+  await page.getByText('Delete post in approving status').click()
+  await page.clock.runFor(1000)
+  await expect(page.getByText('There are no posts to be approved.')).toBeVisible()
+})
+
+test('a moderator publishes, rejects and deletes posts, and judges reported comments', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('postsList', { title: 'Discussion', campaignId: 103, selectedFilter: 'WAITING' })
+  await rows(page, 'otis.brandt').getByRole('button', { name: 'Accept' }).click()
+  await popup(page).getByRole('button', { name: 'Publish' }).click()
+  await page.clock.runFor(1000)
+  await expect(rows(page, 'otis.brandt')).toHaveCount(0)
+  await rows(page, 'lucia.sandri').getByRole('button', { name: 'Reject' }).click()
+  await giveReason(page, 'Reject')
+  await expect(page.getByText('There are no posts to be approved.')).toBeVisible()
+
+  await page.getByRole('radio', { name: 'Published' }).click()
+  const published = rows(page, 'otis.brandt')
+  await expect(published).toContainText(/Moderated by.*demo/)
+  await published.getByRole('button', { name: 'More' }).click()
+  await page.getByText('Delete post', { exact: true }).click()
+  await page.clock.runFor(1000)
+  await giveReason(page, 'Delete')
+  await expect(published).toHaveCount(0)
+  const judgements = service.requests.filter(({ path }) => path === '/api/campaign-posts/moderate')
+  expect(judgements.map(({ query }) => [query.moderationStatus, query.rejectionMessage])).toEqual([
+    ['APPROVED', undefined],
+    ['REJECTED', 'spam'],
+    ['DELETED', 'spam'],
+  ])
+})
+
+test('who is banned from discussions reads them', async ({ app, page, service }) => {
+  Object.assign(service.world.accounts[0] ?? {}, { isBannedFromDiscussions: true })
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('postsList', FORUM)
+  await expect(page.getByText("You can't write a post. You have been banned.")).toBeVisible()
+  await expect(rows(page, 'demo').getByRole('link', { name: 'Likes' })).toBeVisible()
+  await expect(page.getByRole('checkbox', { name: 'Likes' })).toHaveCount(0)
+})
+
+test('a guest reads a forum and is asked to sign in for all else', async ({ app, page }) => {
+  await app.open({ user: null })
+  await app.openScene('postsList', FORUM)
+  const row = rows(page, 'demo')
+  for (const target of [
+    row.getByRole('checkbox', { name: 'Likes' }),
+    row.getByRole('button', { name: 'More' }),
+    page.getByText('Write something'),
+  ]) {
+    await target.click()
+    await page.clock.runFor(1000)
+    await expect(page).toHaveURL(/scene=modalauthentication/)
+    await page.goBack()
+    await page.clock.runFor(1000)
+    await expect(page).not.toHaveURL(/scene=modalauthentication/)
+  }
+})
