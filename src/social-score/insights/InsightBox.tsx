@@ -34,10 +34,10 @@ function Trend({ percent }: { percent: number }) {
 function Figure({ data: { value, valueString, signed, color, trend } }: { data: InsightRecord }) {
   return (
     <View style={styles.figure}>
-      <Text style={[FontStyle.text_book_42, !!color && { color }]}>
-        {signed && value > 0 ? `+${value}` : value}
-        {!!valueString && <Text style={FontStyle.text_book_17}>{` ${valueString.toUpperCase()}`}</Text>}
-      </Text>
+      <View style={styles.value}>
+        <Text style={[FontStyle.text_book_42, !!color && { color }]}>{signed && value > 0 ? `+${value}` : value}</Text>
+        {!!valueString && <Text style={FontStyle.text_book_17}>{valueString.toUpperCase()}</Text>}
+      </View>
       {trend !== undefined && <Trend percent={trend} />}
     </View>
   )
@@ -72,6 +72,7 @@ const styles = ScaledSheet.create({
   title: { flex: 1 },
   subTitle: { color: Colors.gray2 },
   figure: { flex: 1, justifyContent: 'center' },
+  value: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: '5@s' },
   trend: { flexDirection: 'row', alignItems: 'center' },
   falling: { transform: [{ rotate: '180deg' }], marginTop: '1@s' },
 })
