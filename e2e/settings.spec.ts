@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test'
 import { type AppInBrowser, expect, test } from './fixtures.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+/** In the bar; some screens repeat it. */
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).first()
 
 async function openMenu(app: AppInBrowser, page: Page) {
   await app.open({ user: 'demo@example.com' })
@@ -51,7 +52,7 @@ test('every row of the menu leads to its screen, and back', async ({ app, page }
 
   await button(page, 'App Info').click()
   await button(page, 'Privacy Policy').click()
-  await expect(title(page, 'Privacy Policy').first()).toBeVisible()
+  await expect(title(page, 'Privacy Policy')).toBeVisible()
 })
 
 test('a new address is refused, accepted, withdrawn, and at last confirmed', async ({ app, page, service }) => {
@@ -78,11 +79,19 @@ test('a new address is refused, accepted, withdrawn, and at last confirmed', asy
   await page.goBack()
   await expect(pending).toHaveCount(0)
 
+  // An answer that comes late finds the user elsewhere, and leaves them there.
+  await page.clock.runFor(500)
   await page.getByText('demo@example.com').click()
   await field.fill('new+one@example.com')
+  const answer = service.hold('/api/v5/requestChangeEmailAndCheckExistence')
   await button(page, 'Add').click()
   await page.goBack()
+  await expect(field).toHaveCount(0)
+  answer()
+  await expect(page.getByText('Email added successfully!')).toBeVisible()
+  await page.goBack()
   await expect(pending).toBeVisible()
+
   const code = service.world.codes.get('new+one@example.com')
   expect((await fetch(`${service.url}confirm_email/${code}`)).status).toBe(200)
   await page.goBack()

@@ -27,7 +27,7 @@ export interface SettingsScenes {
     new_email: string | null
   }
   settings: undefined
-  /** Which rows have a red dot. `refresh` is set anew to make an open menu load again. */
+  /** Which rows have a red dot, until the service has told. `refresh` only says that a password was changed. */
   menu: { sectionNotifications?: Record<string, boolean>; refresh?: boolean }
   connectSocial: {
     title: string

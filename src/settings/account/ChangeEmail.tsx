@@ -70,7 +70,7 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
     this.setState({ task })
     scene.setParams({ leftAction: {} })
     const error = await request.then(
-      ({ success }) => (success === true ? null : Strings.message_general_error),
+      (reply) => (reply?.success === true ? null : Strings.message_general_error),
       (failure) => refusals[refusalOf(failure)?.message ?? ''] ?? Strings.message_general_error,
     )
     this.setState({ task: null })
@@ -81,8 +81,8 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
   private handleSendChangeEmail = async () => {
     const { email, new_email, onChange, scene } = this.props
     const { typed } = this.state
-    const path = `api/v5/requestChangeEmailAndCheckExistence?email=${encodeURIComponent(typed)}`
-    const error = await this.run('change', Api.get(path))
+    const request = Api.get('api/v5/requestChangeEmailAndCheckExistence', { email: typed })
+    const error = await this.run('change', request)
     this.setState({ error })
     if (error) return
     scene.leave()
