@@ -45,9 +45,7 @@ function SingleNetwork({ network }: { network: SocialAccountRecord }) {
   return (
     <>
       <AccountInfoBox social={network} />
-      {!!network.redAlertText && (
-        <Text style={[FontStyle.text_medium_13_lh18_ls08, styles.alert]}>{network.redAlertText}</Text>
-      )}
+      {!!network.redAlertText && <Text style={[FontStyle.text_bold_13, styles.alert]}>{network.redAlertText}</Text>}
     </>
   )
 }
