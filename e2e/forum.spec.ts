@@ -82,11 +82,7 @@ test('a post that waits is withdrawn by its author', async ({ app, page }) => {
   await expect(page.getByText('There are no posts to be approved.')).toBeVisible()
 })
 
-test('a moderator publishes, rejects and deletes posts, and judges reported comments', async ({
-  app,
-  page,
-  service,
-}) => {
+test('a moderator publishes, rejects and deletes posts', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await app.openScene('postsList', { title: 'Discussion', campaignId: 103, selectedFilter: 'WAITING' })
   await rows(page, 'otis.brandt').getByRole('button', { name: 'Accept' }).click()
@@ -111,6 +107,32 @@ test('a moderator publishes, rejects and deletes posts, and judges reported comm
     ['REJECTED', 'spam'],
     ['DELETED', 'spam'],
   ])
+})
+
+test('of two reported comments one is deleted and one stays', async ({ app, page, service }) => {
+  const [first, second] = service.world.comments.filter(({ about }) => about.kind === 'post' && about.id === 29)
+  const reports = [{ userId: 12, reason: 'rude', createdAt: '2030-01-01 10:00:00' }]
+  Object.assign(first ?? {}, { message: '<p>Buy my lens</p>', reports })
+  Object.assign(second ?? {}, { message: '<p>Buy a better lens</p>', reports })
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('postsList', { title: 'Discussion', campaignId: 103 })
+  await page.getByRole('radio', { name: 'Reported' }).click()
+  const reported = (text: string) => page.getByTestId('reported').filter({ hasText: text })
+
+  await reported('Buy my lens').getByRole('button', { name: 'Read the post' }).click()
+  await expect(page.getByPlaceholder('Write a comment')).toBeVisible()
+  await expect(page.getByText('Buy my lens').last()).toBeVisible()
+  await page.goBack()
+  await page.clock.runFor(1000)
+
+  await reported('Buy my lens').getByRole('button', { name: 'Delete' }).click()
+  await giveReason(page, 'Delete')
+  await expect(reported('Buy my lens')).toHaveCount(0)
+  await reported('Buy a better lens').getByRole('button', { name: 'Solve' }).click()
+  await expect(page.getByText('Report solved.')).toBeVisible()
+  await expect(page.getByText('There are no reported posts')).toBeVisible()
+  expect(service.world.comments).not.toContain(first)
+  expect(service.world.comments).toContain(second)
 })
 
 test('who is banned from discussions reads them', async ({ app, page, service }) => {

@@ -89,7 +89,7 @@ export class CommentReported extends PureComponent<Props, { showsAll: boolean }>
     const { comment } = this.props
     const { user, message, userReportedComments } = comment
     return (
-      <View style={styles.frame}>
+      <View testID="reported" style={styles.frame}>
         <PhotoCardUserInfo template="comment-reported" user={user} data={comment} />
         <PostText html={message} />
         <CustomButton
