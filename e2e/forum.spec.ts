@@ -71,7 +71,11 @@ test('a campaign’s forum is read to its end, liked and left', async ({ app, pa
   expect(pages).toEqual(['1', '2', '3'])
 })
 
-test('a post that waits is withdrawn by its author', async ({ app, page }) => {
+test('a post that waits is withdrawn by its author, and a pull loads what has come since', async ({
+  app,
+  page,
+  service,
+}) => {
   await app.open({ user: 'demo@example.com' })
   await app.openScene('postsList', FORUM)
   await page.getByRole('radio', { name: 'In approval' }).click()
@@ -80,6 +84,9 @@ test('a post that waits is withdrawn by its author', async ({ app, page }) => {
   await page.getByText('Delete post in approving status').click()
   await page.clock.runFor(1000)
   await expect(page.getByText('There are no posts to be approved.')).toBeVisible()
+  Object.assign(service.world.posts[0] ?? {}, { moderationStatus: 'WAITING' })
+  await app.swipe([175, 300], [175, 500])
+  await expect(rows(page, 'demo')).toHaveCount(1)
 })
 
 test('a moderator publishes, rejects and deletes posts', async ({ app, page, service }) => {

@@ -10,6 +10,7 @@ import type {
   ModerationStatus,
   PostFooterRecord,
   PostLikersPage,
+  Reason,
 } from './records'
 
 /** A text with the users whom it mentions, as JSON: `[{ id, name: "@…" }]`. */
@@ -67,7 +68,7 @@ export const PostsService = {
     moderationStatus: Exclude<ModerationStatus, 'WAITING'>
     campaignPostId: number
     campaignId: number
-    rejectionMessage: string | number | null
+    rejectionMessage: Reason
   }) => Api.post('/api/campaign-posts/moderate', params),
 
   notificationsOf: (postId: number) =>
@@ -81,14 +82,14 @@ export const PostsService = {
   deleteComment: (params: { postCommentId: number; campaignPostId: number }) =>
     Api.post('/api/post-comments/delete', params),
   /** Refused with 403 when the viewer has reported the comment before. */
-  reportComment: (params: { rejectionMessage: string | number | null }, commentId: number) =>
+  reportComment: (params: { rejectionMessage: Reason }, commentId: number) =>
     Api.post(`/api/post-comments/reported/${pathSegment(commentId)}`, params),
   /** `reportConfirmation`: the reports were right and the comment goes; else it stays. */
   moderateComment: (params: {
     reportConfirmation: boolean
     postCommentId: number
     campaignPostId?: number
-    rejectionMessage: string | number | null
+    rejectionMessage: Reason
   }) => Api.post('/api/post-comments/moderate', params),
 
   updateFooterLikes: (footer: PostFooterRecord): PostFooterRecord => ({

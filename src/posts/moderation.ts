@@ -3,9 +3,6 @@ import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 
-/** Why something is rejected, deleted or reported, as the service gets it. Null where nobody has chosen a reason. */
-export type Reason = Parameters<MultipleChoiceButton['onPress']>[0] | null
-
 /** Opens the service's reasons and, below them, the button that goes on with the chosen one. */
 export const askReason = (template: string, text: string, onPress: MultipleChoiceButton['onPress']) =>
   Router.push('multipleChoiceModal', { template, buttons: [{ type: 'red-button', text, onPress }] })

@@ -10,6 +10,9 @@ export type PostAuthorRecord = Pick<
 /** One of the `POSTS_…` texts of AppConstants. */
 export type ModerationStatus = 'APPROVED' | 'WAITING' | 'REJECTED' | 'DELETED'
 
+/** Why something is rejected, deleted or reported: one of the service's choices. Null where nobody has chosen. */
+export type Reason = string | number | null
+
 export interface PostRecord {
   id: number
   campaignId: number

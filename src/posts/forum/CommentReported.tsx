@@ -9,10 +9,10 @@ import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
-import { askReason, type Reason, settleForum } from '../moderation'
+import { askReason, settleForum } from '../moderation'
 import { PostsService } from '../PostsService'
 import { PostText } from '../PostText'
-import type { CommentRecord, CommentReportRecord } from '../records'
+import type { CommentRecord, CommentReportRecord, Reason } from '../records'
 
 interface Props {
   comment: CommentRecord
