@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures.ts'
 
+const movement = (page: Page, text: string) => page.getByTestId('movements').getByText(text, { exact: true }).first()
+
 const openWallet = async (page: Page) => {
   await page.getByRole('tab', { name: 'Profile' }).click()
   await page.getByRole('button', { name: 'wallet' }).click()
-  await expect(page.getByText('Photo approved').first()).toBeVisible()
+  await expect(movement(page, 'Photo approved')).toBeVisible()
 }
 
 /** A tap beside a popup. */
@@ -51,7 +53,7 @@ test('the wallet, page by page to its end', async ({ app, page, service }) => {
   await openWallet(page)
   const pages = () =>
     service.requests.filter(({ path }) => path.endsWith('getUserTransactions')).map(({ query }) => query.page ?? '1')
-  await page.getByText('Photo approved').first().hover()
+  await movement(page, 'Photo approved').hover()
   for (const asked of [
     ['1', '2'],
     ['1', '2', '3'],
@@ -83,6 +85,7 @@ test('tokens go to a good address and to no other; who is too young is told', as
   await page.getByRole('checkbox').click()
   await expect(page.getByText('Address not valid')).toBeVisible()
   await send.click()
+  await page.clock.runFor(500) // until a second press counts
   await address.fill(`0x${'51f0'.repeat(10)}`)
   await address.blur()
   await expect(page.getByText('Address verified')).toBeVisible()
@@ -134,8 +137,9 @@ test('the purchases, page by page', async ({ app, page, service }) => {
   await page.getByText('Coffee for two Food').first().hover()
   const pages = () =>
     service.requests.filter(({ path }) => path.endsWith('getStoreHistory')).map(({ query }) => query.page ?? '1')
-  await page.mouse.wheel(0, 3000)
   await expect.poll(pages).toEqual(['1', '2'])
+  await page.mouse.wheel(0, 3000)
+  await expect.poll(pages).toEqual(['1', '2', '3'])
 })
 
 test('a guest who asks for the purchases is asked to sign in', async ({ app, page }) => {

@@ -110,6 +110,7 @@ class Purchases extends PureComponent<ConnectedProps<typeof bound>> {
         ListEmptyComponent={empty}
         refreshControl={<RefreshControl refreshing={loadingHistory} onRefresh={this.refreshList} />}
         onEndReached={this.updateList}
+        onEndReachedThreshold={1}
         initialNumToRender={7}
         maxToRenderPerBatch={5}
         windowSize={5}
