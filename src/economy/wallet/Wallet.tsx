@@ -81,9 +81,8 @@ class WalletScreen extends PureComponent<Props> {
   }
 
   private enter = () => {
-    const isBack = !this.isShown && !this.timer
     this.isShown = true
-    if (isBack && this.props.wallet.error) this.load()
+    if (this.props.wallet.error && !this.timer) this.load()
   }
 
   private load = () => {
