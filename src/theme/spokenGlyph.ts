@@ -15,6 +15,7 @@ const names: Partial<Record<GlyphName, string>> = {
   invisible: Strings.label_show_password,
   magnify: Strings.label_search,
   profile: Strings.label_profile,
+  'send-qvt': Strings.label_send,
   'shop-purchases': Strings.title_store_history,
   update: Strings.label_update,
   visible: Strings.label_hide_password,

@@ -86,7 +86,7 @@ export class Comment extends PureComponent<Props> {
     const { comment, thread, isContext, isBanned } = this.props
     const { user, message } = comment
     return (
-      <View style={[styles.row, isContext && styles.context]}>
+      <View testID={isContext ? 'context' : undefined} style={[styles.row, isContext && styles.context]}>
         <View style={styles.avatar}>
           <PhotoCardUserInfo template="comment" user={user} />
         </View>
