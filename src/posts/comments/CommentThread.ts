@@ -116,7 +116,7 @@ export class CommentThread<Page = unknown> {
   setLiked({ id, liked }: CommentRecord, isLiked: boolean) {
     settleMark(
       {
-        key: `${this.service.sentEvent} ${id}`,
+        key: `${this.service.sentEvent} ${id}`, // a photo's comment and a post's can have the same id
         isSet: liked,
         send: (next) => this.service.toggleLike(id, next),
         show: (next) => this.comments.change(id, (comment) => withLike(comment, next)),

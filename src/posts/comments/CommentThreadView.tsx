@@ -81,7 +81,7 @@ export class CommentThreadView extends PureComponent<Props, State> {
     const { thread } = this.props
     const paged = thread.comments.state
     const { items, failure } = paged
-    if (failure && items && !thread.isGone) showFailure(failure)
+    if (failure && failure !== this.state.paged.failure && items && !thread.isGone) showFailure(failure)
     this.setState((before) => ({
       paged,
       rows: items === before.paged.items ? before.rows : [...(items ?? [])].reverse(),

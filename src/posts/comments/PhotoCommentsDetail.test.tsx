@@ -50,6 +50,7 @@ test('a thread opened at a comment goes on from its page; a failed page is asked
   await answer(pageOf(3, [41, 42]))
   await press('See previous comments')
   await answer({ status: 500 })
+  await fireEvent.press(screen.getAllByRole('checkbox')[0] as never)
   expect(messages()).toBe(1)
   expect(texts()).toEqual(['comment 41', 'comment 42'])
   await act(async () => jest.advanceTimersByTime(1000))
