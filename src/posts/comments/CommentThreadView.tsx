@@ -179,24 +179,31 @@ export class CommentThreadView extends PureComponent<Props, State> {
       <KeyboardAvoiding style={styles.screen}>
         {bar}
         {banner}
-        <FlatList
-          ref={this.list}
-          testID="comments"
-          data={rows}
-          extraData={isBanned || isModerator}
-          keyExtractor={keyOf}
-          renderItem={this.renderComment}
-          ListHeaderComponent={this.renderHeader()}
-          initialNumToRender={15}
-          maxToRenderPerBatch={15}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          refreshControl={<RefreshControl refreshing={false} onRefresh={thread.reload} />}
-          onContentSizeChange={this.goToPlace}
-          onScrollToIndexFailed={this.goThereSoon}
-          style={styles.list}
-          contentContainerStyle={styles.content}
-        />
+        <View style={styles.list}>
+          <FlatList
+            ref={this.list}
+            testID="comments"
+            data={rows}
+            extraData={isBanned || isModerator}
+            keyExtractor={keyOf}
+            renderItem={this.renderComment}
+            ListHeaderComponent={this.renderHeader()}
+            initialNumToRender={15}
+            maxToRenderPerBatch={15}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={thread.reload} />}
+            onContentSizeChange={this.goToPlace}
+            onScrollToIndexFailed={this.goThereSoon}
+            contentContainerStyle={styles.content}
+          />
+          <UsersTagging
+            text={text}
+            taggedUsers={this.taggedUsers}
+            onComplete={this.changeText}
+            style={styles.tagging}
+          />
+        </View>
         <CommentBar
           inputRef={this.input}
           text={text}
@@ -205,7 +212,6 @@ export class CommentThreadView extends PureComponent<Props, State> {
           isSending={isSending}
           isBanned={isBanned}
         />
-        <UsersTagging text={text} taggedUsers={this.taggedUsers} onComplete={this.changeText} style={styles.tagging} />
       </KeyboardAvoiding>
     )
   }
@@ -219,5 +225,5 @@ const styles = ScaledSheet.create({
   list: { flex: 1 },
   content: { paddingBottom: '30@s' },
   spinner: { flex: 0, marginVertical: '25@s' },
-  tagging: { bottom: '52@s' },
+  tagging: { bottom: '2@s' },
 })
