@@ -1,8 +1,9 @@
 import { type ComponentType, createRef, memo, PureComponent } from 'react'
-import { Animated, FlatList, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native'
+import { Animated, FlatList, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
+import { StripMotion } from '@/components/StripMotion'
 import type { TabValue } from '@/components/TabView'
 import { CATEGORY_CAMPAIGNS, CATEGORY_COMMUNICATIONS, CATEGORY_FOLLOWERS, FilterHeight } from '@/core/AppConstants'
 import { GLOBAL_CHAT, GlobalState, withGlobal } from '@/core/GlobalState'
@@ -70,9 +71,6 @@ interface Props extends ConnectedProps<typeof bound>, SceneProps {
   hasNews: boolean
 }
 
-/** So far the strip of tabs slides out of sight. */
-const STRIP = FilterHeight + scale(5)
-
 const none: never[] = []
 const empty = (
   <Placeholder
@@ -88,9 +86,7 @@ class NotificationCentre extends PureComponent<Props> {
   private list = createRef<FlatList<ChatMessage>>()
   /** Of each tab the page asked for last. */
   private pages: Partial<Record<ChatTab, number>> = {}
-  private offset = 0
-  private strip = 0
-  private translateY = new Animated.Value(0)
+  private strip = new StripMotion()
 
   componentDidMount() {
     const { scene } = this.props
@@ -103,7 +99,7 @@ class NotificationCentre extends PureComponent<Props> {
     const { chat, hasNews } = this.props
     if (before.loadingCategories && !chat.loadingCategories && !chat.errorCategories) this.load()
     if (before.index !== chat.index) {
-      this.moveStrip(0, 0)
+      this.strip.reset()
       if (!chat.chatCategories.length) this.changeTab(chat.index) // else the strip tells
     }
     if (hasNews) {
@@ -174,18 +170,6 @@ class NotificationCentre extends PureComponent<Props> {
     notifications.cancelAll().catch(() => {})
   }
 
-  private moveStrip(offset: number, strip: number) {
-    this.offset = offset
-    this.strip = strip
-    this.translateY.setValue(strip)
-  }
-
-  /** The strip goes with the list, and comes back as soon as the list does. */
-  private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const offset = Math.max(0, nativeEvent.contentOffset.y)
-    this.moveStrip(offset, Math.min(0, Math.max(-STRIP, this.strip + this.offset - offset)))
-  }
-
   render() {
     const { chat } = this.props
     const { index, chatCategories } = chat
@@ -193,7 +177,7 @@ class NotificationCentre extends PureComponent<Props> {
     const messages = chat[`chatDataC_${index}`]?.data ?? none
     return (
       <View style={ChatStyle.mainContainer}>
-        <Animated.View style={[ChatStyle.headerContainer, { transform: [{ translateY: this.translateY }] }]}>
+        <Animated.View style={[ChatStyle.headerContainer, { transform: [{ translateY: this.strip.translateY }] }]}>
           {chatCategories.length ? (
             <Tabs categories={chatCategories} index={index} onChange={this.changeTab} />
           ) : (
@@ -214,7 +198,7 @@ class NotificationCentre extends PureComponent<Props> {
           refreshControl={
             <RefreshControl refreshing={false} onRefresh={this.reload} progressViewOffset={FilterHeight} />
           }
-          onScroll={this.handleScroll}
+          onScroll={this.strip.follow}
           scrollEventThrottle={16}
           onEndReached={this.loadMore}
           onEndReachedThreshold={1}
