@@ -1,4 +1,5 @@
 import { Image, Text } from 'react-native'
+import { refusalOf } from '@/api/Api'
 import ice from '@/assets/ghiaccio.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { showMessage } from '@/core/message'
@@ -35,6 +36,14 @@ export function showFrozenCredits({ campaignTitle, campaignId, isChallenge }: Un
       />
     ),
   })
+}
+
+/** Tells it where a call was refused since the user's credits are frozen. False: there was another reason. */
+export function tellFrozenCredits(failure: unknown) {
+  const { message, data } = refusalOf(failure) ?? {}
+  if (message !== 'frozen_credits') return false
+  showFrozenCredits(data as unknown as UnfreezeCreditsData)
+  return true
 }
 
 const styles = ScaledSheet.create({

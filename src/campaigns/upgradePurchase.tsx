@@ -10,8 +10,8 @@ import { forMembers } from '@/session/forMembers'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { CampaignDetailsStyle } from '@/theme/sheets/CampaignDetailsStyle'
-import { showFrozenCredits } from './frozenCredits'
-import type { CampaignRecord, CampaignUpgrade, UnfreezeCreditsData } from './records'
+import { tellFrozenCredits } from './frozenCredits'
+import type { CampaignRecord, CampaignUpgrade } from './records'
 
 type OnBought = ((campaign: CampaignRecord) => void) | undefined
 
@@ -85,15 +85,14 @@ function showBought({ message, campaign }: Pick<Bought, 'message'> & Partial<Bou
 }
 
 function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
-  const { message, data } = refusalOf(failure) ?? {}
-  if (message === 'frozen_credits') return showFrozenCredits(data as unknown as UnfreezeCreditsData)
+  if (tellFrozenCredits(failure)) return
 
   const question = {
     showCancelButton: true,
     cancelText: Strings.label_cancel_button_searchbar,
     showConfirmButton: true,
   }
-  const newPrice = data?.newPrice
+  const newPrice = refusalOf(failure)?.data.newPrice
   if (typeof newPrice === 'number') {
     // In the campaign's own record, so that the next sheet shows it too.
     upgrade.price = newPrice
