@@ -1,58 +1,55 @@
 import type { PaginatedPage } from '../../src/api/Paginator.ts'
 import type { StoreHistoryItemRecord, StoreListRecord, UpgradeInfoRecord } from '../../src/economy/records.ts'
 import { pageOf } from '../lists.ts'
-import { route } from '../routes.ts'
+import { type Done, known, refuse, route } from '../routes.ts'
 import { upgradesOnSale } from '../world/campaigns.ts'
-import { item } from '../world/pictures.ts'
+import { purchaseOf } from '../world/prizes.ts'
 import { signedIn } from '../world/sessions.ts'
 import { inHours } from '../world/times.ts'
 
-const prizes = [
-  ['Coffee for two', 'Food', 'gift', 600, '#6F4E37', '#C8A27C'],
-  ['Camera strap', 'Gear', 'flash', 1500, '#355C7D', '#6C5B7B'],
-  ['Photo book', 'Prints', 'book', 2400, '#11998E', '#38EF7D'],
-  ['Day pack', 'Outdoors', 'backpack', 4800, '#EB5757', '#F2994A'],
-  ['Headphones', 'Music', 'headphones', 9000, '#4776E6', '#8E54E9'],
-] as const
+route<StoreListRecord>('GET', '/api/v5/getStoreList', ({ world }) => ({ entries: world.prizes, filters: [] }))
 
-route<StoreListRecord>('GET', '/api/v5/getStoreList', () => ({
-  entries: prizes.map(([name, category, icon, price, start_color, end_color], index) => ({
-    id: index + 1,
-    name,
-    category,
-    price,
-    prices: [
-      { name: 'Standard', price, award_id: index * 10 + 1 },
-      { name: 'Large', price: price * 2, award_id: index * 10 + 2 },
-    ],
-    description: {
-      type: 'doc',
-      content: [{ type: 'paragraph', content: [{ type: 'text', text: `${name}: sent to you within ten days.` }] }],
-    },
-    header_image: item(icon),
-    card_color: { start_color, end_color, icon_color: '', text_color: '' },
-    icon_image: item(icon),
-    badge_image: item(icon),
-    pattern_image: null,
-    redeem_url: 'api/v5/redeem',
-    available: index !== 3,
-    totalQuantity: index === 3 ? 0 : 12 - index,
-    type: '',
-  })),
-  filters: [],
-}))
+/** A refusal's `data` is a list with the code, or a record with that under the key 0 beside other words for it. */
+route<Done>('GET', '/api/v5/redeem', (request) => {
+  const { query, world } = request
+  const account = signedIn(request)
+  const prize = known(
+    world.prizes.find(({ id }) => String(id) === query.entry_id),
+    'prize',
+  )
+  const { price } = known(
+    prize.prices.find(({ award_id }) => String(award_id) === query.award_id),
+    'price',
+  )
+  if (account.frozenCredits) throw refuse(400, { message: 'frozen_credits', data: account.frozenCredits })
+  if (prize.forAdults && !isAdult(account.birthday)) throw refuse(422, { data: ['is_not_adult_store'] })
+  if (!prize.available || !prize.totalQuantity) {
+    throw refuse(400, { data: { 0: 'sold_out', title: 'Sold out', message: `There is no “${prize.name}” left.` } })
+  }
+  if (account.credits < price) throw refuse(400, { data: ['no_credit'] })
+
+  account.credits -= price
+  prize.totalQuantity--
+  world.purchases.unshift(
+    purchaseOf(account.id, prize, price, { id: 1000 + world.purchases.length, created_at: inHours(0) }),
+  )
+  return {}
+})
+
+function isAdult(birthday = '') {
+  const birth = new Date(birthday)
+  birth.setFullYear(birth.getFullYear() + 18)
+  return birth <= new Date()
+}
 
 route<UpgradeInfoRecord[]>('GET', '/api/v5/getUpgrades', () =>
   upgradesOnSale().map(({ name, description, picture }) => ({ name, description, picture })),
 )
 
-const history = Array.from({ length: 24 }, (_, index) => {
-  const [name, category, icon, price] = prizes[index % prizes.length] ?? prizes[0]
-  return { id: 300 - index, name, category, badge_image: item(icon), price, hoursAgo: 30 + index * 200 }
-})
-
 route<PaginatedPage<StoreHistoryItemRecord>>('GET', '/api/v5/getStoreHistory', (request) => {
   const { id } = signedIn(request)
-  const page = pageOf(id === 1 ? history : [], request)
-  return { ...page, data: page.data.map(({ hoursAgo, ...bought }) => ({ ...bought, created_at: inHours(-hoursAgo) })) }
+  return pageOf(
+    request.world.purchases.filter(({ userId }) => userId === id),
+    request,
+  )
 })

@@ -13,6 +13,7 @@ import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
 import { demoPosts, type WorldPost } from './posts.ts'
+import { demoPrizes, demoPurchases, type Prize, type Purchase } from './prizes.ts'
 import { dateTimeText } from './times.ts'
 import { demoMovements, type Movements } from './wallet.ts'
 
@@ -77,6 +78,9 @@ export class World {
   readings = new Map<string, CampaignReading>()
 
   feed = demoFeed()
+
+  prizes: Prize[] = demoPrizes()
+  purchases: Purchase[] = demoPurchases()
 
   constructor(pushes: Pushes) {
     this.pushes = pushes

@@ -1,6 +1,6 @@
 // Readers for what comes from outside: a reply, a link or a push message can be of any shape. Read it where it enters.
 
-type Readers<Fields> = { [Name in keyof Fields]?: (value: unknown) => Fields[Name] }
+export type Readers<Fields> = { [Name in keyof Fields]?: (value: unknown) => Fields[Name] }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)

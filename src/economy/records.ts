@@ -1,11 +1,20 @@
 import type { PaginatedPage } from '@/api/Paginator'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
+import type { RichTextDocument } from './document/readDocument'
 
 export interface StorePriceRecord {
   name: string
   /** Credits. */
   price: number
   award_id: number | string
+}
+
+/** Each "rgb(r,g,b)" or "#rrggbb". */
+export interface CardColors {
+  start_color?: string
+  end_color?: string
+  icon_color?: string
+  text_color?: string
 }
 
 /** A prize. */
@@ -15,11 +24,10 @@ export interface StoreEntryRecord {
   price: number
   /** Empty while the prize isn't on sale yet. */
   prices: StorePriceRecord[]
-  /** A rich-text document, or its JSON text. */
-  description: Record<string, unknown> | string
+  /** Drawn by `JsonView`. */
+  description: RichTextDocument | string | null
   header_image: string
-  /** "rgb(r,g,b)" or "#rrggbb"; the last two may be empty. */
-  card_color: { start_color: string; end_color: string; icon_color: string; text_color: string }
+  card_color?: CardColors
   icon_image: string
   /** A path of the service or a whole address. */
   redeem_url: string

@@ -1,8 +1,15 @@
 import { Api, type ApiParams, type ApiResponse } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
-import { recordOf, recordsOf } from '@/api/read'
+import { flagOf, numberOrZero, partOf, type Readers, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { getDeviceCountryAndLocale } from '@/core/deviceFacts'
-import type { StoreHistoryItemRecord, StoreListRecord, UpgradeInfoRecord } from '@/economy/records'
+import type {
+  CardColors,
+  StoreEntryRecord,
+  StoreHistoryItemRecord,
+  StoreListRecord,
+  StorePriceRecord,
+  UpgradeInfoRecord,
+} from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import { joinPage } from './joinPage'
 import type { StoreAction, Thunk } from './RootState'
@@ -46,14 +53,38 @@ export type StoreSliceAction =
   | ActionOf<'STORE_UPDATED_HISTROY', { payload: HistoryReply | null }>
   | ActionOf<'STORE_LOADED_UPGRADES', { payload: ApiResponse<UpgradeInfoRecord[]> }>
 
+/** Only what every phone can draw, and make lighter. */
+const colorOf = (value: unknown) =>
+  /^(#[\da-f]{6}|rgb\(\s*\d+\s*,\s*\d+\s*,\s*\d+\s*\))$/i.test(textOrEmpty(value)) ? textOf(value) : undefined
+
+const readPrize: Readers<StoreEntryRecord> = {
+  name: textOrEmpty,
+  price: numberOrZero,
+  prices: (prices) => recordsOf<StorePriceRecord>(prices, { name: textOrEmpty, price: numberOrZero }),
+  card_color: partOf<CardColors>({
+    start_color: colorOf,
+    end_color: colorOf,
+    icon_color: colorOf,
+    text_color: colorOf,
+  }),
+  icon_image: textOrEmpty,
+  badge_image: textOrEmpty,
+  pattern_image: textOf,
+  redeem_url: textOrEmpty,
+  category: textOrEmpty,
+  available: (flag) => !!flagOf(flag),
+  totalQuantity: numberOrZero,
+}
+
 export const loadStore =
   (params: ApiParams = {}): Thunk<Promise<void>> =>
   async (dispatch) => {
     dispatch({ type: ActionTypes.STORE_LOADING })
     try {
       const query = { ...params, deviceLocale: getDeviceCountryAndLocale() }
-      const payload = await Api.get<StoreListRecord>('api/v5/getStoreList', query)
-      dispatch({ type: ActionTypes.STORE_LOADING_SUCCESS, payload })
+      const reply = await Api.get('api/v5/getStoreList', query)
+      const data = recordOf<StoreListRecord>(reply.data, { entries: (entries) => recordsOf(entries, readPrize) })
+      dispatch({ type: ActionTypes.STORE_LOADING_SUCCESS, payload: { ...reply, data } })
     } catch {
       dispatch({ type: ActionTypes.STORE_LOADING_FAIL })
     }
@@ -93,8 +124,13 @@ export const loadUpgrades =
   async (dispatch) => {
     dispatch({ type: ActionTypes.STORE_LOADING_UPGRADES })
     try {
-      const payload = await Api.get<UpgradeInfoRecord[]>('/api/v5/getUpgrades', params)
-      dispatch({ type: ActionTypes.STORE_LOADED_UPGRADES, payload })
+      const reply = await Api.get('/api/v5/getUpgrades', params)
+      const data = recordsOf<UpgradeInfoRecord>(reply.data, {
+        name: textOrEmpty,
+        description: textOrEmpty,
+        picture: textOrEmpty,
+      })
+      dispatch({ type: ActionTypes.STORE_LOADED_UPGRADES, payload: { ...reply, data } })
     } catch {
       dispatch({ type: ActionTypes.STORE_UPGRADES_FAIL })
     }

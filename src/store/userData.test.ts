@@ -1,4 +1,5 @@
 import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
+import { Api } from '@/api/Api'
 import { network } from '../../scripts/jest/network'
 import { createAppStore } from './store'
 import { connectFb, getUserCredits } from './userData'
@@ -27,6 +28,7 @@ test.each([
   ],
   [null, {}],
 ])('of the balances %j the store keeps amounts and frozen credits', async (data, kept) => {
+  Api.API_TOKEN = 'token'
   network.plan({ 'api/v5/getUserCredits': { body: { data } } })
   const store = createAppStore()
   await store.dispatch(getUserCredits())

@@ -14,6 +14,7 @@ import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
 import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
 import { push } from '@/platform/push'
+import { checkLoggedUser } from '@/session/session'
 import { modalLoginFb } from '@/session/signIn'
 import { type SocialAccountInfo, UserDataStorage } from '@/session/UserDataStorage'
 import { type ActionOf, ActionTypes } from './ActionTypes'
@@ -126,6 +127,7 @@ function frozenCreditsOf(value: unknown) {
 }
 
 export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
+  if (!checkLoggedUser()) return // a guest has none, and the refusal would end whatever the guest is looking at
   try {
     const reply = await Api.get('api/v5/getUserCredits')
     const data = recordOf<UserCreditsRecord>(reply.data, {

@@ -1,0 +1,133 @@
+import type { RichTextNode } from '../../src/economy/document/readDocument.ts'
+import type { StoreEntryRecord, StoreHistoryItemRecord } from '../../src/economy/records.ts'
+import { item, pictureOf } from './pictures.ts'
+import { inHours } from './times.ts'
+
+export type Prize = StoreEntryRecord & {
+  /** Its buyers have to be of age. */
+  forAdults?: boolean
+}
+
+/** Who has bought what, the latest first. */
+export type Purchase = StoreHistoryItemRecord & { userId: number }
+
+const strong = (content: string): RichTextNode => ({ type: 'strong', content: [content] })
+const text = (...content: RichTextNode[]): RichTextNode => ({ type: 'Text', content })
+const li = (...content: RichTextNode[]): RichTextNode => ({ type: 'li', content })
+
+/** With every kind of node. */
+const howItWorks = (name: string): RichTextNode[] => {
+  const { medium: src, width, height } = pictureOf('cups')
+  return [
+    { type: 'View', font: 20, content: [text(strong(name))] },
+    { type: 'br' },
+    text('Sent to the address of your account ', strong('within ten days'), '.'),
+    { type: 'img', src, width, height },
+    {
+      type: 'ol',
+      content: [
+        li('Choose a size.'),
+        li('Redeem it for your ', { type: 'span', content: 'credits' }, '.'),
+        li('Wait.'),
+      ],
+    },
+    {
+      type: 'ul',
+      content: [
+        li({ type: 'underline', content: ['Can’t be returned'] }, ' once it has been sent'),
+        li({ type: 'italic', content: ['Can’t'] }, ' be paid out'),
+      ],
+    },
+    text('Read more in the ', {
+      type: 'link',
+      color: 'rgb(0,127,255)',
+      link: '{service}/en/how_it_works/prizes',
+      content: ['terms of the store'],
+    }),
+  ]
+}
+
+/** By default there are ten left, and one size. */
+function aPrize(
+  id: number,
+  name: string,
+  category: string,
+  icon: string,
+  [start_color, end_color, icon_color]: [string, string, string],
+  prices: Record<string, number>,
+  fields: Partial<Prize> = {},
+): Prize {
+  const options = Object.entries(prices).map(([size, price], index) => ({
+    name: size,
+    price,
+    award_id: id * 10 + index + 1,
+  }))
+  return {
+    id,
+    name,
+    category,
+    price: options[0]?.price ?? 0,
+    prices: options,
+    description: { content: howItWorks(name) },
+    header_image: item(icon),
+    card_color: { start_color, end_color, icon_color, text_color: '' },
+    icon_image: item(icon),
+    badge_image: item(icon),
+    pattern_image: null,
+    redeem_url: 'api/v5/redeem',
+    available: true,
+    totalQuantity: 10,
+    type: '',
+    ...fields,
+  }
+}
+
+export const demoPrizes = (): Prize[] => [
+  aPrize(1, 'Coffee for two', 'Food', 'gift', ['#6F4E37', '#C8A27C', '#4A3222'], { '€ 10': 600 }),
+  aPrize(2, 'Camera strap', 'Gear', 'flash', ['#355C7D', '#6C5B7B', '#24405A'], { Short: 1500, Long: 1700 }),
+  aPrize(
+    3,
+    'Photo book',
+    'Prints',
+    'book',
+    ['#0F7F77', '#2BB673', '#0A5F59'],
+    { '€ 25': 2400, '€ 50': 4600, '€ 100': 9000 },
+    { totalQuantity: 250, pattern_image: item('dots') },
+  ),
+  aPrize(
+    4,
+    'Day pack',
+    'Outdoors',
+    'backpack',
+    ['#EB5757', '#F2994A', '#B83B3B'],
+    { '30 l': 480 },
+    { available: false, totalQuantity: 0 },
+  ),
+  aPrize(5, 'Headphones', 'Music', 'headphones', ['#4776E6', '#8E54E9', '#2F55B5'], { '€ 90': 9000 }),
+  aPrize(
+    6,
+    'Evening at the casino',
+    'Going out',
+    'gem',
+    ['rgb(60,16,83)', 'rgb(173,83,137)', 'rgb(40,10,56)'],
+    { '€ 20': 900 },
+    { forAdults: true, totalQuantity: 1 },
+  ),
+  aPrize(7, 'Ticket to the exhibition', 'Culture', 'ticket', ['#134E5E', '#71B280', '#0D3844'], {}),
+  aPrize(8, 'Wall clock', '', 'clock', ['#5A3F37', '#2C7744', '#3F2C26'], { Small: 1100, Large: 1100 }),
+]
+
+export function demoPurchases(): Purchase[] {
+  const prizes = demoPrizes().filter(({ prices }) => prices.length)
+  return Array.from({ length: 24 }, (_, index) => {
+    const prize = prizes[index % prizes.length] as Prize
+    return purchaseOf(1, prize, prize.price, { id: 300 - index, created_at: inHours(-30 - index * 200) })
+  })
+}
+
+export const purchaseOf = (
+  userId: number,
+  { name, category, badge_image }: Prize,
+  price: number,
+  when: Pick<Purchase, 'id' | 'created_at'>,
+): Purchase => ({ userId, name, category, badge_image, price, ...when })

@@ -1,0 +1,68 @@
+import { memo } from 'react'
+import { Text, type TextStyle, View } from 'react-native'
+import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
+import { openUrl } from '@/core/openers'
+import { RemoteImage } from '@/platform/RemoteImage'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { scale, WindowWidth } from '@/theme/scale'
+import { type RichTextDocument, type RunLook, readDocument } from './readDocument'
+
+interface Props {
+  json: RichTextDocument | string | null
+  /** Of the pages that its links open. */
+  title: string
+  fontColor?: string
+  fontSize?: number
+}
+
+const families = {
+  book: 'Geomanist-Book',
+  medium: 'Geomanist-Medium',
+  bold: 'Geomanist-Bold',
+  italic: 'Geomanist-Book',
+}
+
+const styleOf = ({ face, color, size, isUnderlined }: RunLook): TextStyle => ({
+  color,
+  fontSize: size,
+  lineHeight: size * 1.25,
+  letterSpacing: 0.3,
+  fontFamily: families[face],
+  fontStyle: face === 'italic' ? 'italic' : 'normal',
+  textDecorationLine: isUnderlined ? 'underline' : 'none',
+})
+
+/** Draws a rich-text document of the service: texts to select and pictures, one below the other. */
+export const JsonView = memo(function JsonView({ json, title, fontColor, fontSize }: Props) {
+  const blocks = readDocument(json, { color: fontColor ?? Colors.gray1, size: fontSize ?? scale(16) })
+  return (
+    <View>
+      {blocks.map((block) =>
+        'runs' in block ? (
+          <Text key={block.key} selectable style={FontStyle.text_book_16}>
+            {block.runs.map(({ key, text, link, ...look }) => (
+              <Text
+                key={key}
+                style={styleOf(look)}
+                {...(link && { role: 'link', onPress: () => openUrl(link, title) })}
+              >
+                {text}
+              </Text>
+            ))}
+          </Text>
+        ) : (
+          <RemoteImage
+            key={block.key}
+            source={{ uri: block.picture.uri }}
+            resizeMode="contain"
+            style={{ height: heightOf(block.picture), marginVertical: 15 }}
+          />
+        ),
+      )}
+    </View>
+  )
+})
+
+/** A picture that doesn't tell its size is taken for a square. */
+const heightOf = ({ width = 1, height = 1 }) => getImageSizeWithAspectRatio(width, height).heightImage || WindowWidth
