@@ -6,6 +6,7 @@ import { upgradesOnSale } from '../world/campaigns.ts'
 import { purchaseOf } from '../world/prizes.ts'
 import { signedIn } from '../world/sessions.ts'
 import { inHours } from '../world/times.ts'
+import { moveCredits } from '../world/wallet.ts'
 
 route<StoreListRecord>('GET', '/api/v5/getStoreList', ({ world }) => ({ entries: world.prizes, filters: [] }))
 
@@ -28,7 +29,7 @@ route<Done>('GET', '/api/v5/redeem', (request) => {
   }
   if (account.credits < price) throw refuse(400, { data: ['no_credit'] })
 
-  account.credits -= price
+  moveCredits(world, account, -price, { reason: prize.name, type: 11 })
   prize.totalQuantity--
   world.purchases.unshift(
     purchaseOf(account.id, prize, price, { id: 1000 + world.purchases.length, created_at: inHours(0) }),

@@ -26,7 +26,6 @@ export interface EconomyScenes {
     available: boolean
     totalQuantity: number
     description: StoreEntryRecord['description']
-    image?: string
     prices: StorePriceRecord[]
   }
   creditConverter: undefined
@@ -44,6 +43,7 @@ export const economyScenes: SceneRoute[] = [
     title: Strings.title_store,
     hasShadowHeader: true,
     leftAction: { icon: 'shop-purchases', action: () => forMembers(() => Router.push('storeHistory')) },
+    load: () => import('./store/Store').then((m) => m.Store),
   },
   {
     key: 'storeHistory',
@@ -72,7 +72,7 @@ export const economyScenes: SceneRoute[] = [
     title: Strings.title_token_sender,
     load: () => import('./tokens/ValidateWallet').then((m) => m.ValidateWallet),
   },
-  { key: 'storeDetails' },
+  { key: 'storeDetails', load: () => import('./store/StoreDetails').then((m) => m.StoreDetails) },
   { key: 'creditConverter', load: () => import('./converter/CreditConverter').then((m) => m.CreditConverter) },
   { key: 'walletSuccessPage', load: () => import('./tokens/SuccessPage').then((m) => m.SuccessPage) },
 ]

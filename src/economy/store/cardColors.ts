@@ -1,0 +1,13 @@
+import { shadeColor } from '@/core/display'
+import { Colors } from '@/theme/Colors'
+import type { StoreEntryRecord } from '../records'
+
+/** What a prize's card is painted with; one that can't be had is paler. */
+export function cardColorsOf({ card_color: card, available }: StoreEntryRecord) {
+  const shade = (color: string) => (available ? color : shadeColor(color, 0.4))
+  const gradient: [string, string] =
+    card?.start_color && card.end_color
+      ? [shade(card.start_color), shade(card.end_color)]
+      : [Colors.gray2, Colors.gray2]
+  return { gradient, icon: shade(card?.icon_color ?? Colors.red), text: card?.text_color ?? Colors.white }
+}

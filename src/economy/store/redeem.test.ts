@@ -1,0 +1,76 @@
+import type { MessageOptions } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { redeem, redeemCallOf } from './redeem'
+
+const scenes = recordScenes()
+const order = { entryId: 7, nameText: 'Book', redeemUrl: 'api/v5/redeem', price: { name: '', price: 5, award_id: 71 } }
+
+const popup = () => scenes.calls.at(-1)?.[2] as MessageOptions
+const oops = Strings.message_error_title
+const again = Strings.message_error_try_again
+const tooYoung = Strings.message_is_not_adult_store
+const edit = Strings.title_edit_profile
+
+test('a prize whose call is on its way is not bought again', async () => {
+  network.plan({ 'api/v5/redeem': 'hold' })
+  const call = redeem(order)
+  expect(redeem(order)).toBe(call)
+  expect(redeemCallOf(7)).toBe(call)
+  expect(network.sent).toMatchObject([
+    {
+      method: 'GET',
+      query: [
+        ['entry_id', '7'],
+        ['award_id', '71'],
+      ],
+    },
+  ])
+  network.sent[0]?.answer({ body: { success: true } })
+  await call
+  expect(popup().title).toBe(Strings.label_great)
+  expect(redeemCallOf(7)).toBeUndefined()
+})
+
+test('a reply without success ends in silence', async () => {
+  network.plan({ 'api/v5/redeem': { body: { success: false } } })
+  await redeem(order)
+  expect(scenes.calls).toEqual([])
+})
+
+const refused = (body: unknown, status = 422) => ({ status, body })
+
+test.each([
+  ['a known code', refused({ data: ['is_not_adult_store'] }), [oops, tooYoung, true, edit], 'editProfile'],
+  [
+    'the same in a record',
+    refused({ title: 'T', data: { 0: 'is_not_adult_store' } }),
+    ['T', tooYoung, true, edit],
+    'editProfile',
+  ],
+  [
+    'a reason in words',
+    refused({
+      message: 'b',
+      data: { 0: 'x', title: 't', message: 'm', showConfirmButton: true, confirmText: 'c', redirectTo: 'wallet' },
+    }),
+    ['t', 'm', true, 'c'],
+    'wallet',
+  ],
+  ['an unknown code', refused({ title: 'T', message: 'M', data: ['x'] }), ['T', 'M', false], null],
+  ['no reason', refused({ title: 'T', message: 'M' }), [oops, again, false], null],
+  ['a failure of the service', refused({ title: 'T', data: ['is_not_adult_store'] }, 500), [oops, again, false], null],
+  ['no reply', 'offline' as const, [oops, again, false], null],
+])('a purchase refused with %s', async (_reason, answer, [title, message, hasButton, button], scene) => {
+  network.plan({ 'api/v5/redeem': answer })
+  await redeem(order)
+  expect(popup()).toMatchObject({
+    title,
+    message,
+    showConfirmButton: hasButton,
+    ...(button && { confirmText: button }),
+  })
+  popup().onConfirm?.({ value: false, notShowMore: false })
+  if (scene) expect(scenes.calls.at(-1)?.slice(0, 2)).toEqual(['push', scene])
+})

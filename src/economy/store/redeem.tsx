@@ -1,0 +1,83 @@
+import { Api, ApiError, errorKey, isRefused } from '@/api/Api'
+import { flagOf, recordOf, textOf } from '@/api/read'
+import { tellFrozenCredits } from '@/campaigns/frozenCredits'
+import { analyticsLogEvent } from '@/core/analytics'
+import { showFailure, showMessage } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { openNamedScene, Router } from '@/navigation/Router'
+import type { StoreEntryRecord, StorePriceRecord } from '../records'
+
+interface Order {
+  entryId: StoreEntryRecord['id']
+  nameText: string
+  redeemUrl: string
+  price: StorePriceRecord
+}
+
+const underWay = new Map<Order['entryId'], Promise<void>>()
+
+/** The prize's call that is on its way. It outlives the screen that has sent it. */
+export const redeemCallOf = (entryId: Order['entryId']) => underWay.get(entryId)
+
+/** Buys a prize and tells the user how it went. While a prize's call is on its way there is no second one. */
+export function redeem(order: Order) {
+  const call = underWay.get(order.entryId) ?? send(order).finally(() => underWay.delete(order.entryId))
+  underWay.set(order.entryId, call)
+  return call
+}
+
+async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order) {
+  const prize = { name: nameText, id: entryId }
+  try {
+    const { success } = await Api.get(redeemUrl, { entry_id: entryId, award_id })
+    if (success !== true) return
+    analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
+    showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
+  } catch (failure) {
+    showRefusal(failure)
+    const reason = failure instanceof ApiError ? failure.reason : undefined
+    analyticsLogEvent('store_entry_purchase_failed', { ...prize, reason })
+  }
+}
+
+interface Reason {
+  title?: string
+  message?: string
+  showConfirmButton?: boolean
+  confirmText?: string
+  /** The key of a scene. */
+  redirectTo?: string
+}
+
+const readReason = {
+  title: textOf,
+  message: textOf,
+  showConfirmButton: flagOf,
+  confirmText: textOf,
+  redirectTo: textOf,
+}
+
+const answeredInProfile = ['message_is_not_adult_store']
+
+/** In the app's own words for the service's code where it has some, else in the reason's, else in the reply's. */
+function showRefusal(failure: unknown) {
+  if (tellFrozenCredits(failure)) return
+  const body = failure instanceof ApiError && isRefused(failure) ? failure.error : {}
+  const isExplained = body.data !== undefined && body.data !== null
+  // Its first element is the code; a record has that under the key 0.
+  const code = errorKey(failure) ?? textOf(recordOf<Record<string, unknown>>(body.data)[0])
+  const reason = recordOf<Reason>(body.data, readReason)
+  const { redirectTo } = reason
+  showFailure(failure, undefined, {
+    title: Strings.find(`title_${code}`) || reason.title || (isExplained && body.title) || Strings.message_error_title,
+    message:
+      Strings.find(`message_${code}`) ||
+      reason.message ||
+      (isExplained && body.message) ||
+      Strings.message_error_try_again,
+    showConfirmButton: reason.showConfirmButton || answeredInProfile.includes(`message_${code}`),
+    confirmText: reason.confirmText || Strings.title_edit_profile,
+    onConfirm: () =>
+      redirectTo ? openNamedScene(redirectTo) : Router.push('editProfile', { title: Strings.title_edit_profile }),
+  })
+}
