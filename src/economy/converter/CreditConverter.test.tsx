@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
 import type { MessageOptions } from '@/core/message'
 import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
@@ -7,6 +8,7 @@ import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CreditConverter } from './CreditConverter'
 
 const scenes = recordScenes()
+Api.API_TOKEN = 'token'
 
 const INFO = 'api/v3/restricted/getWalletInfo'
 const CONVERT = 'api/v5/changeCreditsToTokens'
