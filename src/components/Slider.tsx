@@ -81,7 +81,7 @@ export class Slider extends PureComponent<Props> {
         onAccessibilityAction={this.act}
         aria-valuemin={0}
         aria-valuemax={maximum}
-        aria-valuenow={value}
+        aria-valuenow={Math.floor(value)}
         aria-valuetext={valueText}
       >
         <View style={[styles.track, styles.before, { flexGrow: share }]} />

@@ -8,10 +8,12 @@ import { FilterHeight } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { loadStore, loadUpgrades } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
+import { Colors } from '@/theme/Colors'
 import { StoreStyle } from '@/theme/sheets/StoreStyle'
 import { StoreList } from './StoreList'
 import { StoreUpgrades } from './StoreUpgrades'
 
+const colors = [Colors.accentGradientEnd, Colors.orange]
 const tabs = [{ title: Strings.label_awards }, { title: Strings.label_upgrades }]
 
 const bound = connect(null, { loadStore, loadUpgrades })
@@ -34,6 +36,7 @@ class StoreTab extends PureComponent<ConnectedProps<typeof bound>, { selectedInd
         refreshing={false}
         onRefresh={() => (isPrizes ? loadStore() : loadUpgrades())}
         progressViewOffset={FilterHeight}
+        colors={colors}
       />
     )
     return (

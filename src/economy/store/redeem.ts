@@ -1,10 +1,12 @@
-import { Api, ApiError, errorKey, isRefused } from '@/api/Api'
+import { Api, ApiError, errorKey, gotNoReply, isRefused } from '@/api/Api'
 import { flagOf, recordOf, textOf } from '@/api/read'
 import { tellFrozenCredits } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
 import { showFailure, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { openNamedScene, Router } from '@/navigation/Router'
+import { getUserCredits } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import type { StoreEntryRecord, StorePriceRecord } from '../records'
 
 interface Order {
@@ -35,6 +37,7 @@ async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order
     showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
   } catch (failure) {
     showRefusal(failure)
+    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have gone through: the balance tells
     const reason = failure instanceof ApiError ? failure.reason : undefined
     analyticsLogEvent('store_entry_purchase_failed', { ...prize, reason })
   }

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
 import type { MessageOptions } from '@/core/message'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -8,6 +9,7 @@ import { recordScenes } from '../../../scripts/jest/scenes'
 import { ValidateWallet } from './ValidateWallet'
 
 const scenes = recordScenes()
+Api.API_TOKEN = 'token'
 
 const SEND = 'api/v5/sendTokens'
 const GOOD = '51f0'.repeat(10)
