@@ -2,6 +2,7 @@ import type { PaginatedPage } from '../../src/api/Paginator.ts'
 import type { StoreHistoryItemRecord, StoreListRecord, UpgradeInfoRecord } from '../../src/economy/records.ts'
 import { pageOf } from '../lists.ts'
 import { type Done, known, refuse, route } from '../routes.ts'
+import { isAdult } from '../world/accounts.ts'
 import { upgradesOnSale } from '../world/campaigns.ts'
 import { purchaseOf } from '../world/prizes.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -23,7 +24,7 @@ route<Done>('GET', '/api/v5/redeem', (request) => {
     'price',
   )
   if (account.frozenCredits) throw refuse(400, { message: 'frozen_credits', data: account.frozenCredits })
-  if (prize.forAdults && !isAdult(account.birthday)) throw refuse(422, { data: ['is_not_adult_store'] })
+  if (prize.forAdults && !isAdult(account)) throw refuse(422, { data: ['is_not_adult_store'] })
   if (!prize.available || !prize.totalQuantity) {
     throw refuse(400, { data: { 0: 'sold_out', title: 'Sold out', message: `There is no “${prize.name}” left.` } })
   }
@@ -36,12 +37,6 @@ route<Done>('GET', '/api/v5/redeem', (request) => {
   )
   return {}
 })
-
-function isAdult(birthday = '') {
-  const birth = new Date(birthday)
-  birth.setFullYear(birth.getFullYear() + 18)
-  return birth <= new Date()
-}
 
 route<UpgradeInfoRecord[]>('GET', '/api/v5/getUpgrades', () =>
   upgradesOnSale().map(({ name, description, picture }) => ({ name, description, picture })),
