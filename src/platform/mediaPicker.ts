@@ -1,11 +1,18 @@
 import { File } from 'expo-file-system'
 import * as ImagePicker from 'expo-image-picker'
-import type { MediaPicker } from './mediaPicker.types'
+import type { MediaPicker, PickedMedia } from './mediaPicker.types'
+
+const { Compatible, Current } = ImagePicker.UIImagePickerPreferredAssetRepresentationMode
+
+function toMedia({ uri, width, height, type, duration, exif }: ImagePicker.ImagePickerAsset): PickedMedia {
+  const { size } = new File(uri)
+  const orientation = Number(exif?.Orientation ?? 1)
+  return { uri, size, width, height, isVideo: type === 'video', duration: duration ?? 0, orientation }
+}
 
 export const mediaPicker: MediaPicker = {
   async pick(kind, from) {
     const isVideo = kind === 'video'
-    const { Compatible, Current } = ImagePicker.UIImagePickerPreferredAssetRepresentationMode
     const options: ImagePicker.ImagePickerOptions = {
       mediaTypes: isVideo ? 'videos' : 'images',
       quality: 1,
@@ -18,9 +25,17 @@ export const mediaPicker: MediaPicker = {
     if (isCamera && !(await ImagePicker.requestCameraPermissionsAsync()).granted)
       throw new Error('The camera may not be used')
     const { assets } = await (isCamera ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync)(options)
-    if (!assets?.[0]) return null
-    const { uri, width, height, duration, exif } = assets[0]
-    const { size } = new File(uri)
-    return { uri, size, width, height, duration: duration ?? 0, orientation: Number(exif?.Orientation ?? 1) }
+    return assets?.[0] ? toMedia(assets[0]) : null
+  },
+
+  async pickSeveral() {
+    const { assets } = await ImagePicker.launchImageLibraryAsync({
+      mediaTypes: ['images', 'videos'],
+      allowsMultipleSelection: true,
+      orderedSelection: true,
+      quality: 1,
+      preferredAssetRepresentationMode: Compatible,
+    })
+    return (assets ?? []).map(toMedia)
   },
 }

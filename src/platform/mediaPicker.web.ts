@@ -1,13 +1,12 @@
-import type { MediaPicker } from './mediaPicker.types'
+import type { MediaPicker, PickedMedia } from './mediaPicker.types'
 
-/** Lets the user choose a file; null when they close the browser's window without one. */
-const chooseFile = (accept: string, isCamera: boolean) =>
-  new Promise<File | null>((resolve) => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', accept, hidden: true })
-    if (isCamera) input.setAttribute('capture', 'environment')
+/** Lets the user choose files; none when they close the browser's window. */
+const chooseFiles = (accept: string, options: { capture?: string; multiple?: boolean }) =>
+  new Promise<File[]>((resolve) => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept, hidden: true, ...options })
     const end = () => {
       input.remove()
-      resolve(input.files?.[0] ?? null)
+      resolve([...(input.files ?? [])])
     }
     input.onchange = end
     input.oncancel = end
@@ -56,17 +55,23 @@ async function readOrientation(file: Blob) {
   return 1
 }
 
+async function toMedia(file: File): Promise<PickedMedia> {
+  const uri = URL.createObjectURL(file)
+  const isVideo = file.type.startsWith('video')
+  try {
+    const measured = await (isVideo ? measureVideo : measurePhoto)(uri)
+    return { uri, size: file.size, isVideo, ...measured, orientation: await readOrientation(file) }
+  } catch (failure) {
+    URL.revokeObjectURL(uri)
+    throw failure
+  }
+}
+
 export const mediaPicker: MediaPicker = {
   async pick(kind, from) {
-    const file = await chooseFile(`${kind === 'video' ? 'video' : 'image'}/*`, from === 'camera')
-    if (!file) return null
-    const uri = URL.createObjectURL(file)
-    try {
-      const measured = await (kind === 'video' ? measureVideo : measurePhoto)(uri)
-      return { uri, size: file.size, ...measured, orientation: await readOrientation(file) }
-    } catch (failure) {
-      URL.revokeObjectURL(uri)
-      throw failure
-    }
+    const accept = kind === 'video' ? 'video/*' : 'image/*'
+    const [file] = await chooseFiles(accept, from === 'camera' ? { capture: 'environment' } : {})
+    return file ? toMedia(file) : null
   },
+  pickSeveral: async () => Promise.all((await chooseFiles('image/*,video/*', { multiple: true })).map(toMedia)),
 }

@@ -23,7 +23,18 @@ async function rewrite(
 }
 
 export const pictures: Pictures = {
-  crop: (uri, { x, y, width, height }) =>
-    rewrite(uri, 1, undefined, (context) => context.crop({ originX: x, originY: y, width, height })),
+  async measure(uri) {
+    const context = ImageManipulator.manipulate(uri)
+    const image = await context.renderAsync()
+    const { width, height } = image
+    image.release()
+    context.release()
+    return { width, height }
+  },
+  crop: (uri, { x, y, width, height }, newWidth) =>
+    rewrite(uri, 1, undefined, (context) => {
+      context.crop({ originX: x, originY: y, width, height })
+      if (newWidth) context.resize({ width: newWidth })
+    }),
   fit: (uri, maxSide, quality) => rewrite(uri, quality, { maxWidth: maxSide, maxHeight: maxSide }),
 }

@@ -6,9 +6,12 @@ export interface Area {
   height: number
 }
 
-/** Each writes a new JPEG file with upright pixels and resolves with its address. */
+/** Of files on the device. What is changed becomes a new JPEG file with upright pixels, whose address comes back. */
 export interface Pictures {
-  crop(uri: string, area: Area): Promise<string>
+  /** In pixels. */
+  measure(uri: string): Promise<{ width: number; height: number }>
+  /** `newWidth`: that many pixels wide instead of as wide as the area. */
+  crop(uri: string, area: Area, newWidth?: number): Promise<string>
   /** No side becomes longer than `maxSide`; a smaller picture keeps its size. `quality` is 0 to 1. */
   fit(uri: string, maxSide: number, quality: number): Promise<string>
 }

@@ -22,7 +22,11 @@ async function draw(image: HTMLImageElement, { x, y, width, height }: Area, scal
 }
 
 export const pictures: Pictures = {
-  crop: async (uri, area) => draw(await load(uri), area, 1, 1),
+  async measure(uri) {
+    const { naturalWidth, naturalHeight } = await load(uri)
+    return { width: naturalWidth, height: naturalHeight }
+  },
+  crop: async (uri, area, newWidth = area.width) => draw(await load(uri), area, newWidth / area.width, 1),
   async fit(uri, maxSide, quality) {
     const image = await load(uri)
     const { naturalWidth: width, naturalHeight: height } = image
