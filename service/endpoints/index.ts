@@ -2,6 +2,7 @@
 import './campaign-detail.ts'
 import './campaigns.ts'
 import './comments.ts'
+import './creation.ts'
 import './economy.ts'
 import './feeds.ts'
 import './invitations.ts'

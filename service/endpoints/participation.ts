@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from 'node:crypto'
+import { createHash } from 'node:crypto'
 import type { ParticipationCheck } from '../../src/core/participation.tsx'
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { VerifiedVideo } from '../../src/settings/tiktok/TiktokAccountService.ts'
@@ -65,9 +65,7 @@ const fingerprints = new WeakMap<PhotoRecord, string>()
 
 /** Keeps an uploaded file, and names its address where the photo has it. */
 function storeFile({ world }: ServiceRequest, content: Buffer, isVideo: boolean): Partial<PhotoRecord> {
-  const name = `${randomUUID()}${isVideo ? '.mp4' : '.jpg'}`
-  world.uploads.set(name, { content, type: isVideo ? 'video/mp4' : 'image/jpeg' })
-  const address = `${SERVICE}/uploads/${name}`
+  const address = world.keepFile(content, isVideo)
   return isVideo ? { videoUrl: address } : { pictureSmall: address, pictureMedium: address, picture: address }
 }
 

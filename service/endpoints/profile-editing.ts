@@ -1,7 +1,6 @@
-import { randomUUID } from 'node:crypto'
 import type { ProfileChoiceRecord, ProfileInfoRecord } from '../../src/profiles/records.ts'
 import { type Done, isTrue, nested, refuse, route } from '../routes.ts'
-import { pictureOf, SERVICE } from '../world/pictures.ts'
+import { pictureOf } from '../world/pictures.ts'
 import { completionOf } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
 import { nameIsTaken } from './registration.ts'
@@ -90,10 +89,6 @@ route<Done>('POST', '/api/v5/saveProfileInfo', (request) => {
     daysBeforeChangingGender: changesGender ? LOCKED_DAYS : told.daysBeforeChangingGender,
   }
   const picture = files.find(({ field }) => field === 'picture_profile_file')
-  if (picture) {
-    const name = `${randomUUID()}.jpg`
-    world.uploads.set(name, { content: picture.content, type: 'image/jpeg' })
-    account.picture = `${SERVICE}/uploads/${name}`
-  }
+  if (picture) account.picture = world.keepFile(picture.content)
   return {}
 })

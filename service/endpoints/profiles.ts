@@ -3,7 +3,7 @@ import type { CampaignOwnerRecord } from '../../src/campaigns/records.ts'
 import type { PhotoItemRecord } from '../../src/photos/records.ts'
 import type { CreatedCampaignsRecord, ProfileCampaignRowRecord, UserProfileRecord } from '../../src/profiles/records.ts'
 import { pageOf } from '../lists.ts'
-import { type Done, known, route, type ServiceRequest } from '../routes.ts'
+import { known, route, type ServiceRequest } from '../routes.ts'
 import { ownerOf } from '../world/campaigns.ts'
 import { entriesThisMonth, profileOf, publishedBy, publishedEntries } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -68,15 +68,4 @@ route<CreatedCampaignsRecord>('GET', '/api/v5/getUserCreatedCampaigns', ({ world
     campaigns: publishedBy(world, account, owner).map((campaign) => campaignFor(world, account, campaign)),
     drafts: owner === account ? world.drafts.filter((draft) => draft.owner.id === owner.id) : [],
   }
-})
-
-route<Done>('DELETE', '/api/users/users-campaigns/:id', (request) => {
-  const { id } = signedIn(request)
-  const { world, params } = request
-  const draft = known(
-    world.drafts.find((candidate) => candidate.id === Number(params.id) && candidate.owner.id === id),
-    'draft',
-  )
-  world.drafts.splice(world.drafts.indexOf(draft), 1)
-  return {}
 })

@@ -12,6 +12,7 @@ import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
+import { SERVICE } from './pictures.ts'
 import { demoPosts, type WorldPost } from './posts.ts'
 import { demoPrizes, demoPurchases, type Prize, type Purchase } from './prizes.ts'
 import { dateTimeText } from './times.ts'
@@ -110,6 +111,13 @@ export class World {
   /** The account's tokens are refused from now on, as after their lifetime. */
   expireSessions(account: Account) {
     for (const session of this.sessions.values()) if (session.accountId === account.id) session.expires = 0
+  }
+
+  /** Keeps an uploaded picture or video; returns its address. */
+  keepFile(content: Buffer, isVideo = false) {
+    const name = `${randomUUID()}${isVideo ? '.mp4' : '.jpg'}`
+    this.uploads.set(name, { content, type: isVideo ? 'video/mp4' : 'image/jpeg' })
+    return `${SERVICE}/uploads/${name}`
   }
 
   campaign(id: unknown) {

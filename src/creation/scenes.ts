@@ -1,23 +1,14 @@
-import type { CampaignRecord } from '@/campaigns/records'
 import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { FontStyle } from '@/theme/FontStyle'
+import type { CustomCropperViewParams, UserCampaignDraft } from './records'
 
 export interface CreationScenes {
   campaignCreationStart: undefined
   /** A draft, a published campaign (`isCampaign`), or nothing for a new one. */
-  campaignCreationEditor: { campaign?: CampaignRecord; isCampaign?: boolean }
-  customCropperView: {
-    /** The source photo's address and its size in pixels. */
-    picture: string
-    width?: number
-    height?: number
-    /** How far the photo was moved the last time, in points. */
-    currentOffset: number
-    cropCallback: (uri: string, offset: number) => void
-    deleteCallback: () => void
-  }
+  campaignCreationEditor: { campaign?: UserCampaignDraft; isCampaign?: boolean }
+  customCropperView: CustomCropperViewParams
 }
 
 export const creationScenes: SceneRoute[] = [

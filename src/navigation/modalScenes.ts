@@ -1,4 +1,3 @@
-import type { CampaignOwnerRecord, CampaignRecord, RuleRecord, StoryRecord } from '@/campaigns/records'
 import type { ActionSheetMenuOptions } from '@/components/overlays/ActionSheetMenu'
 import type { CitySearchOptions } from '@/components/overlays/CitySearch'
 import type { ImageFullScreenOptions } from '@/components/overlays/ImageFullScreen'
@@ -8,6 +7,7 @@ import type { ModalNoLongerDisplayOptions } from '@/components/overlays/ModalNoL
 import type { MultipleChoiceModalOptions } from '@/components/overlays/MultipleChoiceModal'
 import type { TourOptions } from '@/components/overlays/Tour'
 import type { MessageOptions } from '@/core/message'
+import type { CampaignPreviewParams, CampaignReadyParams } from '@/creation/records'
 import type { ReportPhotoParams } from '@/photos/report/ReportPhoto'
 import type { BusinessAccountsParams } from '@/settings/social/SocialAccounts'
 import type { ModalRoute } from './SceneRoute'
@@ -26,19 +26,8 @@ export interface ModalScenes {
   modalauthentication: { social: string[] }
   reportPhoto: ReportPhotoParams
   socialAccounts: BusinessAccountsParams
-  campaignPreview: {
-    title: string | null
-    /** HTML */
-    description: string | null
-    tags: { text: string; id: number | string }[]
-    /** The general rules are asked for under this id. */
-    campaign: { id: number; stories: StoryRecord[] }
-    rules?: RuleRecord[]
-    picture: string | null
-    /** The signed-in user. */
-    owner?: CampaignOwnerRecord
-  }
-  campaignReady: { params: object; formData: FormData | null; picture: string; campaign?: CampaignRecord }
+  campaignPreview: CampaignPreviewParams
+  campaignReady: CampaignReadyParams
 }
 
 /** Overlays drawn over the current screen; entering or leaving one is neither reported nor told to screens. */

@@ -1,0 +1,79 @@
+import { PureComponent } from 'react'
+import { Pressable, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native'
+import { GlyphButton } from '@/components/GlyphButton'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+
+interface Props {
+  title: string
+  subTitle?: string
+  hasTooltip?: boolean
+  tooltipText?: string
+  style?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+  subTitleStyle?: StyleProp<TextStyle>
+}
+
+/** The heading of an editor's section, with an explanation to open where there is one. */
+export class CustomLabel extends PureComponent<Props, { showTooltip: boolean }> {
+  state = { showTooltip: false }
+
+  toggleTooltip = () => this.setState(({ showTooltip }) => ({ showTooltip: !showTooltip }))
+  hideTooltip = () => this.setState({ showTooltip: false })
+
+  render() {
+    const { title, subTitle, hasTooltip, tooltipText, style, titleStyle, subTitleStyle } = this.props
+    if (!title) return null
+    const { showTooltip } = this.state
+    return (
+      <View style={[styles.row, style]}>
+        <Text style={[FontStyle.text_book_14, styles.title, titleStyle]}>{title}</Text>
+        {!!subTitle && <Text style={[FontStyle.text_light_13, styles.subTitle, subTitleStyle]}>{subTitle}</Text>}
+        {hasTooltip && !!tooltipText && (
+          <View>
+            <GlyphButton
+              name="customer-care"
+              label={tooltipText}
+              size={scale(20)}
+              color={Colors.gray2}
+              onPress={this.toggleTooltip}
+            />
+            {showTooltip && <View style={styles.caret} />}
+          </View>
+        )}
+        {showTooltip && (
+          <Pressable style={styles.bubble} onPress={this.toggleTooltip}>
+            <Text style={[FontStyle.text_regular_12, styles.text]}>{tooltipText}</Text>
+          </Pressable>
+        )}
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: '8@s', zIndex: 1 },
+  title: { color: Colors.gray11, marginRight: '5@s' },
+  subTitle: { color: Colors.gray2, marginRight: '5@s' },
+  caret: {
+    position: 'absolute',
+    bottom: '100%',
+    left: 0,
+    borderWidth: '10@s',
+    borderBottomWidth: 0,
+    borderColor: 'transparent',
+    borderTopColor: Colors.gray1,
+  },
+  bubble: {
+    position: 'absolute',
+    bottom: '100%',
+    left: 0,
+    right: 0,
+    marginBottom: '9@s',
+    padding: '10@s',
+    borderRadius: '5@s',
+    backgroundColor: Colors.gray1,
+  },
+  text: { color: Colors.white },
+})
