@@ -26,7 +26,7 @@ const gray = [FontStyle.text_regular_14_lh16, shared.subtitle]
 export function VerifyResult({ params, video, onDelete, onLeave, onGoToActivities }: Props) {
   const { campaign, socialLogo, successMessage } = params
   // Once the votes have begun, an entry stays.
-  const mayDelete = campaign && !campaign.hasStartedRandomRanking && !campaign.hasStartedRanking
+  const isBeforeVotes = campaign && !campaign.hasStartedRandomRanking && !campaign.hasStartedRanking
   const { isChallengeVersion2, title = '' } = campaign ?? {}
   const [first, second] = isChallengeVersion2
     ? [Strings.label_boom_video_linked_text1_v2, Strings.label_boom_video_linked_text2_v2]
@@ -38,7 +38,7 @@ export function VerifyResult({ params, video, onDelete, onLeave, onGoToActivitie
           <WorkflowPhotoHeader headerInfo={{ url: video.preview_url, message: video.text }} ratio={0.8} />
         </View>
       )}
-      {mayDelete ? (
+      {isBeforeVotes ? (
         <>
           <ImagePH source={{ uri: socialLogo }} resizeMode="contain" style={shared.logo} />
           <Text style={[FontStyle.text_book_17, shared.title]}>{Strings.label_boom_video_linked}</Text>
@@ -60,7 +60,7 @@ export function VerifyResult({ params, video, onDelete, onLeave, onGoToActivitie
         </>
       )}
       <View style={shared.footer}>
-        {mayDelete ? (
+        {isBeforeVotes && video?.photo_id ? (
           <CustomButton type="secondary" text={Strings.label_delete_video} textStyle={shared.blue} onPress={onDelete} />
         ) : (
           <CustomButton

@@ -80,9 +80,8 @@ export class VerifySocial extends PureComponent<Props, State> {
     if (loading) return
     this.setState({ loading: true, videoUrlSend: videoUrl })
     try {
-      const { data } = await this.send(videoUrl)
-      const video = data.preview_url ? data : null
-      if (video) {
+      const { data: video } = await this.send(videoUrl)
+      if (video.preview_url) {
         store.dispatch(
           postVideoSuccess({
             photo: video.preview_url,
