@@ -1,8 +1,9 @@
 import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { network } from '../../scripts/jest/network'
 import { createAppStore } from './store'
-import { connectFb, getUserCredits } from './userData'
+import { connectFb, getUserCredits, updateSettings } from './userData'
 
 test.each([
   ['Facebook', connectFb(), 'api/users/permissions', 'api/v5/setFacebookToken'],
@@ -34,4 +35,16 @@ test.each([
   await store.dispatch(getUserCredits())
   const { userMoney, userQvt, unfreezeCreditsData } = store.getState().userData
   expect({ userMoney, userQvt, unfreezeCreditsData }).toEqual(kept)
+})
+
+test.each([
+  [{ facebook_logged: 1, facebook_username: { en: 'Me' }, facebook_picture: 'me.jpg' }, { logged: true }],
+  [null, {}],
+])('of the networks told as %j the store keeps what can be shown', async (data, kept) => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  network.plan({ 'api/v5/saveSettings': { body: { data } } })
+  const store = createAppStore()
+  await store.dispatch(updateSettings({}))
+  await new Promise(setImmediate)
+  expect(store.getState().userData.facebookInfo).toEqual(kept)
 })

@@ -1,5 +1,5 @@
 import { Api, type ApiParams } from '@/api/Api'
-import { flagOf, numberOf, numberOrZero, recordOf, textOrEmpty } from '@/api/read'
+import { flagOf, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
 import {
@@ -81,18 +81,26 @@ export const setSocialInfo =
   async (dispatch) => {
     if (!isLoggedIn()) return // the answer came after the sign-out
     const stored = UserDataStorage.getData()
+    const told = recordOf<SocialInfoReply>(reply, {
+      facebook_logged: flagOf,
+      facebook_username: textOf,
+      facebook_picture: textOf,
+      instagram_logged: flagOf,
+      instagram_username: textOf,
+      instagram_picture: textOf,
+    })
     const payload = {
       facebook_info: accountInfo(
         stored?.facebook_info,
-        reply.facebook_logged,
-        reply.facebook_username,
-        reply.facebook_picture,
+        told.facebook_logged,
+        told.facebook_username,
+        told.facebook_picture,
       ),
       instagram_info: accountInfo(
         stored?.instagram_info,
-        reply.instagram_logged,
-        reply.instagram_username,
-        reply.instagram_picture,
+        told.instagram_logged,
+        told.instagram_username,
+        told.instagram_picture,
       ),
     }
     try {
@@ -171,8 +179,9 @@ export async function endConnectFacebook(
 ) {
   const path = linkBusiness ? 'api/v5/setFbAndIgbToken' : 'api/v5/setFacebookToken'
   try {
-    const { success, data } = await Api.get<FacebookLinkReply>(path, { facebook_token, expirationTime })
-    if (success !== true) return
+    const reply = await Api.get(path, { facebook_token, expirationTime })
+    if (reply.success !== true) return
+    const data = recordOf<FacebookLinkReply>(reply.data, { messageIgb: textOf })
     dispatch(setSocialInfo(data))
     GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
     GlobalState.setRefreshKey(!!data.hasMoreInstagramAccounts, GLOBAL_OPEN_IG_BUSINESS_MODAL)
