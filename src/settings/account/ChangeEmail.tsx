@@ -2,6 +2,7 @@ import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { Api, type ApiResponse, refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
+import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { showError, showMessage } from '@/core/message'
@@ -50,7 +51,7 @@ const TaskButton = ({ text, color, task, of, onPress }: TaskButtonProps) => (
     type="outline-white"
     text={text}
     disabled={task !== null}
-    disabledStyle={[styles.button, { borderColor: Colors.gray6 }]}
+    disabledStyle={[CustomButtonStyle.outlineWhiteButtonDisabled, styles.button]}
     disabledTextStyle={{ color: Colors.gray6 }}
     loading={task === of}
     spinnerColor={Colors.gray6}
@@ -201,6 +202,6 @@ const styles = ScaledSheet.create({
   pending: { paddingHorizontal: '16@s', paddingBottom: '16@s', gap: '8@s' },
   question: { marginTop: '16@s' },
   text: { color: Colors.gray2 },
-  button: { alignSelf: 'flex-start' },
+  button: { alignSelf: 'flex-start', width: 'auto' },
   footer: { alignItems: 'center', paddingTop: '10@s', marginBottom: '35@s' },
 })
