@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { openFavourites, postPhoto, postWaitingUploads } from '@/store/ActionCreators'
 import { createAppStore } from '@/store/store'
 import type { UploadContentEntry } from '@/store/uploadContent'
@@ -105,4 +106,24 @@ test('an accepted upload that is to be announced is, once nothing else is on the
     show: true,
     data: { message: 'Wait for it', data: { popup: { photo: { id: 9, approved: 0 }, campaign: { id: 1 } } } },
   })
+})
+
+test('who signs in next neither sees nor sends what another user has failed to', async () => {
+  const store = createAppStore()
+  const signIn = (id: number | null) => act(() => GlobalState.set({ [GLOBAL_USER_ID]: id }))
+  await render(
+    <Provider store={store}>
+      <ProgressUploadContents />
+    </Provider>,
+  )
+  const failed = () => screen.queryAllByText('Upload error, please try again later').length
+  network.plan({ [PATH]: 'offline' })
+  await signIn(1)
+  await act(() => store.dispatch(postPhoto(anEntry(1))))
+  await pass(100)
+  expect(failed()).toBe(1)
+  await signIn(2)
+  await pass(1000)
+  expect(failed()).toBe(0)
+  await signIn(null)
 })

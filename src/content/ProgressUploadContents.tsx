@@ -2,7 +2,7 @@ import { PureComponent } from 'react'
 import { ScrollView } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { pushNotificationEnabled } from '@/core/AppConstants'
-import { GLOBAL_CHAT, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_CHAT, GLOBAL_USER_ID, GlobalState, withGlobal } from '@/core/GlobalState'
 import { messageIsOpen, showError } from '@/core/message'
 import { partecipateCampaign } from '@/core/participation'
 import { Strings } from '@/core/Strings'
@@ -23,7 +23,7 @@ const bound = connect((state) => ({ upload: state.uploadContent }), {
   resetRemovedPhoto,
   showPushNotification,
 })
-type Props = ConnectedProps<typeof bound>
+type Props = ConnectedProps<typeof bound> & { userId: number | null }
 
 interface State {
   /** The lines that the user has sent away, as they were then. */
@@ -65,8 +65,13 @@ class UploadBanner extends PureComponent<Props, State> {
     const hasFailed = lastFailed !== before.lastFailed
     const accepted = lastCompleted !== before.lastCompleted && lastCompleted
     if (accepted || (before.loadingPost && !upload.loadingPost && !hasFailed)) refreshLists()
-    if (accepted && !upload.uploadedContents.length) this.announce(accepted)
+    if (accepted && !this.ownLines().length) this.announce(accepted)
     if (hasFailed && lastFailed?.errorMessage) this.tellRefusal(lastFailed.errorMessage)
+  }
+
+  private ownLines() {
+    const { upload, userId } = this.props
+    return upload.uploadedContents.filter((line) => line.userId === userId)
   }
 
   private closeNotice = () => {
@@ -119,7 +124,7 @@ class UploadBanner extends PureComponent<Props, State> {
   render() {
     const { upload } = this.props
     const { closed } = this.state
-    const open = upload.uploadedContents.filter((line) => !closed.some((other) => isSame(line, other)))
+    const open = this.ownLines().filter((line) => !closed.some((other) => isSame(line, other)))
     // One line fills the screen's width: what needs the user comes first.
     const lines = [...open.filter(({ error }) => error), ...open.filter(({ error }) => !error)]
     return (
@@ -138,4 +143,4 @@ class UploadBanner extends PureComponent<Props, State> {
   }
 }
 
-export const ProgressUploadContents = bound(UploadBanner)
+export const ProgressUploadContents = withGlobal((get) => ({ userId: get(GLOBAL_USER_ID) }))(bound(UploadBanner))

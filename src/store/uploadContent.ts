@@ -1,6 +1,7 @@
 import { Api, ApiError, errorKey, isRefused } from '@/api/Api'
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import { uploadFiles } from '@/platform/uploadFiles'
@@ -33,6 +34,8 @@ export type UploadContentEntry = {
   isOld?: boolean
   /** The address at which the file can be drawn. */
   thumbnail?: string
+  /** Who sends it. A line outlives a sign-out, and is no other user's to see or to send again. */
+  userId?: number | null
 }
 
 /** An accepted upload; one that wasn't posted here may lack what the entry tells. */
@@ -97,8 +100,9 @@ const underWay = new Map<number, string>()
 /** The file last accepted. Whatever tells the user of it still draws it. */
 let accepted: string | null = null
 
-const withThumbnail = async (entry: UploadContentEntry) => ({
+const lineOf = async (entry: UploadContentEntry) => ({
   ...entry,
+  userId: GlobalState.get(GLOBAL_USER_ID),
   thumbnail: await uploadFiles.addressToDraw(entry.photo).catch(() => undefined),
 })
 
@@ -116,7 +120,7 @@ function markScenesForRefresh() {
  * app was closed before. The service may have taken it already: what is sent again is therefore the same to the letter.
  */
 export const postPhoto =
-  ({ percentage, error, isUndecided, isOld, thumbnail, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
+  ({ percentage, error, isUndecided, isOld, thumbnail, userId, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
   async (dispatch) => {
     const { campaign_id: campaignId, photo } = entry
     // The start's look into the queue also finds what the user has sent since.
@@ -127,7 +131,7 @@ export const postPhoto =
     await updateUploadContents(entry, true)
     updateUploadContents(entry, false, 'failedUploads')
     const token = Api.API_TOKEN
-    const line = await withThumbnail(entry)
+    const line = await lineOf(entry)
 
     /** Whether a later upload to the same campaign has taken this one's place, in the queue and on the banner. */
     const settle = () => {
@@ -194,7 +198,7 @@ export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) =
   uploadFiles.releaseOthers([...entries, ...failed].map(({ photo }) => photo)).catch(() => {}) // the next start tries again
   for (const entry of entries) dispatch(postPhoto(entry))
   for (const entry of failed) {
-    const error = { ...(await withThumbnail(entry)), isUndecided: true, isOld: true }
+    const error = { ...(await lineOf(entry)), isUndecided: true, isOld: true }
     if (!underWay.has(entry.campaign_id)) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: false })
   }
 }
