@@ -1,16 +1,13 @@
 import { PureComponent } from 'react'
-import { Modal, Text, View } from 'react-native'
+import { View } from 'react-native'
 import { dateFormatLocale } from '@/core/display'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
-import { DatePicker as PlatformDatePicker } from '@/platform/DatePicker'
 import { device } from '@/platform/device'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
-import { FontStyle } from '@/theme/FontStyle'
-import { DatePickerStyle } from '@/theme/sheets/DatePickerStyle'
 import { CustomTextInput } from './CustomTextInput'
-import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+import { DateDialog } from './DateDialog'
 import { TouchableWithoutFeedbackDebounced } from './TouchableWithoutFeedbackDebounced'
 
 interface Props {
@@ -84,34 +81,6 @@ export class DatePicker extends PureComponent<Props, State> {
     })
   }
 
-  private renderPicker() {
-    const picker = (
-      <PlatformDatePicker
-        mode="date"
-        value={this.state.date}
-        maximumDate={new Date()}
-        onChange={this.choose}
-        onDismiss={this.close}
-      />
-    )
-    if (device.os === 'android') return picker
-    return (
-      <Modal transparent animationType="fade" onRequestClose={this.close}>
-        <View style={DatePickerStyle.modalContainer}>
-          <View style={DatePickerStyle.dialogContainer}>
-            {picker}
-            <TouchableOpacityDebounced style={DatePickerStyle.confirmContainer} onPress={this.confirm}>
-              <Text style={[FontStyle.text_medium_14, DatePickerStyle.confirmText]}>{Strings.label_confirm}</Text>
-            </TouchableOpacityDebounced>
-          </View>
-          <TouchableOpacityDebounced style={DatePickerStyle.cancelContainer} onPress={this.close}>
-            <Text style={[FontStyle.text_medium_14, DatePickerStyle.cancelText]}>{Strings.label_cancel}</Text>
-          </TouchableOpacityDebounced>
-        </View>
-      </Modal>
-    )
-  }
-
   render() {
     const { placeholder = '', placeholderHoverInput = true, hasError, helpLevel, helpText, testID } = this.props
     return (
@@ -131,7 +100,15 @@ export class DatePicker extends PureComponent<Props, State> {
             </CustomTextInput>
           </View>
         </TouchableWithoutFeedbackDebounced>
-        {this.state.showPicker && this.renderPicker()}
+        {this.state.showPicker && (
+          <DateDialog
+            value={this.state.date}
+            maximumDate={new Date()}
+            onChange={this.choose}
+            onDismiss={this.close}
+            onConfirm={this.confirm}
+          />
+        )}
       </>
     )
   }

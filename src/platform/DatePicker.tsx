@@ -7,7 +7,7 @@ function AndroidDialog(props: DatePickerProps) {
   const callbacks = useRef(props)
   callbacks.current = props
   useEffect(() => {
-    const { mode, value, minimumDate, maximumDate } = callbacks.current
+    const { mode = 'date', value, minimumDate, maximumDate } = callbacks.current
     const open = (part: 'date' | 'time', start: Date, onChosen: (date: Date) => void) =>
       DateTimePickerAndroid.open({
         mode: part,
@@ -20,10 +20,11 @@ function AndroidDialog(props: DatePickerProps) {
       })
     const done = (date: Date) => callbacks.current.onChange(date)
     // Android has one dialog for the day and one for the time.
-    open('date', value, mode === 'datetime' ? (day) => open('time', day, done) : done)
+    if (mode === 'time') open('time', value, done)
+    else open('date', value, mode === 'datetime' ? (day) => open('time', day, done) : done)
     return () => {
-      DateTimePickerAndroid.dismiss('date')
-      if (mode === 'datetime') DateTimePickerAndroid.dismiss('time')
+      if (mode !== 'time') DateTimePickerAndroid.dismiss('date')
+      if (mode !== 'date') DateTimePickerAndroid.dismiss('time')
     }
   }, [])
   return null
@@ -41,6 +42,7 @@ export function DatePicker(props: DatePickerProps) {
       maximumDate={maximumDate}
       onValueChange={(_, date) => onChange(date)}
       themeVariant="light"
+      locale={mode === 'time' ? 'en_GB' : undefined} // 24 hours; such a wheel has no words
       style={style}
     />
   )

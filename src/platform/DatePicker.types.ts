@@ -5,7 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
  * Android: the system's dialog, open while this is mounted; it ends with `onChange` or `onDismiss`.
  */
 export interface DatePickerProps {
-  mode?: 'date' | 'datetime'
+  mode?: 'date' | 'time' | 'datetime'
   value: Date
   minimumDate?: Date
   maximumDate?: Date

@@ -3,10 +3,10 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
 import type { DatePickerProps } from './DatePicker.types'
 import { device } from './device'
 
-const ENGLISH = { cancel: 'Cancel', date: 'date', datetime: 'date and time' }
+const ENGLISH = { cancel: 'Cancel', date: 'date', time: 'time', datetime: 'date and time' }
 const TEXTS: Record<string, typeof ENGLISH> = {
-  it: { cancel: 'Annulla', date: 'data', datetime: 'data e ora' },
-  es: { cancel: 'Cancelar', date: 'fecha', datetime: 'fecha y hora' },
+  it: { cancel: 'Annulla', date: 'data', time: 'ora', datetime: 'data e ora' },
+  es: { cancel: 'Cancelar', date: 'fecha', time: 'hora', datetime: 'fecha y hora' },
 }
 const texts = TEXTS[navigator.language.slice(0, 2)] ?? ENGLISH
 const FONT = 'system-ui, sans-serif'
@@ -14,11 +14,13 @@ const INPUT: CSSProperties = { fontFamily: FONT, fontSize: 18, padding: 12, bord
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 
+type Mode = NonNullable<DatePickerProps['mode']>
+
 /** The form in which a browser's date fields take and give the local time. */
-function textOf(date: Date | undefined, mode: DatePickerProps['mode']) {
-  if (!date) return undefined
+function textOf(date: Date, mode: Mode) {
   const day = `${pad(date.getFullYear(), 4)}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`
-  return mode === 'datetime' ? `${day}T${pad(date.getHours())}:${pad(date.getMinutes())}` : day
+  const time = `${pad(date.getHours())}:${pad(date.getMinutes())}`
+  return { date: day, time, datetime: `${day}T${time}` }[mode]
 }
 
 /** A year that is still being typed begins with zeros. */
@@ -31,17 +33,17 @@ function Field({ mode = 'date', value, minimumDate = FIRST_YEAR, maximumDate, on
     <input
       ref={field}
       required
-      type={mode === 'datetime' ? 'datetime-local' : 'date'}
+      type={mode === 'datetime' ? 'datetime-local' : mode}
       aria-label={texts[mode]}
       defaultValue={textOf(value, mode)}
       min={textOf(minimumDate, mode)}
-      max={textOf(maximumDate, mode)}
+      max={maximumDate && textOf(maximumDate, mode)}
       style={INPUT}
       onChange={({ currentTarget }) => {
         // Half typed dates are invalid, and typing doesn't mind the limits.
         if (!currentTarget.value || !currentTarget.checkValidity()) return
-        const [year = 0, month = 1, day = 1, hours, minutes] = currentTarget.value.split(/\D/).map(Number)
-        onChange(new Date(year, month - 1, day, hours ?? value.getHours(), minutes ?? value.getMinutes()))
+        const parts = { date: textOf(value, 'date'), time: textOf(value, 'time'), [mode]: currentTarget.value }
+        onChange(new Date(parts.datetime ?? `${parts.date}T${parts.time}`))
       }}
     />
   )

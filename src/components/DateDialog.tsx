@@ -1,0 +1,34 @@
+import { Modal, Text, View } from 'react-native'
+import { Strings } from '@/core/Strings'
+import { DatePicker } from '@/platform/DatePicker'
+import type { DatePickerProps } from '@/platform/DatePicker.types'
+import { device } from '@/platform/device'
+import { FontStyle } from '@/theme/FontStyle'
+import { DatePickerStyle } from '@/theme/sheets/DatePickerStyle'
+import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+
+interface Props extends DatePickerProps {
+  onDismiss: () => void
+  /** Not on Android, whose own dialog ends with `onChange`. */
+  onConfirm: () => void
+}
+
+/** The platform's picker: Android's dialog, or a wheel in a sheet with its buttons, whose every turn calls `onChange`. */
+export function DateDialog({ onConfirm, ...picker }: Props) {
+  if (device.os === 'android') return <DatePicker {...picker} />
+  return (
+    <Modal transparent animationType="fade" onRequestClose={picker.onDismiss}>
+      <View style={DatePickerStyle.modalContainer}>
+        <View style={DatePickerStyle.dialogContainer}>
+          <DatePicker {...picker} />
+          <TouchableOpacityDebounced style={DatePickerStyle.confirmContainer} onPress={onConfirm}>
+            <Text style={[FontStyle.text_medium_14, DatePickerStyle.confirmText]}>{Strings.label_confirm}</Text>
+          </TouchableOpacityDebounced>
+        </View>
+        <TouchableOpacityDebounced style={DatePickerStyle.cancelContainer} onPress={picker.onDismiss}>
+          <Text style={[FontStyle.text_medium_14, DatePickerStyle.cancelText]}>{Strings.label_cancel}</Text>
+        </TouchableOpacityDebounced>
+      </View>
+    </Modal>
+  )
+}
