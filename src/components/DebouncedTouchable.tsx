@@ -51,8 +51,8 @@ export function DebouncedTouchable({
       accessibilityRole="button"
       {...props}
       onPress={press}
-      onPressIn={animated ? () => shrinkTo(minScale) : undefined}
-      onPressOut={animated ? () => shrinkTo(1) : undefined}
+      onPressIn={animated ? () => shrinkTo(minScale) : props.onPressIn}
+      onPressOut={animated ? () => shrinkTo(1) : props.onPressOut}
       style={pressedStyle ? ({ pressed }) => [style, pressed && pressedStyle] : style}
     >
       {animated || animatedStyle ? (

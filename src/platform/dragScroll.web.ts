@@ -28,13 +28,14 @@ interface Drag {
   axis: Axis
 }
 
+const isScrollable = ({ list, axis }: Drag) => /auto|scroll/.test(getComputedStyle(list)[axis.overflow])
+
 /** What the mouse moves along the axis. Lists that run down freely have the wheel. */
 function findList(element: HTMLElement | null, axis: Axis): Drag[] {
   for (let list = element; list; list = list.parentElement) {
     if (list[axis.length] <= list[axis.window]) continue
-    const style = getComputedStyle(list)
-    const isMoved = axis === axes.sideways || style.scrollSnapType !== 'none'
-    if (isMoved && /auto|scroll/.test(style[axis.overflow])) return [{ list, axis }]
+    const isMoved = axis === axes.sideways || getComputedStyle(list).scrollSnapType !== 'none'
+    if (isMoved && isScrollable({ list, axis })) return [{ list, axis }]
   }
   return []
 }
@@ -70,7 +71,8 @@ function startDrag(drags: Drag[], start: MouseEvent) {
   const move = (event: MouseEvent) => {
     if (!drag) {
       // The way that the mouse takes first tells which of two lists is meant.
-      drag = drags.find(({ axis }) => Math.abs(event[axis.mouse] - start[axis.mouse]) >= 5)
+      // Meanwhile the list may have been stopped, since the mouse holds something inside it.
+      drag = drags.find((one) => Math.abs(event[one.axis.mouse] - start[one.axis.mouse]) >= 5 && isScrollable(one))
       if (!drag) return
       from = drag.list[drag.axis.place]
       snapping = drag.list.style.scrollSnapType

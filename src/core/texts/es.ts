@@ -72,6 +72,7 @@ export const es: Texts = {
   label_cancel_button_searchbar: 'Cancelar',
   label_card_social_score_text_1: 'Tu Social Power',
   label_card_social_score_text_2: '¡Descubre tu Social Power y quién es el mejor!',
+  label_center: 'Centrar',
   label_challenge_feed_info_subtitle_1:
     'Estamos aprobando todas las fotos: la votación se abrirá en cuanto estén listas.',
   label_challenge_feed_info_subtitle_2:
@@ -293,6 +294,9 @@ export const es: Texts = {
   label_moderated_from: 'Moderado por',
   label_monthly: 'Mensual',
   label_more: 'Más',
+  label_move: 'Mover',
+  label_move_back: 'Mover atrás',
+  label_move_on: 'Mover adelante',
   label_my_invitations: 'Mis invitaciones',
   label_my_position: 'Mi posición',
   label_name: 'Nombre',

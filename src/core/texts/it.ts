@@ -71,6 +71,7 @@ export const it: Texts = {
   label_cancel_button_searchbar: 'Annulla',
   label_card_social_score_text_1: 'Il tuo Social Power',
   label_card_social_score_text_2: 'Scopri il tuo Social Power e chi è il migliore!',
+  label_center: 'Centra',
   label_challenge_feed_info_subtitle_1: 'Stiamo approvando tutte le foto, appena saranno pronte aprirà la votazione.',
   label_challenge_feed_info_subtitle_2:
     'Stiamo collezionando le foto, appena ci saranno abbastanza foto si aprirà la votazione.',
@@ -294,6 +295,9 @@ export const it: Texts = {
   label_moderated_from: 'Moderato da',
   label_monthly: 'Mensile',
   label_more: 'Altro',
+  label_move: 'Sposta',
+  label_move_back: 'Sposta indietro',
+  label_move_on: 'Sposta avanti',
   label_my_invitations: 'I miei inviti',
   label_my_position: 'La mia posizione',
   label_name: 'Nome',
