@@ -19,5 +19,5 @@ export const creationScenes: SceneRoute[] = [
     titleCustomStyle: FontStyle.text_medium_17,
   },
   { key: 'campaignCreationEditor', title: Strings.title_campaign_creation_editor },
-  { key: 'customCropperView' },
+  { key: 'customCropperView', load: () => import('./cover/CustomCropperView').then((m) => m.CustomCropperView) },
 ]

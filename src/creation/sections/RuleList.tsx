@@ -1,0 +1,103 @@
+import { createRef, PureComponent } from 'react'
+import { Pressable, View } from 'react-native'
+import { CustomTextInput } from '@/components/CustomTextInput'
+import { GlyphButton } from '@/components/GlyphButton'
+import { type Grip, SortableGrid } from '@/components/SortableGrid'
+import { maxWidthWithPadding } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { Colors } from '@/theme/Colors'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+import type { EditorRuleItem, EditorRulesProps } from '../records'
+
+type Handed = 'onRulesChange' | 'onAddRule' | 'onRemoveRule' | 'onDragRulesStart' | 'onDragRulesEnd' | 'scrollToInput'
+
+interface Props extends Pick<EditorRulesProps, Handed> {
+  rules: EditorRuleItem[]
+  isPositive: boolean
+  onSorted: (rules: EditorRuleItem[]) => void
+}
+
+const keyOf = (rule: EditorRuleItem) => rule.id
+
+/** Rules to write and to sort, one below another. The last one adds another, all others can be removed. */
+export class RuleList extends PureComponent<Props> {
+  private lastField = createRef<CustomTextInput>()
+
+  private add = async () => {
+    await this.props.onAddRule(this.props.isPositive)
+    this.lastField.current?.handleFocus()
+    this.props.scrollToInput()
+  }
+
+  private renderRule = ({ text }: EditorRuleItem, index: number, grip: Grip) => {
+    const { rules, isPositive, onRulesChange, onRemoveRule } = this.props
+    const isLast = index === rules.length - 1
+    return (
+      <View style={styles.row}>
+        <Pressable
+          {...grip}
+          accessibilityRole="button"
+          accessibilityLabel={`${Strings.label_move} ${index + 1}`}
+          style={styles.grip}
+        >
+          <Icon name="drag" size={scale(16)} color={Colors.gray2} />
+        </Pressable>
+        <CustomTextInput
+          ref={isLast ? this.lastField : undefined}
+          defaultValue={text}
+          placeholder={Strings.label_add_indication}
+          autoCorrect={false}
+          style={styles.field}
+          onChangeText={(changed) => onRulesChange(changed, index, isPositive)}
+          rightIcon={
+            <GlyphButton
+              name={isLast ? 'plus' : 'minus'}
+              label={isLast ? Strings.label_add : Strings.label_delete}
+              size={scale(8)}
+              color={Colors.white}
+              style={[styles.button, isLast && styles.add]}
+              onPress={isLast ? this.add : () => onRemoveRule(index, isPositive)}
+            />
+          }
+        />
+      </View>
+    )
+  }
+
+  render() {
+    const { rules, onSorted, onDragRulesStart, onDragRulesEnd } = this.props
+    return (
+      <SortableGrid
+        items={rules}
+        keyOf={keyOf}
+        width={maxWidthWithPadding}
+        height={scale(60)}
+        columns={1}
+        renderItem={this.renderRule}
+        onSorted={onSorted}
+        onDragStart={onDragRulesStart}
+        onDragEnd={onDragRulesEnd}
+      />
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  // As high as the field, beside which it stands.
+  grip: { width: '26@s', height: '50@s', marginTop: '10@s', justifyContent: 'center' },
+  field: { flex: 1 },
+  button: {
+    position: 'absolute',
+    top: '26@s',
+    right: '16@s',
+    width: '18@s',
+    height: '18@s',
+    borderRadius: '9@s',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.gray3,
+  },
+  add: { backgroundColor: Colors.blue },
+})
