@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { store } from '@/store/store'
@@ -64,16 +65,23 @@ test('what did not arrive is not sent', async () => {
   expect(saved()).toEqual([{ public_profile: 'true' }])
 })
 
-test('the settings load anew only once they are saved', async () => {
+test.each([
+  ['load anew only once they are saved', 'token', 2],
+  ['of who has signed out meanwhile do not load', null, 1],
+])('the settings %s', async (_case, token, expected) => {
+  Api.API_TOKEN = 'token'
   network.plan({ [SAVE]: 'hold' })
   const leave = await open()
   await leave()
+  network.plan({ [SAVE]: { body: { data: {} } } })
   const loads = () => network.sent.filter(({ path }) => path === LOAD).length
   await open()
   expect(loads()).toBe(1)
+  Api.API_TOKEN = token
   network.sent.find(({ path }) => path === SAVE)?.answer({ body: { data: {} } })
   await answered()
-  expect(loads()).toBe(2)
+  expect(loads()).toBe(expected)
+  Api.API_TOKEN = null
 })
 
 test('a signed-out user leaves nothing behind', async () => {

@@ -11,7 +11,10 @@ let saving: Promise<unknown> = Promise.resolve()
 
 export const SettingsService = {
   async requestSettings() {
+    const token = Api.API_TOKEN
     await saving
+    // A guest's request would be refused, and the refusal end whatever the guest is looking at.
+    if (token !== Api.API_TOKEN) throw new Error('Signed out meanwhile')
     const { data } = await Api.get('/api/v5/getSettings')
     return recordOf<SettingsRecord>(data, {
       quelvor_photo_permission: flagOf,

@@ -9,7 +9,6 @@ import {
 } from '@/core/GlobalState'
 import { showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -40,10 +39,10 @@ interface State {
 class Section extends PureComponent<Props, State> {
   state: State = { loading: true, settings: {} }
   private turn = 0
+  private isGone = false
   private toldError?: string
 
   componentDidMount() {
-    setDarkStatusBarBackTransparent()
     this.load()
     // This load answers the link that has opened the section; the next link is to be noticed again.
     GlobalState.setRefreshKey(false, GLOBAL_REFRESH_ACCOUNT_SECTION)
@@ -64,13 +63,14 @@ class Section extends PureComponent<Props, State> {
   }
 
   componentWillUnmount() {
-    this.turn = Number.NaN // equals none: no answer counts any more
+    this.isGone = true
   }
 
   private load = async () => {
+    if (this.isGone) return
     const turn = ++this.turn
     const settings = await SettingsService.requestSettings().catch(() => null) // the rows stay as they are
-    if (turn !== this.turn) return
+    if (this.isGone || turn !== this.turn) return
     this.setState((state) => ({ loading: false, settings: settings ?? state.settings }))
     if (!settings) return
     store.dispatch(setSocialInfo(settings))
