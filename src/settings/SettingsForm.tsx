@@ -2,7 +2,6 @@ import { PureComponent, type ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { isLoggedIn } from '@/core/GlobalState'
-import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { updateQuelvorPhotoPermission } from '@/session/session'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
@@ -42,7 +41,6 @@ class Form extends PureComponent<Props, State> {
   state: State = { loading: true, loaded: {}, changes: {} }
 
   componentDidMount() {
-    setDarkStatusBarBackTransparent()
     this.load()
   }
 
