@@ -1,5 +1,5 @@
 import { Api } from '@/api/Api'
-import { Paginator } from '@/api/Paginator'
+import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
 import { campaignOf, ownerOf } from '@/campaigns/campaignOf'
 import { DateUtils } from '@/core/DateUtils'
@@ -22,6 +22,12 @@ export const CampaignDetailService = {
   buildDetailPaginator: (id: number, requestDate = DateUtils.formatDateYMDHisUTC(new Date())) =>
     new Paginator<CampaignPhotosPage>(`api/campaigns/${pathSegment(id)}/photos`, 0, [{ requestDate }], 'list'),
 
-  buildGeneralRankingPaginator: (id: number) =>
-    new Paginator<{ data: unknown }>(`api/campaigns/${pathSegment(id)}/generalRanking`, 0, [], 'data'),
+  /** Beside the page there is the signed-in user's own row. */
+  buildGeneralRankingPaginator: (id: number | string) =>
+    new Paginator<{ user: unknown; data: PaginatedPage }>(
+      `api/campaigns/${pathSegment(id)}/generalRanking`,
+      0,
+      [],
+      'data',
+    ),
 }

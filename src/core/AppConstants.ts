@@ -82,7 +82,7 @@ export const MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST = 100
 
 // Remote pictures
 
-const remoteImage = (name: string) => ({ uri: `${settings.imageUrl}public/uploads/images/${name}` })
+export const remoteImage = (name: string) => ({ uri: `${settings.imageUrl}public/uploads/images/${name}` })
 export const LogoAnimationSource = remoteImage('logo_anim.webp')
 export const campaignDetailsAnimationSource = remoteImage('raccolta_foto_anim.webp')
 export const campaignDetailsAnimationSourceTikTok = remoteImage('raccolta_video_tiktok.webp')

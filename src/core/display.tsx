@@ -52,6 +52,8 @@ function formatted(date: Date | string, format: string) {
 
 export const dateFormatLocale = (date: Date | string) => formatted(date, 'L')
 export const timeFormatLocale = (date: Date | string) => formatted(date, 'LT')
+/** "09 March 2024" */
+export const dayMonthYear = (date: Date | string) => formatted(date, 'DD MMMM YYYY')
 export const dateFromDb = (text: string) => dayjs(text).toDate()
 /** When an account is deleted whose deletion is asked for now. */
 export const getAccountDeleteDate = () => dayjs().add(15, 'day').format('L')

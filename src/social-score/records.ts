@@ -1,4 +1,5 @@
 import type { SocialInfoBox } from '@/campaigns/records'
+import type { ScoreKey } from './rankings/scoreTypes'
 
 /** One line of a chart. */
 export interface InsightChartSeries {
@@ -72,4 +73,86 @@ export interface SocialScoreHelpRecord {
   iconName: string
   iconColor?: string
   iconBackgroundColor?: string
+}
+
+export type RankingTime = 'weekly' | 'daily'
+
+export interface RankingUserRecord {
+  id: number
+  pictureUrl?: string
+  username: string
+  /** The full name. */
+  name: string
+  score: number
+}
+
+/** The best of each kind of score, the very best first. */
+export type TopRankingRecord = Partial<Record<ScoreKey, RankingUserRecord[]>>
+
+/** Where the user stands in a ranking, or why nowhere. */
+export interface RankingInfoRecord {
+  isSocialConnected: boolean
+  isClickable: boolean
+  /** Both as they are to be shown. */
+  position?: number | string
+  score?: number | string
+  picture?: string
+  username: string
+  /** Shown unless the network is connected. */
+  socialBanner?: { bannerTitle: string; bannerMessage: string }
+  /** The ranked week's first day and its last. */
+  period: string[]
+}
+
+export interface BestOfRankingRecord {
+  /** Else of the day. */
+  isWeekly: boolean
+  list: BestOfRankingEntry[]
+}
+
+export interface BestOfRankingEntry {
+  id: number
+  /** In which the user is among the best; the app may not know it. */
+  social: string
+  username: string
+  pictureUrl?: string
+}
+
+/** One participant of a competition. */
+export interface GeneralRankingRowRecord {
+  id: number
+  picture: string
+  name: string
+  firstname?: string
+  lastname?: string
+  /** The user's own row has it in place of the two. */
+  fullname?: string
+  level: number
+  isQuelvor: boolean
+  challengeRanking: number
+  /** From all its challenges. */
+  challengeStars: number
+}
+
+export interface PerformancesRecord {
+  userPerformances: PerformanceBoxRecord[]
+  /** Days in a row on which the user has opened the app. */
+  loginStreak: number
+  /** How many earlier weeks, or months, there are. */
+  numberHistorical: number
+}
+
+export interface PerformanceBoxRecord {
+  value?: number | string
+  /** The value's unit. */
+  label: string
+  text: string
+  color?: string
+  /** Behind the picture. */
+  lightColor?: string
+  image?: string
+  /** Still to be earned. */
+  locked: boolean
+  /** Earned just now. */
+  animated: boolean
 }

@@ -12,13 +12,25 @@ export interface SocialScoreScenes {
   /** One network's score. */
   socialScoreClone: { userId: number; socialFilter: string; title: string }
   socialScoreHelp: undefined
-  topRanking: undefined
+  topRanking: { tab?: 'daily' } | undefined
   listRanking: { time: string; typology: string; title: string }
 }
 
 export const socialScoreScenes: SceneRoute[] = [
-  { key: 'performances', ...standardBar, title: Strings.title_personal_performances, borderBottom: true },
-  { key: 'tournament', ...standardBar, title: Strings.title_tournament, borderBottom: true },
+  {
+    key: 'performances',
+    ...standardBar,
+    title: Strings.title_personal_performances,
+    borderBottom: true,
+    load: () => import('./performances/Performances').then((m) => m.Performances),
+  },
+  {
+    key: 'tournament',
+    ...standardBar,
+    title: Strings.title_tournament,
+    borderBottom: true,
+    load: () => import('./rankings/Tournament').then((m) => m.Tournament),
+  },
   {
     key: 'socialScore',
     ...standardBar,
@@ -42,6 +54,18 @@ export const socialScoreScenes: SceneRoute[] = [
     borderBottom: true,
     load: () => import('./score/SocialScoreHelp').then((m) => m.SocialScoreHelp),
   },
-  { key: 'topRanking', ...standardBar, title: Strings.title_ranking, borderBottom: true },
-  { key: 'listRanking', ...standardBar, title: Strings.title_ranking, borderBottom: true },
+  {
+    key: 'topRanking',
+    ...standardBar,
+    title: Strings.title_ranking,
+    borderBottom: true,
+    load: () => import('./rankings/TopRanking').then((m) => m.TopRanking),
+  },
+  {
+    key: 'listRanking',
+    ...standardBar,
+    title: Strings.title_ranking,
+    borderBottom: true,
+    load: () => import('./rankings/ListRanking').then((m) => m.ListRanking),
+  },
 ]

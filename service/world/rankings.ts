@@ -1,0 +1,159 @@
+import type {
+  BestOfRankingEntry,
+  GeneralRankingRowRecord,
+  PerformanceBoxRecord,
+  RankingInfoRecord,
+  RankingUserRecord,
+} from '../../src/social-score/records.ts'
+import type { Account } from './accounts.ts'
+import { showsPhotos } from './phases.ts'
+import { item } from './pictures.ts'
+import { networkOf, pointsOf } from './social-score.ts'
+import { dateTimeText } from './times.ts'
+import { visiblePhotos } from './views.ts'
+import type { World } from './world.ts'
+
+const DAY = 24 * 3600_000
+
+interface Kind {
+  network?: string
+  /** A user's points in a week. */
+  points: (account: Account) => number
+}
+
+const noise = (id: number, seed: number) => (id * 7919 + seed * 104729) % 97
+
+/** Besides those who have linked the network, some people of the demo world are on it. */
+const onNetwork = (filter: string, seed: number): Kind => {
+  const network = networkOf(filter)
+  const isOn = (account: Account) => network?.isLinked(account) || (account.id > 10 && account.id % 3 === 0)
+  return {
+    network: network?.name,
+    points: (account) => (isOn(account) ? Math.round(account.quality * 20) + noise(account.id, seed) : 0),
+  }
+}
+
+const kinds: Record<string, Kind> = {
+  social: { points: (account) => pointsOf(account) + noise(account.id, 1) },
+  quelvor: { points: ({ id, quality, level }) => Math.round(quality * 30) + level * 10 + noise(id, 2) },
+  instagram: onNetwork('ig', 3),
+  facebook: onNetwork('fb', 4),
+  tiktok: onNetwork('tiktok', 5),
+}
+
+export const rankingKinds = Object.keys(kinds)
+
+const times = { weekly: 1, daily: 7 }
+
+const isTime = (time: string): time is keyof typeof times => Object.hasOwn(times, time)
+
+/** Everybody who has points, the best first; null for a ranking that doesn't exist. */
+export function rankingOf({ accounts }: World, time: string, typology: string): RankingUserRecord[] | null {
+  const kind = Object.hasOwn(kinds, typology) ? kinds[typology] : null
+  if (!kind || !isTime(time)) return null
+  return accounts
+    .filter(({ isBrand, state }) => !isBrand && state === 'active')
+    .map((account) => ({
+      id: account.id,
+      pictureUrl: account.picture,
+      username: account.name,
+      name: `${account.firstname} ${account.lastname}`.trim(),
+      score: Math.floor(kind.points(account) / times[time]),
+    }))
+    .filter(({ score }) => score > 0)
+    .sort((a, b) => b.score - a.score)
+}
+
+/** Where the user stands, or how to get in. */
+export function placeIn(ranking: RankingUserRecord[], account: Account, typology: string): RankingInfoRecord {
+  const place = ranking.findIndex(({ id }) => id === account.id)
+  const network = kinds[typology]?.network
+  // The latest whole week, from Monday to Sunday.
+  const sunday = new Date(Date.now() - (new Date().getDay() || 7) * DAY)
+  return {
+    isSocialConnected: place >= 0,
+    isClickable: true,
+    position: place + 1,
+    score: ranking[place]?.score ?? 0,
+    picture: account.picture,
+    username: account.name,
+    socialBanner: {
+      bannerTitle: `Link ${network ?? 'a network'}`,
+      bannerMessage: 'Your place in this ranking is waiting for you.',
+    },
+    period: [new Date(sunday.getTime() - 6 * DAY), sunday].map((date) => dateTimeText(date).slice(0, 10)),
+  }
+}
+
+/** The two best of each ranking of the week. */
+export const bestOf = (world: World): BestOfRankingEntry[] =>
+  [0, 1].flatMap((place) =>
+    rankingKinds.flatMap((social) => {
+      const user = rankingOf(world, 'weekly', social)?.[place]
+      return user ? [{ id: user.id, social, username: user.username, pictureUrl: user.pictureUrl }] : []
+    }),
+  )
+
+/** How many challenges a competition has; that of competition 8 hasn't begun. */
+const competitions: Record<string, number> = { 7: 3, 8: 0 }
+
+/** Who has got how many stars in all challenges of a competition; null for one that doesn't exist. */
+export function competitionRanking(world: World, id: string): GeneralRankingRowRecord[] | null {
+  if (!Object.hasOwn(competitions, id)) return null
+  const challenges = world.campaigns
+    .filter((campaign) => campaign.isChallenge && showsPhotos(campaign))
+    .slice(0, competitions[id])
+  const stars = new Map<number, number>()
+  for (const { userId, votesCount } of visiblePhotos(world, challenges))
+    stars.set(userId, (stars.get(userId) ?? 0) + Number(votesCount))
+  return [...stars]
+    .sort(([, a], [, b]) => b - a)
+    .flatMap(([userId, challengeStars], index) => {
+      const account = world.account(userId)
+      if (!account) return []
+      const { name, firstname, lastname, picture, level, isQuelvor } = account
+      return [
+        {
+          id: userId,
+          name,
+          firstname,
+          lastname,
+          picture,
+          level,
+          isQuelvor,
+          challengeStars,
+          challengeRanking: index + 1,
+        },
+      ]
+    })
+}
+
+/** How many earlier periods are kept. */
+const HISTORY = { week: 8, month: 3 }
+
+const boxes: [label: string, text: string, picture: string, color: string, lightColor: string][] = [
+  ['photos', 'Approved', 'medal', 'rgb(0, 127, 255)', 'rgba(0, 127, 255, 0.15)'],
+  ['stars', 'On your photos', 'star', 'rgb(250, 178, 0)', 'rgba(250, 178, 0, 0.3)'],
+  ['votes', 'Given to others', 'fire', 'rgb(244, 39, 87)', 'rgba(244, 39, 87, 0.1)'],
+  ['credits', 'Earned', 'gift', 'rgb(126, 190, 120)', 'rgba(126, 190, 120, 0.2)'],
+  ['hours', 'Until your first entry', 'clock', 'rgb(143, 53, 216)', 'rgba(143, 53, 216, 0.15)'],
+  ['friends', 'Have joined you', 'backpack', 'rgb(34, 214, 196)', 'rgba(34, 214, 196, 0.2)'],
+]
+
+/** What the user has achieved in the given week, or in the month. The first one was unlocked just now, the last never is. */
+export function performancesOf(
+  account: Account,
+  { week, month, year }: { week?: number; month: number; year: number },
+) {
+  const period = week ? year * 53 + week : year * 12 + month
+  const userPerformances = boxes.map(([label, text, picture, color, lightColor], index): PerformanceBoxRecord => {
+    const value = noise(account.id + period, index) % (week ? 20 : 80)
+    const locked = index === boxes.length - 1
+    return { value, label, text, color, lightColor, image: item(picture), locked, animated: index === 0 }
+  })
+  return {
+    userPerformances,
+    loginStreak: account.loginStreak,
+    numberHistorical: HISTORY[week ? 'week' : 'month'],
+  }
+}

@@ -1,0 +1,34 @@
+import { View } from 'react-native'
+import { type TabValue, TabView } from '@/components/TabView'
+import { FilterHeight, MONTHLY_MODE, WEEKLY_MODE } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { ScaledSheet } from '@/theme/scale'
+import { DateFilter } from './DateFilter'
+import type { PerformancePeriod } from './PerformancesService'
+
+interface Props {
+  /** 0 weeks, 1 months */
+  selectedFilter: number
+  changeFilter: (selectedFilter: TabValue) => void
+  callback: (period: PerformancePeriod) => void
+  maxStepsNumber: number | null
+}
+
+const tabs = [{ title: Strings.label_weekly }, { title: Strings.label_monthly }]
+
+/** Picks a week or a month. */
+export const PerformancesFilters = ({ selectedFilter, changeFilter, callback, maxStepsNumber }: Props) => (
+  <View>
+    <View style={styles.tabs}>
+      <TabView tabs={tabs} index={selectedFilter} callback={changeFilter} />
+    </View>
+    <DateFilter
+      key={selectedFilter} // another tab begins with the present period
+      mode={selectedFilter === 0 ? WEEKLY_MODE : MONTHLY_MODE}
+      callback={callback}
+      maxStepsNumber={maxStepsNumber}
+    />
+  </View>
+)
+
+const styles = ScaledSheet.create({ tabs: { height: FilterHeight } })

@@ -1,0 +1,36 @@
+import { Api } from '@/api/Api'
+import { countOf, flagOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { withData } from '@/api/withData'
+import type { PerformanceBoxRecord, PerformancesRecord } from '../records'
+
+/** One week, or one month when `week` is null. */
+export interface PerformancePeriod {
+  /** ISO 8601 */
+  week: number | null
+  /** 1 to 12 */
+  month: number
+  year: number
+}
+
+const isTrue = (value: unknown) => !!flagOf(value)
+
+export const PerformancesService = {
+  async requestPerformaces({ week, ...month }: PerformancePeriod) {
+    const { data } = await withData(Api.get('/api/users/userPerformance', week === null ? month : { week, ...month }))
+    return recordOf<PerformancesRecord>(data, {
+      userPerformances: (boxes) =>
+        recordsOf<PerformanceBoxRecord>(boxes, {
+          value: countOf,
+          label: textOrEmpty,
+          text: textOrEmpty,
+          color: textOf,
+          lightColor: textOf,
+          image: textOf,
+          locked: isTrue,
+          animated: isTrue,
+        }),
+      loginStreak: numberOrZero,
+      numberHistorical: numberOrZero,
+    })
+  },
+}

@@ -1,0 +1,126 @@
+import { PureComponent } from 'react'
+import { type ListRenderItemInfo, Text, View } from 'react-native'
+import { PagedItems } from '@/api/PagedItems'
+import rank from '@/assets/rank.webp'
+import { CampaignDetailService } from '@/campaign-detail/CampaignDetailService'
+import { PagedList } from '@/components/PagedList'
+import { Placeholder } from '@/components/Placeholder'
+import { showFailure } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import type { UserEntryRecord } from '@/profiles/records'
+import { UserInfoBlock } from '@/profiles/UserInfoBlock'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { participantsOf } from './RankingService'
+
+interface Props extends SceneProps {
+  id: number | string
+}
+
+interface State {
+  /** The signed-in user's own row. */
+  user?: UserEntryRecord
+}
+
+/** The first row of the list, which stays in view: the caption, and above it the own place. */
+const captionRow: UserEntryRecord = { id: -1, name: '', picture: '', user_level: 0 }
+const stickyCaption = [1] // after the list's header
+
+const Intro = () => (
+  <View style={styles.intro}>
+    <Text accessibilityRole="header" style={FontStyle.text_medium_21}>
+      {Strings.label_general_ranking}
+    </Text>
+    <Text style={[FontStyle.text_regular_14, styles.explanation]}>
+      {Strings.formatString(Strings.message_general_ranking, 3)}
+    </Text>
+  </View>
+)
+
+const Caption = ({ user }: State) => (
+  <View style={styles.captions}>
+    {user && (
+      <>
+        <Text style={[FontStyle.text_regular_13, styles.caption]}>{Strings.label_your_position}</Text>
+        <UserInfoBlock template="ranking-entry" id={user.id} item={user} isLoggedUser />
+      </>
+    )}
+    <Text style={[FontStyle.text_regular_13, styles.caption]}>{Strings.title_ranking}</Text>
+  </View>
+)
+
+/** Who has got how many stars in all challenges of a competition. */
+export class Tournament extends PureComponent<Props, State> {
+  state: State = {}
+
+  private users = new PagedItems<UserEntryRecord, { user?: unknown }>(
+    {
+      // A link may come without an id, for which there is no paginator: that fails like a refused request.
+      requestPage: async (page) => CampaignDetailService.buildGeneralRankingPaginator(this.props.id).requestPage(page),
+    },
+    {
+      read(rows) {
+        const users = participantsOf(rows)
+        return users.length ? [captionRow, ...users] : []
+      },
+      onPage: ({ data, isFirst }) => {
+        if (isFirst) this.setState({ user: participantsOf([data.user])[0] })
+      },
+    },
+  )
+
+  componentWillUnmount() {
+    this.users.stop()
+  }
+
+  private renderItem = ({ item }: ListRenderItemInfo<UserEntryRecord>) =>
+    item === captionRow ? (
+      <Caption user={this.state.user} />
+    ) : (
+      <UserInfoBlock template="ranking-entry" id={item.id} item={item} backgroundColor={Colors.gray8} />
+    )
+
+  private tellFailure = (failure: unknown) =>
+    showFailure(failure, Strings.label_request_error, { title: Strings.label_error })
+
+  render() {
+    return (
+      <PagedList
+        style={styles.list}
+        items={this.users}
+        extraData={this.state.user}
+        renderItem={this.renderItem}
+        initialNumToRender={15}
+        maxToRenderPerBatch={15}
+        refreshControl={undefined}
+        ListHeaderComponent={Intro}
+        stickyHeaderIndices={stickyCaption}
+        onFailure={this.tellFailure}
+        empty={
+          <Placeholder
+            imageSource={rank}
+            imageSize={scale(105)}
+            text={Strings.message_waiting_general_ranking}
+            contentStyle={styles.empty}
+            hasButton
+            buttonText={Strings.label_go_to_challenge}
+            buttonStyle={styles.button}
+            buttonCallback={this.props.scene.leave}
+          />
+        }
+      />
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  list: { backgroundColor: Colors.white },
+  intro: { paddingHorizontal: '16@s', paddingVertical: '20@s', gap: '8@s' },
+  explanation: { fontSize: '15@s', lineHeight: '21@s', color: Colors.gray2 },
+  captions: { backgroundColor: Colors.white },
+  caption: { marginHorizontal: '16@s', marginVertical: '8@s', color: Colors.gray2 },
+  empty: { paddingBottom: '135@s', backgroundColor: Colors.white },
+  button: { borderWidth: 1, borderColor: Colors.blue },
+})
