@@ -15,7 +15,7 @@ const feedOf = (title: string, id = 7): Answer => ({
 const requests = () => network.sent.filter(({ path }) => path === FEED)
 const answer = (index: number, reply: Answer) => act(async () => requests()[index]?.answer(reply))
 
-beforeEach(() => network.plan({ [FEED]: 'hold' }))
+beforeEach(() => network.plan({ [FEED]: 'hold', 'api/ranking/top': 'hold' }))
 
 test('a late reply never replaces a newer one', async () => {
   await render(<CampaignFeed scene={aScene()} />)

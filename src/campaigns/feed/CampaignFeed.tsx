@@ -22,6 +22,7 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import { forMembers } from '@/session/forMembers'
 import { checkAdminUser, getCampaignsLocales } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
+import { WeeklyRankingBanner } from '@/social-score/strip/WeeklyRankingBanner'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { type CampaignFeedSection, CampaignFeedService, type CampaignFeedTemplate } from '../CampaignFeedService'
@@ -191,7 +192,12 @@ class Feed extends PureComponent<Props, State> {
           extraData={requestKey}
           renderItem={this.renderSection}
           keyExtractor={keyOf}
-          ListHeaderComponent={<CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />}
+          ListHeaderComponent={
+            <>
+              <CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />
+              <WeeklyRankingBanner />
+            </>
+          }
           initialNumToRender={2}
           maxToRenderPerBatch={1}
           windowSize={7}

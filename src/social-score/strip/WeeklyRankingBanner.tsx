@@ -1,0 +1,89 @@
+import { PureComponent } from 'react'
+import { FlatList, Text, View } from 'react-native'
+import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { goToOtherProfile } from '@/core/openers'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { Icon } from '@/theme/Icon'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { RankingService } from '../rankings/RankingService'
+import type { BestOfRankingEntry, BestOfRankingRecord } from '../records'
+import { SocialRankingPicture } from './SocialRankingPicture'
+
+interface State {
+  rankingData: BestOfRankingRecord | null
+}
+
+const Gap = () => <View style={styles.gap} />
+const keyOf = (_user: BestOfRankingEntry, index: number) => String(index) // one user can be the best twice
+const renderUser = ({ item }: { item: BestOfRankingEntry }) => (
+  <SocialRankingPicture user={item} onPress={goToOtherProfile} />
+)
+const navigateToRanking = () => Router.push('topRanking')
+
+const Skeleton = () => (
+  <View style={styles.strip}>
+    <PlaceholderAnimated style={[styles.box, styles.titleBox]} />
+    <View style={styles.circles}>
+      {[0, 1, 2].map((place) => (
+        <PlaceholderAnimated key={place} style={[styles.box, styles.circle]} />
+      ))}
+    </View>
+  </View>
+)
+
+/** Who is at the top of the rankings now. It asks once. */
+export class WeeklyRankingBanner extends PureComponent<object, State> {
+  state: State = { rankingData: null }
+
+  async componentDidMount() {
+    const rankingData = await RankingService.getBestOf().catch(() => null)
+    this.setState({ rankingData })
+  }
+
+  render() {
+    const { rankingData } = this.state
+    if (!rankingData) return <Skeleton />
+    const { isWeekly, list } = rankingData
+    return (
+      <View style={styles.strip}>
+        <Text accessibilityRole="header" style={[FontStyle.text_medium_21, styles.title]}>
+          {isWeekly ? Strings.label_ranking_best_of_week : Strings.label_ranking_best_of_day}
+        </Text>
+        <Text style={[FontStyle.text_normal_14_ls16, styles.subtitle]}>{Strings.label_top_ranking}</Text>
+        <FlatList
+          horizontal
+          data={list}
+          renderItem={renderUser}
+          keyExtractor={keyOf}
+          ItemSeparatorComponent={Gap}
+          initialNumToRender={5}
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.users}
+        />
+        <TouchableOpacityDebounced hitSlop={15} style={styles.all} onPress={navigateToRanking}>
+          <Icon name="arrow-right2" size={scale(20)} color={Colors.blue} />
+          <Text style={[FontStyle.text_medium_14, styles.blue]}>{Strings.label_see_all_rankings}</Text>
+        </TouchableOpacityDebounced>
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  strip: { paddingVertical: '16@s', borderBottomWidth: 1, borderBottomColor: Colors.gray6 },
+  title: { marginHorizontal: '16@s', color: Colors.charcoalGrey },
+  subtitle: { marginHorizontal: '16@s', color: Colors.gray2 },
+  users: { paddingHorizontal: '16@s', paddingVertical: '12@s' },
+  gap: { width: '10@s' },
+  all: { flexDirection: 'row', alignSelf: 'flex-start', alignItems: 'center', gap: '5@s', marginHorizontal: '16@s' },
+  blue: { color: Colors.blue },
+
+  box: { backgroundColor: Colors.gray6 },
+  titleBox: { width: '80%', height: '20@s', marginHorizontal: '16@s' },
+  circles: { flexDirection: 'row', gap: '10@s', marginTop: '16@s', marginHorizontal: '16@s' },
+  circle: { width: '74@s', height: '74@s', borderRadius: '37@s' },
+})
