@@ -1,6 +1,16 @@
 import { Api, type ApiParams, type ApiResponse } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
-import { flagOf, numberOrZero, partOf, type Readers, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import {
+  flagOf,
+  numberOf,
+  numberOrZero,
+  partOf,
+  type Readers,
+  recordOf,
+  recordsOf,
+  textOf,
+  textOrEmpty,
+} from '@/api/read'
 import { getDeviceCountryAndLocale } from '@/core/deviceFacts'
 import type {
   CardColors,
@@ -92,7 +102,12 @@ export const loadStore =
 
 async function requestHistory(params: ApiParams): Promise<HistoryReply> {
   const reply = await Api.get('/api/v5/getStoreHistory', params)
-  return { ...reply, data: recordOf<HistoryReply['data']>(reply.data, { data: recordsOf }) }
+  const data = recordOf<HistoryReply['data']>(reply.data, {
+    data: recordsOf,
+    current_page: (page) => numberOf(page) ?? numberOf(params.page) ?? 1,
+    last_page: numberOf,
+  })
+  return { ...reply, data }
 }
 
 /** Loads the purchases' first page. */

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
+import { type Answer, network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { StoreHistory } from './StoreHistory'
 
@@ -17,16 +17,22 @@ const page = (current_page: number) => ({
 const list = () => screen.getByTestId('purchases')
 const pull = () => act(async () => list().props.refreshControl.props.onRefresh())
 
-test('a page that has failed is asked for again once the list begins anew', async () => {
-  store.dispatch(userLogout())
-  network.plan({ [HISTORY]: page(1) })
+const reachEnd = () => fireEvent(list(), 'endReached')
+
+beforeEach(() => store.dispatch(userLogout()))
+
+async function open(first: Answer) {
+  network.plan({ [HISTORY]: first })
   await render(
     <Provider store={store}>
       <StoreHistory />
     </Provider>,
   )
+}
+
+test('a page that has failed is asked for again once the list begins anew', async () => {
+  await open(page(1))
   network.plan({ [HISTORY]: 'offline' })
-  const reachEnd = () => fireEvent(list(), 'endReached')
   await reachEnd()
   await reachEnd()
   await waitFor(() => expect(pages()).toEqual(['1', '2']))
@@ -38,4 +44,13 @@ test('a page that has failed is asked for again once the list begins anew', asyn
   network.plan({ [HISTORY]: page(2) })
   await reachEnd()
   await waitFor(() => expect(pages()).toEqual(['1', '2', '1', '1', '2']))
+})
+
+test('pages numbered in text follow each other, and an empty reply takes nothing away', async () => {
+  await open({ body: { data: { current_page: '1', last_page: '3', data: [{ id: 1, name: 'Lamp' }] } } })
+  network.plan({ [HISTORY]: { body: null } })
+  await reachEnd()
+  await waitFor(() => expect(pages()).toEqual(['1', '2']))
+  await waitFor(() => expect(store.getState().store.updatingHistory).toBe(false))
+  expect(screen.getByText(/Lamp/)).toBeTruthy()
 })

@@ -108,6 +108,7 @@ class Purchases extends PureComponent<ConnectedProps<typeof bound>> {
         ItemSeparatorComponent={Separator}
         ListFooterComponent={history.list.length ? Separator : undefined}
         ListEmptyComponent={empty}
+        contentContainerStyle={!history.list.length && StoreStyle.contentMainScoll}
         refreshControl={<RefreshControl refreshing={loadingHistory} onRefresh={this.refreshList} />}
         onEndReached={this.updateList}
         onEndReachedThreshold={1}
