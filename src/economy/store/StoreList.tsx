@@ -21,6 +21,8 @@ interface Props extends ConnectedProps<typeof bound> {
 }
 
 const renderPrize = ({ item }: { item: StoreEntryRecord }) => <StoreEntry prize={item} />
+/** A prize can be listed twice, the second time as a favourite. */
+const keyOf = (_: StoreEntryRecord, position: number) => String(position)
 const Separator = () => <View style={StoreStyle.entrySeparator} />
 
 class Prizes extends PureComponent<Props> {
@@ -48,6 +50,7 @@ class Prizes extends PureComponent<Props> {
       <FlatList
         data={prizes}
         renderItem={renderPrize}
+        keyExtractor={keyOf}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={empty}
         contentContainerStyle={prizes.length ? StoreStyle.entries : StoreStyle.contentMainScoll}
