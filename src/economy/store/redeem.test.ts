@@ -1,5 +1,6 @@
 import type { MessageOptions } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { settings } from '@/core/settings'
 import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { redeem, redeemCallOf } from './redeem'
@@ -31,6 +32,15 @@ test('a prize whose call is on its way is not bought again', async () => {
   await call
   expect(popup().title).toBe(Strings.label_great)
   expect(redeemCallOf(7)).toBeUndefined()
+})
+
+test.each([
+  ['https://elsewhere.test/api/v5/redeem', 0],
+  [`${settings.baseUrl}api/v5/redeem`, 1],
+])("the user's token doesn't leave the service: %s", async (redeemUrl, calls) => {
+  await redeem({ ...order, redeemUrl })
+  expect(network.sent).toHaveLength(calls)
+  expect(scenes.calls).toHaveLength(1 - calls)
 })
 
 test('a reply without success ends in silence', async () => {

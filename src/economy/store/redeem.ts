@@ -1,10 +1,12 @@
 import { Api, ApiError, errorKey, gotNoReply, isRefused } from '@/api/Api'
 import { flagOf, recordOf, textOf } from '@/api/read'
 import { tellFrozenCredits } from '@/campaigns/frozenCredits'
+import { BaseUrl } from '@/core/AppConstants'
 import { analyticsLogEvent } from '@/core/analytics'
 import { showFailure, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { openNamedScene, Router } from '@/navigation/Router'
+import { originOf } from '@/platform/addresses'
 import { getUserCredits } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { StoreEntryRecord, StorePriceRecord } from '../records'
@@ -31,6 +33,8 @@ export function redeem(order: Order) {
 async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order) {
   const prize = { name: nameText, id: entryId }
   try {
+    // The user's token goes with the call, and to nobody but the service.
+    if (![null, originOf(BaseUrl)].includes(originOf(redeemUrl))) throw new Error('The prize leads elsewhere')
     const { success } = await Api.get(redeemUrl, { entry_id: entryId, award_id })
     if (success !== true) return
     analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
