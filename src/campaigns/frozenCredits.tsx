@@ -5,6 +5,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
+import { readFrozenCredits } from '@/store/userData'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
@@ -42,7 +43,7 @@ export function showFrozenCredits({ campaignTitle, campaignId, isChallenge }: Un
 export function tellFrozenCredits(failure: unknown) {
   const { message, data } = refusalOf(failure) ?? {}
   if (message !== 'frozen_credits') return false
-  showFrozenCredits(data as unknown as UnfreezeCreditsData)
+  showFrozenCredits(readFrozenCredits(data))
   return true
 }
 

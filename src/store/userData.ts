@@ -124,15 +124,15 @@ export const setFCMToken = (): Thunk<Promise<void>> => async (dispatch) => {
   } catch {} // the next status check asks again
 }
 
-/** An empty record freezes nothing. */
-function frozenCreditsOf(value: unknown) {
-  if (!Object.keys(recordOf(value)).length) return undefined
-  return recordOf<UnfreezeCreditsData>(value, {
+export const readFrozenCredits = (value: unknown) =>
+  recordOf<UnfreezeCreditsData>(value, {
     campaignTitle: textOrEmpty,
     campaignId: numberOrZero,
     isChallenge: (flag) => !!flagOf(flag),
   })
-}
+
+/** An empty record freezes nothing. */
+const frozenCreditsOf = (value: unknown) => (Object.keys(recordOf(value)).length ? readFrozenCredits(value) : undefined)
 
 export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
   if (!checkLoggedUser()) return // a guest has none, and the refusal would end whatever the guest is looking at

@@ -52,6 +52,17 @@ test('what a confirmation names is converted once, whatever is pressed meanwhile
   expect(messages().slice(1)).toEqual([expect.objectContaining({ message: "You've received 90 QVT!" })])
 })
 
+test('while a conversion is on its way, no other begins on a screen opened anew', async () => {
+  const confirmation = await askToConvert('100')
+  network.plan({ [CONVERT]: 'hold' })
+  await confirm(confirmation)
+  await screen.unmount()
+  scenes.calls = []
+  expect(await askToConvert('100')).toBeUndefined()
+  await act(async () => asked(CONVERT)[0]?.answer({ body: { success: true, data: { token: 50 } } }))
+  expect(messages()).toMatchObject([{ message: "You've received 50 QVT!" }])
+})
+
 test('credits that have gone meanwhile are not converted', async () => {
   const confirmation = await askToConvert('100')
   network.plan(info('99'))

@@ -4,7 +4,7 @@ import type { ConnectedProps } from 'react-redux'
 import { gotNoReply } from '@/api/Api'
 import creditsPicture from '@/assets/credits-color.webp'
 import tokenPicture from '@/assets/qvt-color.webp'
-import { showFrozenCredits } from '@/campaigns/frozenCredits'
+import { showFrozenCredits, tellFrozenCredits } from '@/campaigns/frozenCredits'
 import { GlyphButton } from '@/components/GlyphButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { analyticsLogEvent } from '@/core/analytics'
@@ -25,7 +25,7 @@ import { CreditConverterStyle as looks } from '@/theme/sheets/CreditConverterSty
 import { wholePart } from '../amounts'
 import type { WalletInfoRecord } from '../records'
 import { stepFrom, tokensFor } from './amount'
-import { convertCredits } from './convertCredits'
+import { convertCredits, isConverting } from './convertCredits'
 import { Exchange } from './Exchange'
 
 const bound = connect(({ creditConverter, userData }) => ({ creditConverter, userData }), {
@@ -132,7 +132,7 @@ class Converter extends PureComponent<Props, State> {
 
   private handlePurchaseButton = () => {
     const { conversion } = this
-    if (this.running || !this.state.credits) return
+    if (this.running || isConverting() || !this.state.credits) return
     const { unfreezeCreditsData } = this.props.userData
     if (unfreezeCreditsData) return showFrozenCredits(unfreezeCreditsData)
     keyboard.dismiss()
@@ -196,7 +196,7 @@ class Converter extends PureComponent<Props, State> {
         getUserCredits()
         getTransactionsWallet()
       }
-      showFailure(failure, undefined, { message: Strings.message_error_try_again })
+      if (!tellFrozenCredits(failure)) showFailure(failure, undefined, { message: Strings.message_error_try_again })
       analyticsLogEvent('converter_converting_failed', { ...conversion })
     } finally {
       this.running = null

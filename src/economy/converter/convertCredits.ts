@@ -6,8 +6,18 @@ interface Conversion {
   token?: number | string
 }
 
+let isUnderWay = false
+
+/** Whether a conversion is on its way. It outlives the screen that has sent it. */
+export const isConverting = () => isUnderWay
+
 /** Answers the tokens received, null when the service hasn't converted. */
 export async function convertCredits(credits: number) {
-  const { success, data } = await Api.get('api/v5/changeCreditsToTokens', { credits })
-  return success === true ? wholePart(recordOf<Conversion>(data).token) : null
+  isUnderWay = true
+  try {
+    const { success, data } = await Api.get('api/v5/changeCreditsToTokens', { credits })
+    return success === true ? wholePart(recordOf<Conversion>(data).token) : null
+  } finally {
+    isUnderWay = false
+  }
 }
