@@ -51,6 +51,7 @@ export const Exchange = ({ credits, coins, userMoney, userQvt, onType, onPressSt
               onChangeText={onType}
               keyboardType="numeric"
               returnKeyType="go"
+              selectTextOnFocus
               maxLength={Math.max(TYPED_DIGITS, credits.length)}
               style={[FontStyle.text_medium_23, looks.editInputTextInput, styles.input]}
             />

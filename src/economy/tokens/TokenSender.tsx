@@ -87,6 +87,7 @@ class AmountEntry extends PureComponent<Props, State> {
               onChangeText={this.editValueManual}
               keyboardType="numeric"
               maxLength={6}
+              selectTextOnFocus
               style={[FontStyle.text_book_33, looks.amount]}
             />
             <Image source={tokenPicture} style={looks.symbol} />
