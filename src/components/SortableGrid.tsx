@@ -14,6 +14,7 @@ import { nativeDriver } from '@/platform/nativeDriver'
 
 /** For the touchable by which a tile is picked up: the tile itself, or a mark on it. */
 export interface Grip {
+  delayPressIn: number
   delayLongPress: number
   onLongPress: () => void
   onPressOut: () => void
@@ -149,6 +150,7 @@ export class SortableGrid<Item> extends PureComponent<Props<Item>, State> {
   }
 
   private gripOf = (index: number): Grip => ({
+    delayPressIn: 0, // else a browser lets 50 ms more pass
     delayLongPress: HOLD_MS,
     onLongPress: () => this.hold(index),
     onPressOut: () => {

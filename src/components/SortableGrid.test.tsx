@@ -1,0 +1,36 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Pressable } from 'react-native'
+import { move, SortableGrid } from './SortableGrid'
+
+test.each([
+  [0, 2, 'bcad'],
+  [3, 0, 'dabc'],
+  [1, 1, 'abcd'],
+])('an item moves from %i to %i and the others close up', (from, to, order) => {
+  expect(move([...'abcd'], from, to).join('')).toBe(order)
+})
+
+test('a screen reader sorts the tiles, not beyond the ends', async () => {
+  const onSorted = jest.fn()
+  await render(
+    <SortableGrid
+      items={[7, 8, 9]}
+      keyOf={(item) => item}
+      width={10}
+      height={10}
+      columns={3}
+      renderItem={(item, _, grip) => <Pressable {...grip} accessibilityLabel={`tile ${item}`} />}
+      onSorted={onSorted}
+    />,
+  )
+  const act = (item: number, label: string) => {
+    const tile = screen.getByLabelText(`tile ${item}`)
+    const action = tile.props.accessibilityActions.find((one: { label: string }) => one.label === label)
+    return fireEvent(tile, 'accessibilityAction', { nativeEvent: { actionName: action.name } })
+  }
+  await act(7, 'Move forward')
+  await act(9, 'Move back')
+  await act(7, 'Move back')
+  await act(9, 'Move forward')
+  expect(onSorted.mock.calls).toEqual([[[8, 7, 9]], [[7, 9, 8]]])
+})
