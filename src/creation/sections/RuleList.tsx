@@ -53,7 +53,7 @@ export class RuleList extends PureComponent<Props> {
           rightIcon={
             <GlyphButton
               name={isLast ? 'plus' : 'minus'}
-              label={isLast ? Strings.label_add : Strings.label_delete}
+              label={isLast ? Strings.label_add_indication : Strings.label_delete}
               size={scale(8)}
               color={Colors.white}
               style={[styles.button, isLast && styles.add]}
