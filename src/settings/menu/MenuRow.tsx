@@ -29,5 +29,5 @@ export const MenuRow = ({ title, icon, color, hasNews, onPress }: Props) => (
 )
 
 const styles = ScaledSheet.create({
-  news: { position: 'absolute', top: 0, right: '-2@s', margin: 0, marginTop: 0, marginRight: 0, marginBottom: 0 },
+  news: { position: 'absolute', top: 0, right: '-2@s', marginTop: 0, marginRight: 0, marginBottom: 0 },
 })

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
 import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
@@ -38,4 +38,16 @@ test.each([
   await settled()
   expect(scenes.calls.map(([, key]) => key)).toEqual(opened)
   expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(false)
+})
+
+test('an unlinking that ends after the section was left asks for nothing more', async () => {
+  const data = { socialAccounts: { tiktok: { socialName: 'TikTok', hasSwitch: true, isLinked: true } } }
+  network.plan({ 'api/v5/getSettings': { body: { data } }, 'api/v5/saveSettings': 'hold' })
+  const section = await render(<SocialSection />)
+  await settled()
+  await fireEvent(screen.getByLabelText('TikTok'), 'valueChange', false)
+  await section.unmount()
+  network.sent.at(-1)?.answer({ body: { data: {} } })
+  await settled()
+  expect(network.sent.map(({ path }) => path)).toEqual(['api/v5/getSettings', 'api/v5/saveSettings'])
 })
