@@ -1,43 +1,116 @@
-import type { InvitedFriendsPageRecord, InviteInfoRecord, InviteRankingRecord } from '../../src/invitations/records.ts'
+import type {
+  InvitedFriendsPageRecord,
+  InviteInfoRecord,
+  InviteRankingRecord,
+  InviterRecord,
+  InviteStepRecord,
+  ItemFriendRecord,
+} from '../../src/invitations/records.ts'
 import { pageOf } from '../lists.ts'
-import { route } from '../routes.ts'
+import { type Done, refuse, route } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
+import { CREDITS_PER_FRIEND, type InvitationState, invitationOf } from '../world/invitations.ts'
+import { avatar } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
+import { inHours } from '../world/times.ts'
+import { moveCredits } from '../world/wallet.ts'
+import type { World } from '../world/world.ts'
 
-const row = ({ id, name, picture }: Account, index: number) => ({
-  user_id: id,
-  picture,
-  name,
-  credits: Math.max(20, 600 - index * 35),
-})
+const isTooLate = ({ registeredAt }: Account) => registeredAt < inHours(-24)
+
+const gone: InviterRecord = {
+  picture: avatar('mouse'),
+  level: 0,
+  name: 'deleted user',
+  firstname: '',
+  lastname: '',
+  quality: 0,
+  isDeleted: true,
+}
+
+function inviterOf(account: Account | null): InviterRecord {
+  if (!account || account.state === 'deleted') return gone
+  const { id, picture, level, name, firstname, lastname, quality } = account
+  return { id, picture, level, name, firstname, lastname, quality, isDeleted: false }
+}
+
+function stepsOf(account: Account): InviteStepRecord[] {
+  const isLinked = !!(account.facebook || account.instagram)
+  return [
+    { status: 'done', title: 'Invitation code', text: 'You have entered the code of a friend.' },
+    {
+      status: 'warning',
+      title: 'First campaign',
+      text: 'Take part in a campaign successfully.',
+      warning: 'Only within 7 days of your registration!',
+    },
+    { status: isLinked ? 'done' : 'hide', title: 'Social profile', text: 'Link a profile with at least 150 friends.' },
+    { status: account.phone ? 'done' : 'hide', title: 'Phone number', text: 'Add it in the settings, under Account.' },
+  ]
+}
 
 route<InviteInfoRecord>('GET', '/api/v5/getUserInviteFriendsInfo', (request) => {
-  const { invitationCode, id } = signedIn(request)
+  const { world } = request
+  const account = signedIn(request)
+  const invitation = invitationOf(world, account)
   return {
-    registerForMoreThan24Hours: id !== 3,
-    haveFriendCode: false,
-    user_code: invitationCode,
-    credits_invite_friend: 100,
-    credits: id === 1 ? 400 : 0,
-    num_invited: id === 1 ? 9 : 0,
-    steps: [],
+    registerForMoreThan24Hours: isTooLate(account),
+    haveFriendCode: !!invitation,
+    user_code: account.invitationCode,
+    credits_invite_friend: CREDITS_PER_FRIEND,
+    credits: world.inviters.find(({ accountId }) => accountId === account.id)?.total ?? 0,
+    num_invited: world.invitations.filter(({ inviterId }) => inviterId === account.id).length,
+    ...(invitation && {
+      userInviter: inviterOf(world.account(invitation.inviterId)),
+      titleSection: `Complete these steps to earn ${CREDITS_PER_FRIEND}`,
+      titleSize: 'text_medium_14',
+      icon: true,
+      steps: stepsOf(account),
+    }),
   }
 })
 
-route<InviteRankingRecord>('GET', '/api/v5/getRankingInviteFriends', ({ world }) => {
-  const people = world.accounts.filter(({ id }) => id > 10 && id < 50)
-  return { week_ranking: people.slice(4, 14).map(row), total_ranking: people.slice(0, 20).map(row) }
+route<Done>('GET', '/api/v5/setFriendCode', (request) => {
+  const { world, query } = request
+  const account = signedIn(request)
+  if (!query.code) throw refuse(400, { message: 'Enter the code first.' })
+  if (invitationOf(world, account)) throw refuse(400, { message: 'You have already entered a code.' })
+  if (isTooLate(account)) throw refuse(400, { message: 'A code can be entered within 24 hours of the registration.' })
+  const inviter = world.accounts.find(({ invitationCode }) => invitationCode === query.code)
+  if (!inviter) throw refuse(400, { message: 'Nobody has this code.' })
+  if (inviter === account) throw refuse(400, { message: 'This is your own code.' })
+  world.invitations.push({ inviterId: inviter.id, accountId: account.id, state: 2 })
+  moveCredits(world, account, CREDITS_PER_FRIEND, { reason: 'Invited by a friend', type: 6 })
+  return {}
 })
 
-/** type: 0 active, 1 inactive, 2 waiting */
+const friend = (world: World, id: number, credits: number): ItemFriendRecord => {
+  const { name, picture } = world.account(id) ?? {}
+  return { user_id: id, picture, name, credits }
+}
+
+route<InviteRankingRecord>('GET', '/api/v5/getRankingInviteFriends', ({ world }) => {
+  const by = (time: 'week' | 'total') =>
+    world.inviters
+      .filter((inviter) => inviter[time])
+      .sort((a, b) => b[time] - a[time])
+      .map((inviter) => friend(world, inviter.accountId, inviter[time]))
+  return { week_ranking: by('week'), total_ranking: by('total') }
+})
+
 route<InvitedFriendsPageRecord>('GET', '/api/v5/getUserInviteFriendsByType', (request) => {
-  const invited = signedIn(request).id === 1 ? request.world.accounts.filter(({ id }) => id > 10 && id < 50) : []
-  const [active, inactive, waiting] = [invited.slice(0, 14), invited.slice(14, 18), invited.slice(18, 21)]
-  const wanted = [active, inactive, waiting][Number(request.query.type)] ?? []
+  const { world, query } = request
+  const { id } = signedIn(request)
+  const invited = (wanted: InvitationState) =>
+    world.invitations
+      .filter(({ inviterId, state }) => inviterId === id && state === wanted)
+      .map(({ accountId, state }) => friend(world, accountId, state === 0 ? CREDITS_PER_FRIEND : 0))
+  const lists = [invited(0), invited(1), invited(2)]
+  const [active, inactive, waiting] = lists.map(({ length }) => length)
   return {
-    records: pageOf(wanted.map(row), request),
-    active_friends_count: active.length,
-    inactive_friends_count: inactive.length,
-    waiting_friends_count: waiting.length,
+    records: pageOf(lists[Number(query.type)] ?? [], request, 8),
+    active_friends_count: active,
+    inactive_friends_count: inactive,
+    waiting_friends_count: waiting,
   }
 })

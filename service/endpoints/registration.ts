@@ -3,8 +3,10 @@ import type { PhoneReply } from '../../src/account/PhoneNumber.tsx'
 import type { RegisterResponse } from '../../src/store/login.ts'
 import { type Done, isTrue, refuse, route, type ServiceRequest } from '../routes.ts'
 import { type Account, anAccount } from '../world/accounts.ts'
+import { CREDITS_PER_FRIEND } from '../world/invitations.ts'
 import { avatar } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
+import { inHours } from '../world/times.ts'
 import { startSession } from './session.ts'
 
 const isAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(text)
@@ -62,6 +64,7 @@ route<RegisterResponse>('POST', '/api/v5/register', (request) => {
         method: (text('method') || 'email') as Account['method'],
         socialId: text('socialId') || null,
         picture: avatar('koala'),
+        registeredAt: inHours(0),
         emailConfirmed: false,
         credits: 50,
       })
@@ -69,8 +72,8 @@ route<RegisterResponse>('POST', '/api/v5/register', (request) => {
   return {
     ...startSession(request, account, !request.account),
     email_confirmed: account.emailConfirmed,
-    show_set_friend_code: false,
-    credits_earn_set_friend_code: 100,
+    show_set_friend_code: email.startsWith('invited'),
+    credits_earn_set_friend_code: CREDITS_PER_FRIEND,
   }
 })
 

@@ -1,6 +1,7 @@
 import type { UnfreezeCreditsData, UserUpgrade } from '../../src/campaigns/records.ts'
 import type { ProfileInfoRecord, TrophyRecord } from '../../src/profiles/records.ts'
 import { avatar } from './pictures.ts'
+import { inHours } from './times.ts'
 
 export interface LinkedNetwork {
   username: string
@@ -50,6 +51,8 @@ export interface Account {
   >
   interests: string[]
 
+  /** "YYYY-MM-DD HH:mm:ss" */
+  registeredAt: string
   state: 'active' | 'banned' | 'deleted' | 'pendingDelete'
   /** "YYYY-MM-DD HH:mm:ss" */
   deleteRequestedAt: string | null
@@ -148,6 +151,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     birthday: '1994-05-17',
     told: { pets: [], socialLinksVisible: true },
     interests: [],
+    registeredAt: inHours(-5000),
     state: 'active',
     deleteRequestedAt: null,
     termsAccepted: true,

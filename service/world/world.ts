@@ -8,6 +8,7 @@ import type { Account } from './accounts.ts'
 import { demoCampaigns, demoDrafts } from './campaigns.ts'
 import { demoComments, type WorldComment } from './comments.ts'
 import { demoFeed } from './feed.ts'
+import { demoInvitations, demoInviters, type Invitation, type InviterCredits } from './invitations.ts'
 import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
@@ -69,6 +70,8 @@ export class World {
   comments: WorldComment[] = demoComments(this.accounts, this.photos, this.posts)
   notifications: Notification[] = demoNotifications(this)
   movements: Movements = demoMovements(this.accounts)
+  invitations: Invitation[] = demoInvitations(this.accounts)
+  inviters: InviterCredits[] = demoInviters(this.accounts)
   sessions = new Map<string, Session>()
   /** Verification codes and reset tokens sent so far, by phone number or e-mail address. */
   codes = new Map<string, string>()

@@ -169,6 +169,8 @@ const pictures = {
   'double-tap': [256, 256, disc(36, 8, 112, 'box-sizing:border-box;border:8px solid #69e8de;') + disc(58, 30, 68, 'background:#22d6c4;') + emoji('1f446', 36, 52, 200)],
   Skip_new: [256, 256, disc(8, 8, 240, `background:${sky};`) + outline('skip-forward', 62, 62, 132, '#fff')],
   Piu_tutorial: [256, 256, disc(8, 8, 240, `background:${sky};`) + outline('plus', 62, 62, 132, '#fff', 'bold')],
+  // Lies on white and on a gradient.
+  'invite-friend': [450, 279, print('1f98a', 40, 44, 170, -9) + print('1f43c', 240, 44, 170, 9) + emoji('1f48c', 150, 120, 150, { turn: -4, filter: shadow }) + spark(206, 8, 44, '#ffc400') + spark(6, 10, 30, '#22d6c4') + spark(412, 232, 32, '#933cd4')],
   Good_job: [256, 256, emoji('1f389', 0, 0, 256)],
   // Lies under white texts.
   socialscore_img2x: [636, 240, box(0, 0, 636, 240, 'background:linear-gradient(135deg, #7a2bbd, #a24fd6);') + [0, 1, 2, 3, 4].map((i) => box(330 + i * 58, 200 - i * 26, 42, 80 + i * 26, 'border-radius:12px;background:#ffffff1f;')).join('') + emoji('1f3c6', 530, 140, 88, { filter: shadow })],

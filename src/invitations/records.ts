@@ -43,9 +43,9 @@ export interface InviteStepRecord {
 /** One user of a ranking of inviters or of a list of invited users. */
 export interface ItemFriendRecord {
   user_id?: number
-  picture: string
-  name: string
-  credits: number
+  picture?: string
+  name?: string
+  credits?: number
 }
 
 export interface InviteRankingRecord {
@@ -55,7 +55,7 @@ export interface InviteRankingRecord {
 
 export interface InvitedFriendsPageRecord {
   records: PaginatedPage<ItemFriendRecord>
-  active_friends_count: number
-  inactive_friends_count: number
-  waiting_friends_count: number
+  active_friends_count?: number
+  inactive_friends_count?: number
+  waiting_friends_count?: number
 }

@@ -18,6 +18,7 @@ export const invitationScenes: SceneRoute[] = [
     title: Strings.label_invite_friend,
     hasShadowHeader: true,
     rightAction: [{ icon: 'cup', action: () => Router.push('rankingInviteFriend') }],
+    load: () => import('./InviteFriend').then((m) => m.InviteFriend),
   },
   {
     key: 'rankingInviteFriend',
@@ -26,6 +27,13 @@ export const invitationScenes: SceneRoute[] = [
     colorNavbar: ['linkGradientStart', 'rejectedRuleGradientEnd'],
     titleCustomStyle: [FontStyle.text_medium_16, { color: Colors.white }],
     iconColor: 'white',
+    load: () => import('./RankingInviteFriend').then((m) => m.RankingInviteFriend),
   },
-  { key: 'invitedFriend', ...standardBar, title: Strings.label_invited, colorNavbar: ['gray7', 'gray7'] },
+  {
+    key: 'invitedFriend',
+    ...standardBar,
+    title: Strings.label_invited,
+    colorNavbar: ['gray7', 'gray7'],
+    load: () => import('./InvitedFriend').then((m) => m.InvitedFriend),
+  },
 ]

@@ -75,5 +75,5 @@ export interface RootScenes {
 /** Scenes that replace or cover the tabs as a whole: the updated terms and a friend's code after registering. */
 export const rootScenes: ModalRoute[] = [
   { key: 'tec', load: () => import('@/account/Tec').then((m) => m.Tec) },
-  { key: 'setFriendCode' },
+  { key: 'setFriendCode', load: () => import('@/invitations/SetFriendCode').then((m) => m.SetFriendCode) },
 ]

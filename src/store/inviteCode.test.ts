@@ -5,7 +5,7 @@ import { createAppStore } from './store'
 test('active, inactive and waiting friends are kept apart', async () => {
   const store = createAppStore()
   const load = async (type: number, friend?: string) => {
-    const records = { current_page: 1, next_page_url: null, data: [friend] }
+    const records = { current_page: 1, next_page_url: null, data: [{ name: friend }] }
     network.plan({ 'api/v5/getUserInviteFriendsByType': friend ? { body: { data: { records } } } : 'offline' })
     await store.dispatch(getUserInviteFriends({ type }))
   }
@@ -15,11 +15,11 @@ test('active, inactive and waiting friends are kept apart', async () => {
   await load(1)
   expect(network.sent.map(({ query }) => query)).toEqual(['0', '1', '2', '1'].map((type) => [['type', type]]))
   expect(store.getState().inviteCode).toMatchObject({
-    dataActiveInvited: { list: ['active'] },
+    dataActiveInvited: { list: [{ name: 'active' }] },
     errorActiveInvited: false,
-    dataInactiveInvited: { list: ['inactive'] },
+    dataInactiveInvited: { list: [{ name: 'inactive' }] },
     errorInactiveInvited: true,
-    dataWaitingInvited: { list: ['waiting'] },
+    dataWaitingInvited: { list: [{ name: 'waiting' }] },
     errorWaitingInvited: false,
   })
 })

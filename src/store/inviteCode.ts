@@ -1,8 +1,24 @@
 import { Api, type ApiResponse } from '@/api/Api'
+import type { PaginatedPage } from '@/api/Paginator'
+import {
+  countOf,
+  flagOf,
+  idOf,
+  numberOf,
+  numberOrZero,
+  partOf,
+  recordOf,
+  recordsOf,
+  textOf,
+  textOrEmpty,
+} from '@/api/read'
+import { withData } from '@/api/withData'
 import type {
   InvitedFriendsPageRecord,
   InviteInfoRecord,
   InviteRankingRecord,
+  InviterRecord,
+  InviteStepRecord,
   ItemFriendRecord,
 } from '@/invitations/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
@@ -60,11 +76,62 @@ export type InviteCodeAction =
       { data: InvitedFriendsPageRecord }
     >
 
+const isTrue = (value: unknown) => flagOf(value) ?? false
+
+const readInfo = (sent: unknown) =>
+  recordOf<InviteInfoRecord>(sent, {
+    registerForMoreThan24Hours: isTrue,
+    haveFriendCode: isTrue,
+    user_code: textOrEmpty,
+    credits_invite_friend: numberOrZero,
+    credits: numberOrZero,
+    num_invited: numberOrZero,
+    userInviter: partOf<InviterRecord>({
+      id: idOf,
+      picture: textOrEmpty,
+      level: numberOrZero,
+      name: textOrEmpty,
+      firstname: textOrEmpty,
+      lastname: textOrEmpty,
+      quality: (value) => countOf(value) ?? 0,
+      isDeleted: isTrue,
+    }),
+    titleSection: textOf,
+    titleSize: textOf,
+    icon: flagOf,
+    steps: (value) =>
+      recordsOf<InviteStepRecord>(value, {
+        status: textOrEmpty,
+        title: textOrEmpty,
+        text: textOrEmpty,
+        warning: textOf,
+      }),
+  })
+
+const readFriends = (sent: unknown) =>
+  recordsOf<ItemFriendRecord>(sent, { user_id: idOf, picture: textOf, name: textOf, credits: numberOf })
+
+const readRanking = (sent: unknown) =>
+  recordOf<InviteRankingRecord>(sent, { week_ranking: readFriends, total_ranking: readFriends })
+
+const readPage = (sent: unknown) =>
+  recordOf<InvitedFriendsPageRecord>(sent, {
+    records: (page) =>
+      recordOf<PaginatedPage<ItemFriendRecord>>(page, {
+        current_page: (value) => numberOf(value) ?? 1,
+        next_page_url: (value) => textOf(value) ?? null,
+        data: readFriends,
+      }),
+    active_friends_count: numberOf,
+    inactive_friends_count: numberOf,
+    waiting_friends_count: numberOf,
+  })
+
 export const getInviteCodeData = (): Thunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: ActionTypes.GET_INVITE_CODE_DATA_LOADING })
   try {
-    const data = await Api.get<InviteInfoRecord>('api/v5/getUserInviteFriendsInfo')
-    dispatch({ type: ActionTypes.GET_INVITE_CODE_DATA_SUCCESS, data })
+    const reply = await withData(Api.get('api/v5/getUserInviteFriendsInfo'))
+    dispatch({ type: ActionTypes.GET_INVITE_CODE_DATA_SUCCESS, data: { ...reply, data: readInfo(reply.data) } })
   } catch {
     dispatch({ type: ActionTypes.GET_INVITE_CODE_DATA_ERROR })
   }
@@ -73,8 +140,11 @@ export const getInviteCodeData = (): Thunk<Promise<void>> => async (dispatch) =>
 export const getRankingInviteFriends = (): Thunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: ActionTypes.GET_RANKING_INVITE_FRIENDS_LOADING })
   try {
-    const data = await Api.get<InviteRankingRecord>('api/v5/getRankingInviteFriends')
-    dispatch({ type: ActionTypes.GET_RANKING_INVITE_FRIENDS_SUCCESS, data })
+    const reply = await withData(Api.get('api/v5/getRankingInviteFriends'))
+    dispatch({
+      type: ActionTypes.GET_RANKING_INVITE_FRIENDS_SUCCESS,
+      data: { ...reply, data: readRanking(reply.data) },
+    })
   } catch {
     dispatch({ type: ActionTypes.GET_RANKING_INVITE_FRIENDS_ERROR })
   }
@@ -82,17 +152,22 @@ export const getRankingInviteFriends = (): Thunk<Promise<void>> => async (dispat
 
 const kindOf = (type: number) => (type === 1 ? 'INACTIVE' : type === 2 ? 'WAITING' : 'ACTIVE')
 
-/** `type`: 0 active, 1 inactive, 2 waiting. Without `page` the first page comes and replaces the list. */
+/**
+ * `type`: 0 active, 1 inactive, 2 waiting. Without `page` the first page comes and replaces the list. Answers the page,
+ * too; null after a failure.
+ */
 export const getUserInviteFriends =
-  (params: { type: number; page?: number }): Thunk<Promise<void>> =>
+  (params: { type: number; page?: number }): Thunk<Promise<InvitedFriendsPageRecord | null>> =>
   async (dispatch) => {
     const kind = kindOf(params.type)
     dispatch({ type: ActionTypes[`GET_INVITED_FRIENDS_${kind}_LOADING`] })
     try {
-      const { data } = await Api.get<InvitedFriendsPageRecord>('api/v5/getUserInviteFriendsByType', params)
+      const data = readPage((await withData(Api.get('api/v5/getUserInviteFriendsByType', params))).data)
       dispatch({ type: ActionTypes[`GET_INVITED_FRIENDS_${kind}_SUCCESS`], data })
+      return data
     } catch {
       dispatch({ type: ActionTypes[`GET_INVITED_FRIENDS_${kind}_ERROR`] })
+      return null
     }
   }
 

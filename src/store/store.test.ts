@@ -31,7 +31,7 @@ const aPage = (page: number) => ({
 type PagedList = {
   path: string
   wrap: (page: ReturnType<typeof aPage>) => unknown
-  load: (page?: number) => Thunk<Promise<void>>
+  load: (page?: number) => Thunk<Promise<unknown>>
   held: (state: RootState) => { items?: unknown; hasNext?: boolean; busy?: boolean }
 }
 

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react'
+import { Image, type StyleProp, Text, TextInput, type ViewStyle } from 'react-native'
+import picture from '@/assets/invite-friend.webp'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { Strings } from '@/core/Strings'
+import { Gradient } from '@/platform/Gradient'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { InsertCodeStyle as looks } from './InsertCodeStyle'
+
+const colors = [Colors.linkGradientStart, Colors.endGradientUpgradeUnlock]
+
+export const CodePage = ({ children }: { children: ReactNode }) => (
+  <Gradient colors={colors} start={{ x: 1, y: 0 }} end={{ x: 0, y: 1 }} style={looks.page}>
+    {children}
+  </Gradient>
+)
+
+interface FormProps {
+  /** What a friend's code earns. */
+  credits: number
+  onChangeCode: (code: string) => void
+}
+
+export const CodeForm = ({ credits, onChangeCode }: FormProps) => (
+  <>
+    <Text style={[FontStyle.text_medium_19, looks.title]}>{Strings.label_have_friend_code}</Text>
+    <Text style={[FontStyle.text_book_16_l20, looks.text]}>
+      {Strings.formatString(Strings.label_receive_friend_code_credits, credits)}
+    </Text>
+    <Image source={picture} resizeMode="contain" style={looks.picture} />
+    <TextInput
+      accessibilityLabel={Strings.label_friend_insert_code_here}
+      placeholder={Strings.label_friend_insert_code_here}
+      placeholderTextColor={Colors.white_o3}
+      autoCapitalize="none"
+      autoCorrect={false}
+      underlineColorAndroid="transparent"
+      style={[FontStyle.text_book_14, looks.field]}
+      onChangeText={onChangeCode}
+    />
+  </>
+)
+
+interface SaveProps {
+  /** In place of the label. */
+  children?: ReactNode
+  style?: StyleProp<ViewStyle>
+  onPress: () => void
+}
+
+export const SaveButton = ({ children, style, onPress }: SaveProps) => (
+  <TouchableOpacityDebounced
+    accessibilityRole="button"
+    accessibilityLabel={Strings.label_save}
+    style={[looks.button, style]}
+    onPress={onPress}
+  >
+    {children ?? <Text style={[FontStyle.text_medium_19, looks.buttonText]}>{Strings.label_save}</Text>}
+  </TouchableOpacityDebounced>
+)

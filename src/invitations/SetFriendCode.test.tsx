@@ -1,0 +1,23 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { MessageOptions } from '@/core/message'
+import { network } from '../../scripts/jest/network'
+import { aScene, recordScenes } from '../../scripts/jest/scenes'
+import { SetFriendCode } from './SetFriendCode'
+
+const scenes = recordScenes()
+
+test('who has skipped a code on its way isn’t led out of the app’s other screens', async () => {
+  network.plan({ 'api/v5/setFriendCode': 'hold' })
+  let isOpen = true
+  await render(<SetFriendCode credits={50} scene={aScene({ isOpen: () => isOpen })} />)
+  await fireEvent.press(screen.getByText('Save'))
+  await fireEvent.press(screen.getByText("I don't have any code"))
+  isOpen = false
+  await act(async () => network.sent[0]?.answer({ body: { data: {} } }))
+  const popup = scenes.calls[1]?.[2] as MessageOptions
+  popup.onClose?.()
+  expect(scenes.calls.map(([operation, key]) => [operation, key])).toEqual([
+    ['reset', 'main'],
+    ['push', 'outMessage'],
+  ])
+})

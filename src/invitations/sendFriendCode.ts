@@ -1,0 +1,26 @@
+import { ApiError } from '@/api/Api'
+import { isToldAlready } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { InvitationsService } from './InvitationsService'
+
+const reasonOf = (failure: unknown) =>
+  (failure instanceof ApiError && failure.error.message) || Strings.message_error_try_again
+
+/** Sends a friend's code and tells in a popup how it went. Resolves with whether it was accepted. */
+export async function sendFriendCode(code: string | null, popup: 'message' | 'outMessage', onClose?: () => void) {
+  try {
+    await InvitationsService.setFriendCode(code)
+  } catch (failure) {
+    if (!isToldAlready(failure))
+      Router.push(popup, { title: Strings.message_error_invite_friend, message: reasonOf(failure), closable: true })
+    return false
+  }
+  Router.push(popup, {
+    title: Strings.label_excellent,
+    message: Strings.message_send_invite_code,
+    closable: true,
+    onClose,
+  })
+  return true
+}
