@@ -3,18 +3,9 @@ import { Image, type StyleProp, Text, TextInput, type ViewStyle } from 'react-na
 import picture from '@/assets/invite-friend.webp'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
-import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { InsertCodeStyle as looks } from './InsertCodeStyle'
-
-const colors = [Colors.linkGradientStart, Colors.endGradientUpgradeUnlock]
-
-export const CodePage = ({ children }: { children: ReactNode }) => (
-  <Gradient colors={colors} start={{ x: 1, y: 0 }} end={{ x: 0, y: 1 }} style={looks.page}>
-    {children}
-  </Gradient>
-)
 
 interface FormProps {
   /** What a friend's code earns. */

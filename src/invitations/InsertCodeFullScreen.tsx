@@ -1,11 +1,9 @@
 import { PureComponent } from 'react'
-import { ScrollView, View } from 'react-native'
 import { device } from '@/platform/device'
-import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
-import { CodeForm, CodePage, SaveButton } from './CodeForm'
-import { InsertCodeStyle as looks } from './InsertCodeStyle'
+import { CodeForm, SaveButton } from './CodeForm'
+import { CodePage } from './CodePage'
 import { sendFriendCode } from './sendFriendCode'
 
 interface Props {
@@ -34,20 +32,12 @@ export class InsertCodeFullScreen extends PureComponent<Props, State> {
   }
 
   render() {
+    const spinner = this.state.loading ? (
+      <Spinner size={device.os === 'ios' ? 'small' : 'large'} color={Colors.blue} />
+    ) : undefined
     return (
-      <CodePage>
-        <KeyboardAvoiding style={looks.page}>
-          <ScrollView contentContainerStyle={looks.content} keyboardShouldPersistTaps="handled">
-            <CodeForm credits={100} onChangeCode={this.changeCode} />
-          </ScrollView>
-          <View style={looks.footer}>
-            <SaveButton onPress={this.setFriendCode}>
-              {this.state.loading ? (
-                <Spinner size={device.os === 'ios' ? 'small' : 'large'} color={Colors.blue} />
-              ) : undefined}
-            </SaveButton>
-          </View>
-        </KeyboardAvoiding>
+      <CodePage footer={<SaveButton onPress={this.setFriendCode}>{spinner}</SaveButton>}>
+        <CodeForm credits={100} onChangeCode={this.changeCode} />
       </CodePage>
     )
   }

@@ -1,51 +1,27 @@
-import { type ComponentRef, createRef, PureComponent } from 'react'
-import { ScrollView, Text } from 'react-native'
+import { PureComponent } from 'react'
+import { Text } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import type { RootScenes } from '@/navigation/modalScenes'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
-import { keyboard } from '@/platform/keyboard'
 import { setFirstStackKey } from '@/session/tabHistory'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
-import { CodeForm, CodePage, SaveButton } from './CodeForm'
-import { InsertCodeStyle as looks } from './InsertCodeStyle'
+import { CodeForm, SaveButton } from './CodeForm'
+import { CodePage } from './CodePage'
 import { sendFriendCode } from './sendFriendCode'
 
-type Props = RootScenes['friendCodeLightbox'] & SceneProps
-
 /** Asks for a friend's code at the end of a registration. */
-export class SetFriendCode extends PureComponent<Props> {
+export class SetFriendCode extends PureComponent<RootScenes['friendCodeLightbox'] & SceneProps> {
+  /** Null until something is typed. */
   private code: string | null = null
   private isSending = false
-  private isKeyboardUp = false
-  private page = createRef<ComponentRef<typeof ScrollView>>()
-  private unsubscribe?: () => void
 
   componentDidMount() {
     setLightStatusBar()
-    this.unsubscribe = keyboard.subscribe(
-      () => this.followKeyboard(true),
-      () => this.followKeyboard(false),
-    )
-  }
-
-  componentWillUnmount() {
-    this.unsubscribe?.()
-  }
-
-  private followKeyboard(isUp: boolean) {
-    this.isKeyboardUp = isUp
-    this.showEnd()
-  }
-
-  /** Field and button stay in sight above the keyboard, which takes its place only after it has told of itself. */
-  private showEnd = () => {
-    if (this.isKeyboardUp) this.page.current?.scrollToEnd()
   }
 
   private changeCode = (code: string) => {
@@ -69,25 +45,16 @@ export class SetFriendCode extends PureComponent<Props> {
   render() {
     return (
       <CodePage>
-        <KeyboardAvoiding style={looks.page}>
-          <ScrollView
-            ref={this.page}
-            contentContainerStyle={looks.content}
-            keyboardShouldPersistTaps="handled"
-            onLayout={this.showEnd}
-          >
-            <CodeForm credits={this.props.credits ?? 0} onChangeCode={this.changeCode} />
-            <SaveButton style={styles.save} onPress={this.setFriendCode} />
-            <TouchableOpacityDebounced
-              accessibilityRole="button"
-              hitSlop={15}
-              style={styles.skip}
-              onPress={this.goToMainStack}
-            >
-              <Text style={[FontStyle.text_medium_16, styles.skipText]}>{Strings.label_no_code}</Text>
-            </TouchableOpacityDebounced>
-          </ScrollView>
-        </KeyboardAvoiding>
+        <CodeForm credits={this.props.credits ?? 0} onChangeCode={this.changeCode} />
+        <SaveButton style={styles.save} onPress={this.setFriendCode} />
+        <TouchableOpacityDebounced
+          accessibilityRole="button"
+          hitSlop={15}
+          style={styles.skip}
+          onPress={this.goToMainStack}
+        >
+          <Text style={[FontStyle.text_medium_16, styles.skipText]}>{Strings.label_no_code}</Text>
+        </TouchableOpacityDebounced>
       </CodePage>
     )
   }
