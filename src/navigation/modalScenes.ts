@@ -44,7 +44,7 @@ export const modalScenes: ModalRoute[] = [
     load: () => import('@/components/overlays/MultipleChoiceModal').then((m) => m.MultipleChoiceModal),
   },
   { key: 'campaignPreview' },
-  { key: 'campaignReady' },
+  { key: 'campaignReady', load: () => import('@/creation/CampaignReady').then((m) => m.CampaignReady) },
   {
     key: 'actionsheetmenu',
     load: () => import('@/components/overlays/ActionSheetMenu').then((m) => m.ActionSheetMenu),

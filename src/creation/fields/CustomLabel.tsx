@@ -19,8 +19,20 @@ interface Props {
 export class CustomLabel extends PureComponent<Props, { showTooltip: boolean }> {
   state = { showTooltip: false }
 
-  toggleTooltip = () => this.setState(({ showTooltip }) => ({ showTooltip: !showTooltip }))
-  hideTooltip = () => this.setState({ showTooltip: false })
+  /** The touch that is under way has closed the tooltip: the press that it ends in must not open it again. */
+  private wasClosed = false
+
+  toggleTooltip = () => {
+    const { wasClosed } = this
+    this.wasClosed = false
+    this.setState(({ showTooltip }) => ({ showTooltip: !showTooltip && !wasClosed }))
+  }
+
+  /** To be called when a touch begins, wherever it is. */
+  hideTooltip = () => {
+    this.wasClosed = this.state.showTooltip
+    this.setState({ showTooltip: false })
+  }
 
   render() {
     const { title, subTitle, hasTooltip, tooltipText, style, titleStyle, subTitleStyle } = this.props

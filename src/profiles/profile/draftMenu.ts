@@ -2,23 +2,11 @@ import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { formOf } from '@/creation/editor/campaignForm'
+import { openPreview } from '@/creation/openPreview'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { ProfileService } from '../ProfileService'
-
-/** Under which the general rules of campaigns to come are asked for. */
-const ANY_CAMPAIGN = 38
-
-const openPreview = (draft: CampaignRecord, owner?: CampaignOwnerRecord) =>
-  Router.push('campaignPreview', {
-    title: draft.title,
-    description: draft.description ?? null,
-    tags: (draft.extra_data?.tags ?? []).map((text, id) => ({ text, id })),
-    campaign: { id: ANY_CAMPAIGN, stories: (draft.stories ?? []).map(({ url, isVideo }) => ({ url, isVideo })) },
-    rules: draft.rules,
-    picture: draft.detailPicture ?? null,
-    owner,
-  })
 
 const askToDelete = (draft: CampaignRecord, onDelete: () => void) =>
   showMessage({
@@ -48,7 +36,7 @@ export function openDraftMenu(draft: CampaignRecord, { owner, onDelete }: Option
       iconColor: Colors.blue,
       callback: () => Router.push('campaignCreationEditor', { campaign: draft }),
     },
-    { type: 1, name: Strings.label_preview, iconColor: Colors.blue, callback: () => openPreview(draft, owner) },
+    { type: 1, name: Strings.label_preview, iconColor: Colors.blue, callback: () => openPreview(formOf(draft), owner) },
     {
       type: 1,
       name: Strings.label_delete,

@@ -1,0 +1,105 @@
+import { createRef, PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import { CampaignCardLarge } from '@/campaigns/CampaignCardLarge'
+import { CustomButton } from '@/components/CustomButton'
+import { GlyphButton } from '@/components/GlyphButton'
+import { Sheet } from '@/components/overlays/Sheet'
+import { PaddingFromBottom, PaddingFromTop } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { Gradient } from '@/platform/Gradient'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import type { CampaignReadyParams } from './records'
+import { save } from './saving'
+import { UserCampaignService } from './UserCampaignService'
+
+const colors = [Colors.accentGradientEnd, Colors.accentGradientStart, Colors.accentGradientStart]
+
+/** Where a finished campaign is published. */
+export class CampaignReady extends PureComponent<CampaignReadyParams & SceneProps, { loading: boolean }> {
+  state = { loading: false }
+  private sheet = createRef<Sheet>()
+
+  private goBack = () => this.sheet.current?.close()
+
+  private publishCampaign = async () => {
+    const { params, formData, campaign } = this.props
+    this.setState({ loading: true })
+    await save(() => UserCampaignService.storeOrUpdateDraft(params, formData), {
+      isNew: !campaign,
+      list: 'published',
+      confirmation: Strings.label_saved_campaign,
+    })
+    this.setState({ loading: false })
+  }
+
+  render() {
+    const { params, picture, scene } = this.props
+    return (
+      <Sheet ref={this.sheet} scene={scene} noHeader style={styles.sheet}>
+        <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page}>
+          <Text accessibilityRole="header" style={[FontStyle.text_medium_19, styles.title]}>
+            {Strings.placeholder_user_campaign_ready}
+          </Text>
+          <Text style={[FontStyle.text_light_13, styles.message]}>
+            {Strings.placeholder_user_campaign_ready_subtitle}
+          </Text>
+          <CampaignCardLarge
+            id={0}
+            title={params.title ?? ''}
+            likesCount="--"
+            votesCount="--"
+            contentsCount="--"
+            detailPicture={picture}
+            widthScale={1.065}
+            isPreview
+          />
+          <View style={styles.footer}>
+            <CustomButton
+              type="primary-outline"
+              text="Pubblica ora" // the same in every language
+              loading={this.state.loading}
+              buttonStyle={styles.button}
+              onPress={this.publishCampaign}
+            />
+          </View>
+          <GlyphButton name="exit" size={scale(13)} color={Colors.white} style={styles.close} onPress={this.goBack} />
+        </Gradient>
+      </Sheet>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  sheet: {
+    position: 'absolute',
+    top: 0,
+    paddingBottom: 0,
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+  },
+  page: { flex: 1, alignItems: 'center', paddingTop: PaddingFromTop },
+  title: { marginTop: '80@s', marginHorizontal: '50@s', textAlign: 'center', color: Colors.white },
+  message: {
+    marginTop: '24@s',
+    marginBottom: '20@s',
+    marginHorizontal: '30@s',
+    textAlign: 'center',
+    color: Colors.white,
+  },
+  footer: { flex: 1, justifyContent: 'flex-end', paddingBottom: PaddingFromBottom + scale(50) },
+  button: { borderWidth: 0 },
+  close: {
+    position: 'absolute',
+    top: PaddingFromTop + scale(12),
+    right: '10@s',
+    width: '26@s',
+    height: '26@s',
+    borderRadius: '13@s',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.totalBlack,
+  },
+})

@@ -1,0 +1,187 @@
+import { recordOf, textOf, textsOf } from '@/api/read'
+import { campaignOf } from '@/campaigns/campaignOf'
+import type { ChallengeType, DateTimeText, RuleRecord, StoryRecord } from '@/campaigns/records'
+import { CHALLENGE_TYPE_VERSION_2, CHALLENGE_TYPE_WITH_HASHTAGS } from '@/core/AppConstants'
+import { formFile } from '@/platform/formFile'
+import type {
+  EditorRuleItem,
+  EditorStoryItem,
+  EditorTagItem,
+  SocialNetwork,
+  SourcePicture,
+  UserCampaignDraft,
+  UserCampaignParams,
+} from '../records'
+
+/** All that the editor knows of a campaign. */
+export interface CampaignForm {
+  title: string | null
+  description: string | null
+  hashtags: string | null
+  tagsText: string
+  tags: EditorTagItem[]
+  picture: string | null
+  imageUploaded: SourcePicture | null
+  currentOffset: number
+  stories: EditorStoryItem[]
+  positiveRules: EditorRuleItem[]
+  negativeRules: EditorRuleItem[]
+  challengeType: ChallengeType
+  socialList: SocialNetwork | null
+  dateStart: DateTimeText | null
+  timeStart: DateTimeText | null
+  dateStart2: DateTimeText | null
+  timeStart2: DateTimeText | null
+  dateEnd: DateTimeText | null
+  timeEnd: DateTimeText | null
+  isPictureDeleted: boolean
+  deletedStories: string[]
+  storiesOrder: number[]
+}
+
+/** The service has the file; all others are the device's. */
+const isStored = (address: string) => /^https?:/i.test(address)
+
+export const isVersion2 = ({ challengeType }: CampaignForm) => CHALLENGE_TYPE_VERSION_2.includes(challengeType)
+export const needsHashtags = ({ challengeType }: CampaignForm) => CHALLENGE_TYPE_WITH_HASHTAGS.includes(challengeType)
+
+const rowsOf = (rules: RuleRecord[], isPositive: boolean): EditorRuleItem[] => {
+  const rows = rules.flatMap((rule, id) => (!!rule.isPositive === isPositive ? { text: rule.text, id } : []))
+  return rows.length ? rows : [{ text: '', id: 0 }]
+}
+
+function typeOf(type: ChallengeType | undefined, isTiktok = false): ChallengeType {
+  if (!isTiktok) return type || 'CHALLENGE'
+  return type && CHALLENGE_TYPE_VERSION_2.includes(type) ? 'CHALLENGE_TIKTOK_2' : 'CHALLENGE_TIKTOK'
+}
+
+export function formOf(campaign?: UserCampaignDraft): CampaignForm {
+  const given = campaignOf(campaign)
+  const labels = given?.tags?.map(({ label }) => label) ?? []
+  const tags = labels.length ? labels : textsOf(recordOf<{ tags: unknown }>(campaign?.extra_data).tags)
+  const hashtags: unknown = campaign?.hashtags
+  const picture = given?.detailPicture || null
+  const opening = given?.availableAt || null
+  const voting = given?.participationEndAt || null
+  const closing = given?.enableRankingAt || null
+  return {
+    title: given?.title ?? null,
+    description: given?.description ?? null,
+    hashtags: Array.isArray(hashtags) ? textsOf(hashtags).join(',') : (textOf(hashtags) ?? null),
+    tagsText: '',
+    tags: tags.map((text, id) => ({ text, id })),
+    picture,
+    imageUploaded: picture ? { path: picture } : null,
+    currentOffset: 0,
+    stories: given?.stories?.map(({ url, isVideo }, id) => ({ url, isVideo, id, key: id })) ?? [],
+    positiveRules: rowsOf(given?.rules ?? [], true),
+    negativeRules: rowsOf(given?.rules ?? [], false),
+    challengeType: typeOf(given?.challengeType, given?.isTiktok),
+    socialList: given?.isInstagram ? 'instagram' : given?.isFacebook ? 'facebook' : null,
+    dateStart: opening,
+    timeStart: opening,
+    dateStart2: voting,
+    timeStart2: voting,
+    dateEnd: closing,
+    timeEnd: closing,
+    isPictureDeleted: false,
+    deletedStories: [],
+    storiesOrder: [],
+  }
+}
+
+/** Nothing worth a draft: rules alone are none. */
+export const isEmpty = (form: CampaignForm) =>
+  !form.picture &&
+  !form.title &&
+  !form.tags.length &&
+  !form.stories.length &&
+  form.positiveRules.length <= 1 &&
+  form.negativeRules.length <= 1 &&
+  !form.description &&
+  !form.hashtags
+
+/** All that others need to take part. */
+export function isComplete(form: CampaignForm) {
+  const opening = isVersion2(form) ? [form.dateStart2, form.timeStart2] : [form.dateStart, form.timeStart]
+  const needed = [form.picture, form.title, form.description, ...opening, form.dateEnd, form.timeEnd]
+  if (needsHashtags(form)) needed.push(form.hashtags)
+  if (form.challengeType === 'CHALLENGE_SOCIAL_SCORE') needed.push(form.socialList)
+  return needed.every(Boolean)
+}
+
+// What changes more than one field.
+
+export const withoutPicture = ({ picture, isPictureDeleted }: CampaignForm) => ({
+  picture: null,
+  currentOffset: 0,
+  isPictureDeleted: isPictureDeleted || (!!picture && isStored(picture)),
+})
+
+export function withStories({ stories }: CampaignForm, picked: StoryRecord[]) {
+  const key = Math.max(-1, ...stories.map((story) => story.key)) + 1
+  return {
+    stories: [...stories, ...picked.map((story, i) => ({ ...story, id: stories.length + i, key: key + i }))],
+  }
+}
+
+export function withoutStory({ stories, deletedStories }: CampaignForm, index: number) {
+  const removed = stories[index]
+  return {
+    stories: stories.filter((story) => story !== removed),
+    deletedStories: removed && isStored(removed.url) ? [...deletedStories, removed.url] : deletedStories,
+  }
+}
+
+export const withRule = (rules: EditorRuleItem[]): EditorRuleItem[] => [
+  ...rules,
+  { text: '', id: Math.max(...rules.map(({ id }) => id)) + 1 },
+]
+
+/** The rules that say something. */
+export const rulesOf = ({ positiveRules, negativeRules }: CampaignForm): RuleRecord[] => [
+  ...positiveRules.flatMap(({ text }) => (text ? { text, isPositive: true } : [])),
+  ...negativeRules.flatMap(({ text }) => (text ? { text, isPositive: false } : [])),
+]
+
+const dayOf = (time: DateTimeText | null) => time?.slice(0, 10) ?? null
+const hourOf = (time: DateTimeText | null) => time?.slice(11) ?? null
+
+export function paramsOf(form: CampaignForm, campaignId?: number, publish = false): UserCampaignParams {
+  const hasVotingPhase = isVersion2(form)
+  return {
+    title: form.title,
+    description: form.description,
+    isPictureDeleted: form.isPictureDeleted,
+    deletedStories: JSON.stringify(form.deletedStories),
+    tags: JSON.stringify(form.tags.map(({ text }) => text)),
+    rules: JSON.stringify(rulesOf(form)),
+    campaignId,
+    storiesOrder: form.storiesOrder,
+    challengeType: form.challengeType,
+    hashtags: form.hashtags,
+    dateStart: hasVotingPhase ? null : dayOf(form.dateStart),
+    timeStart: hasVotingPhase ? null : hourOf(form.timeStart),
+    dateStart2: hasVotingPhase ? dayOf(form.dateStart2) : null,
+    timeStart2: hasVotingPhase ? hourOf(form.timeStart2) : null,
+    dateEnd: dayOf(form.dateEnd),
+    timeEnd: hourOf(form.timeEnd),
+    socialList: form.socialList,
+    publish,
+  }
+}
+
+/** The files that the service hasn't got yet; null without any. */
+export async function bodyOf({ picture, stories }: CampaignForm): Promise<FormData | null> {
+  const isNew = ({ url }: StoryRecord) => !isStored(url)
+  const picked = stories.filter(isNew).sort((a, b) => a.key - b.key)
+  const cover = picture && !isStored(picture) ? picture : null
+  if (!cover && !picked.length) return null
+  const form = new FormData()
+  if (cover) await formFile.append(form, 'picture', { uri: cover, name: 'picture.jpg', type: 'image/jpg' })
+  for (const { url: uri, isVideo } of picked) {
+    const kind = isVideo ? { name: 'story.mp4', type: 'video/mp4' } : { name: 'story.jpg', type: 'image/jpg' }
+    await formFile.append(form, 'stories[]', { uri, ...kind })
+  }
+  return form
+}
