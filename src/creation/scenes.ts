@@ -18,6 +18,9 @@ export const creationScenes: SceneRoute[] = [
     title: Strings.title_campaign_creation,
     titleCustomStyle: FontStyle.text_medium_17,
   },
-  { key: 'campaignCreationEditor', title: Strings.title_campaign_creation_editor },
+  {
+    key: 'campaignCreationEditor',
+    title: Strings.title_campaign_creation_editor,
+  },
   { key: 'customCropperView', load: () => import('./cover/CustomCropperView').then((m) => m.CustomCropperView) },
 ]

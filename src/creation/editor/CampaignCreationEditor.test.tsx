@@ -1,0 +1,31 @@
+import { aCampaign } from '@service/builders'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { CampaignCreationEditor } from './CampaignCreationEditor'
+
+const scenes = recordScenes()
+
+test('a published campaign keeps its type and tags, and can’t lose its title', async () => {
+  network.plan({ 'api/users/campaigns/7': { body: { data: {} } } })
+  let goBack = () => false
+  const leave = jest.fn()
+  const scene = aScene({ leave, onBack: (handler) => (goBack = handler) })
+  const campaign = aCampaign({ id: 7, enableRankingAt: '2027-03-15 18:00:00' })
+  await render(<CampaignCreationEditor scene={scene} campaign={campaign} isCampaign />)
+  expect(screen.queryByText('Publish')).toBeNull()
+  expect(screen.queryByLabelText('Tag')).toBeNull()
+
+  await fireEvent.changeText(screen.getByLabelText('Campaign Title'), '')
+  goBack()
+  expect(leave).not.toHaveBeenCalled()
+  expect(scenes.calls).toMatchObject([['push', 'message', { showCancelButton: true, showConfirmButton: false }]])
+
+  await fireEvent.changeText(screen.getByLabelText('Campaign Title'), 'Better')
+  await fireEvent.press(screen.getByText('Save'))
+  await scenes.until('jump')
+  expect(network.sent.at(-1)).toMatchObject({
+    path: 'api/users/campaigns/7',
+    query: expect.arrayContaining([['title', 'Better']]),
+  })
+})
