@@ -70,9 +70,7 @@ export class TopRanking extends PureComponent<Props, State> {
       <ScrollView
         key={time}
         contentContainerStyle={styles.content}
-        refreshControl={
-          <RefreshControl refreshing={false} onRefresh={this.refresh} progressViewOffset={FilterHeight} />
-        }
+        refreshControl={<RefreshControl refreshing={false} onRefresh={this.refresh} />}
       >
         {ranked.map((key) => (
           <RankingRow

@@ -18,9 +18,13 @@ interface Props {
 /** A user in the ring of what they are best in. */
 export const SocialRankingPicture = memo(({ user, onPress }: Props) => {
   const { id, social, username, pictureUrl } = user
-  const { ring, icon } = scoreTypeOf(social)
+  const { title, ring, icon } = scoreTypeOf(social)
   return (
-    <TouchableOpacityDebounced style={styles.user} onPress={() => onPress(id)}>
+    <TouchableOpacityDebounced
+      accessibilityLabel={`${username}, ${title}`}
+      style={styles.user}
+      onPress={() => onPress(id)}
+    >
       <Gradient colors={ring} start={{ x: 0.5, y: 1 }} end={{ x: 0.5, y: 0 }} style={styles.ring}>
         <ImageRounded uri={pictureUrl} size={scale(70)} style={styles.picture} />
       </Gradient>
