@@ -45,6 +45,10 @@ export class CommentThread<Page = unknown> {
   isGone = false
   /** How the present list was begun: as of when, and how many newer pages it leaves out. */
   private start = { date: '', newerPages: 0 }
+  /** The same of the first page asked for last, which may never come. */
+  private nextStart = this.start
+  /** The comments about to go. */
+  private leaving = new Set<number>()
 
   constructor(
     readonly service: CommentsService<Page>,
@@ -60,7 +64,13 @@ export class CommentThread<Page = unknown> {
             throw failure
           }),
       },
-      { read: (rows) => commentsOf(rows).reverse(), onPage: ({ data, isFirst }) => onPage(data, isFirst) },
+      {
+        read: (rows) => commentsOf(rows).reverse(),
+        onPage: ({ data, isFirst }) => {
+          if (isFirst) this.start = this.nextStart
+          onPage(data, isFirst)
+        },
+      },
     )
   }
 
@@ -70,7 +80,7 @@ export class CommentThread<Page = unknown> {
       return this.service.buildPaginator(date).requestPage(page + newerPages)
     }
     const start = { date: DateUtils.formatDateYMDHisUTC(new Date()), newerPages: 0 }
-    this.start = start
+    this.nextStart = start
     const answer = await this.service.buildPaginator(start.date, this.commentId).requestPage(1)
     start.newerPages = Math.max(0, (Number(answer.currentPage) || 1) - 1)
     this.commentId = undefined
@@ -95,16 +105,20 @@ export class CommentThread<Page = unknown> {
     }
     analyticsLogEvent(this.service.sentEvent)
     const [comment] = commentsOf([reply.data])
-    if (!comment || !this.comments.state.items) return this.reload()
+    // A list on its way may have been made before.
+    if (!comment || !this.comments.state.items || this.isReloading) return this.reload()
     this.comments.remove(comment.id) // a reload may have been faster
     this.comments.prepend(comment)
   }
 
   async delete(comment: CommentRecord) {
+    if (this.leaving.has(comment.id)) return
+    this.leaving.add(comment.id)
     this.service.count(false)
     try {
       await this.service.delete(comment)
     } catch (failure) {
+      this.leaving.delete(comment.id)
       this.service.count(true)
       return showFailure(failure, Strings.message_general_error)
     }

@@ -2,6 +2,7 @@ import { aPhoto } from '@service/builders'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
+import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { GLOBAL_PHOTOS_LIKES, GLOBAL_USER_ID, GlobalState, toPhotoFooter } from '@/core/GlobalState'
 import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
@@ -10,6 +11,7 @@ import { PhotoCommentsDetail } from './PhotoCommentsDetail'
 
 const PAGE = 'api/photo-comments'
 const STORE = 'api/photo-comments/store/5'
+const DELETE = 'api/photo-comments/delete'
 const scenes = recordScenes()
 
 const row = (id: number) => ({
@@ -27,6 +29,7 @@ const answer = (reply: Parameters<(typeof network.sent)[0]['answer']>[0]) =>
   act(async () => network.sent.at(-1)?.answer(reply))
 const texts = () => screen.getAllByText(/^comment/).map(({ children }) => children.join(''))
 const press = (text: string) => fireEvent.press(screen.getByText(text))
+const pull = () => act(async () => void screen.getByTestId('comments').props.refreshControl.props.onRefresh())
 const messages = () => scenes.calls.filter(([, key]) => key === 'message').length
 const count = () => GlobalState.get(GLOBAL_PHOTOS_LIKES)[5]?.commentsCount
 
@@ -36,7 +39,7 @@ async function open(params: { commentId?: number } = {}) {
   Api.API_TOKEN = 'token'
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   GlobalState.updatePhoto(toPhotoFooter(aPhoto({ id: 5, commentsCount: 2 })))
-  network.plan({ [PAGE]: 'hold', [STORE]: 'hold' })
+  network.plan({ [PAGE]: 'hold', [STORE]: 'hold', [DELETE]: 'hold' })
   await render(
     <Provider store={store}>
       <PhotoCommentsDetail photoId={5} campaignId={3} focusInput={false} scene={aScene()} {...params} />
@@ -88,6 +91,41 @@ test('a comment is sent once and counts at once; what is typed meanwhile, or was
   await answer({ body: { data: row(2) } })
   expect([count(), typed()]).toEqual([3, 'Second'])
   expect(texts()).toEqual(['comment 1', 'comment 2'])
+})
+
+test('a thread that could not be reloaded goes on where it was', async () => {
+  await open({ commentId: 42 })
+  await answer(pageOf(3, [41, 42]))
+  await pull()
+  await answer({ status: 500 })
+  await press('See previous comments')
+  expect(queries().map(({ page }) => page)).toEqual(['1', '1', '4'])
+})
+
+test('a comment sent while the thread reloads is in the list all the same', async () => {
+  await open()
+  await answer(pageOf(1, [1], null))
+  await pull()
+  await fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Hello')
+  await fireEvent.press(screen.getByLabelText('Send'))
+  const [, older] = network.sent.filter(({ path }) => path === PAGE)
+  await answer({ body: { data: row(2) } })
+  await act(async () => older?.answer(pageOf(1, [1], null)))
+  await answer(pageOf(1, [1, 2], null))
+  expect(texts()).toEqual(['comment 1', 'comment 2'])
+})
+
+test('a comment that is being deleted is deleted once', async () => {
+  await open()
+  await answer(pageOf(1, [1], null))
+  await act(async () => GlobalState.set({ [GLOBAL_USER_ID]: 7 }))
+  for (const _ of [1, 2]) {
+    await fireEvent(screen.getByText('comment 1'), 'longPress')
+    const menu = scenes.calls.at(-1)?.[2] as { blocks: OptionEntry[][] }
+    await act(async () => void menu.blocks[0]?.[0]?.callback?.())
+  }
+  expect(network.sent.filter(({ path }) => path === DELETE)).toHaveLength(1)
+  expect(count()).toBe(1)
 })
 
 test.each([
