@@ -1,5 +1,5 @@
 import { type ComponentRef, createRef, PureComponent } from 'react'
-import { type LayoutChangeEvent, Pressable, ScrollView, Text, TextInput } from 'react-native'
+import { type LayoutChangeEvent, Pressable, ScrollView, Text, TextInput, View } from 'react-native'
 import { SceneHeader } from '@/components/SceneHeader'
 import { StickyInputText } from '@/components/StickyInputText'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -41,7 +41,8 @@ interface State {
   /** As it will be sent. */
   image: { uri: string; width: number; height: number } | null
   isPublishing: boolean
-  /** Where the text field ends: users to mention are offered below. */
+  /** How high the page's window is, and where in it the text ends. */
+  windowHeight: number
   fieldEnd: number
 }
 
@@ -63,13 +64,14 @@ function signedInUser() {
 
 /** Writes a post for a campaign's forum. */
 export class PostCreation extends PureComponent<PostCreationParams & SceneProps, State> {
-  state: State = { message: '', image: null, isPublishing: false, fieldEnd: 0 }
+  state: State = { message: '', image: null, isPublishing: false, windowHeight: 0, fieldEnd: 0 }
   private user = signedInUser()
   private taggedUsers = new TaggedUsers()
   private field = createRef<ComponentRef<typeof TextInput>>()
 
   componentDidMount() {
-    if (!UserDataStorage.getData()?.noLongerDisplayPostCreation) showRules()
+    // Two scenes opened at once would be one step back for the browser.
+    if (!UserDataStorage.getData()?.noLongerDisplayPostCreation) setTimeout(showRules)
   }
 
   componentWillUnmount() {
@@ -86,6 +88,19 @@ export class PostCreation extends PureComponent<PostCreationParams & SceneProps,
 
   private measureField = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     this.setState({ fieldEnd: layout.y + layout.height })
+
+  private measureWindow = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    this.setState({ windowHeight: layout.height })
+
+  /** Users to mention are offered below the text; above its last line where that leaves them more room. */
+  private placeOfUsers() {
+    const { windowHeight, fieldEnd } = this.state
+    const below = windowHeight - fieldEnd - scale(15)
+    const above = Math.min(fieldEnd, windowHeight) - scale(40)
+    return below >= Math.min(above, scale(210))
+      ? { top: fieldEnd + scale(13), maxHeight: below }
+      : { top: scale(2), maxHeight: above }
+  }
 
   private chooseImage = async () => {
     const picked = await mediaPicker.pick('photo', 'library').catch(() => null) // as if nothing had been picked
@@ -140,7 +155,7 @@ export class PostCreation extends PureComponent<PostCreationParams & SceneProps,
   }
 
   render() {
-    const { message, image, isPublishing, fieldEnd } = this.state
+    const { message, image, isPublishing } = this.state
     const mayPublish = !!message && !isPublishing
     return (
       <KeyboardAvoiding style={styles.screen}>
@@ -151,30 +166,38 @@ export class PostCreation extends PureComponent<PostCreationParams & SceneProps,
             </Text>
           </TouchableOpacityDebounced>
         </SceneHeader>
-        <ScrollView style={styles.list} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <Pressable accessible={false} style={styles.page} onPress={this.focus}>
-            <PhotoCardUserInfo template="new-post" user={this.user} />
-            <TextInput
-              ref={this.field}
-              multiline
-              maxLength={2200}
-              placeholder={Strings.label_what_ask_to_community}
-              placeholderTextColor={Colors.gray3}
-              accessibilityLabel={Strings.label_what_ask_to_community}
-              value={message}
-              onChangeText={this.changeText}
-              onLayout={this.measureField}
-              style={[FontStyle.text_regular_14_lh16, growingField, styles.field]}
-            />
-            {image && (
-              <PostImage
-                source={{ uri: image.uri }}
-                imageStyle={[styles.image, { height: (image.height * maxWidthWithPadding) / image.width }]}
-                deleteCallback={this.removeImage}
+        <View style={styles.window} onLayout={this.measureWindow}>
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <Pressable accessible={false} style={styles.page} onPress={this.focus}>
+              <PhotoCardUserInfo template="new-post" user={this.user} />
+              <TextInput
+                ref={this.field}
+                multiline
+                maxLength={2200}
+                placeholder={Strings.label_what_ask_to_community}
+                placeholderTextColor={Colors.gray3}
+                accessibilityLabel={Strings.label_what_ask_to_community}
+                value={message}
+                onChangeText={this.changeText}
+                onLayout={this.measureField}
+                style={[FontStyle.text_regular_14_lh16, growingField, styles.field]}
               />
-            )}
-          </Pressable>
-        </ScrollView>
+              {image && (
+                <PostImage
+                  source={{ uri: image.uri }}
+                  imageStyle={[styles.image, { height: (image.height * maxWidthWithPadding) / image.width }]}
+                  deleteCallback={this.removeImage}
+                />
+              )}
+            </Pressable>
+          </ScrollView>
+          <UsersTagging
+            text={message}
+            taggedUsers={this.taggedUsers}
+            onComplete={this.changeText}
+            style={this.placeOfUsers()}
+          />
+        </View>
         {!image && (
           <AboveKeyboard>
             <StickyInputText
@@ -186,12 +209,6 @@ export class PostCreation extends PureComponent<PostCreationParams & SceneProps,
             />
           </AboveKeyboard>
         )}
-        <UsersTagging
-          text={message}
-          taggedUsers={this.taggedUsers}
-          onComplete={this.changeText}
-          style={{ top: fieldEnd + scale(60) }}
-        />
       </KeyboardAvoiding>
     )
   }
@@ -199,7 +216,7 @@ export class PostCreation extends PureComponent<PostCreationParams & SceneProps,
 
 const styles = ScaledSheet.create({
   screen: { flex: 1, backgroundColor: Colors.white },
-  list: { flex: 1 },
+  window: { flex: 1 },
   content: { flexGrow: 1 },
   page: { flexGrow: 1, padding: '16@s', paddingBottom: '50@s', cursor: 'auto' },
   field: { minHeight: '50@s', marginVertical: '10@s', textAlignVertical: 'top' },
