@@ -57,7 +57,9 @@ function entriesOf(post: PostRecord, { buttonText, iconName }: DiscussionNotific
     callback,
   })
   return [
-    !isWaiting && entry(buttonText, glyphByName(iconName), Colors.blue, () => toggleNotifications(post)),
+    !isWaiting &&
+      !!buttonText &&
+      entry(buttonText, glyphByName(iconName), Colors.blue, () => toggleNotifications(post)),
     isOwn && entry(Strings.label_copy_text, 'copy', Colors.blue, () => copy(post)),
     isOwn && isWaiting && entry(Strings.label_delete_post_waiting, 'delete', Colors.red, () => withdraw(post, refresh)),
     !isWaiting &&
