@@ -1,4 +1,14 @@
-import { numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, textsOf, withFlags } from '@/api/read'
+import {
+  numberOf,
+  numberOrZero,
+  partOf,
+  recordOf,
+  recordsOf,
+  textOf,
+  textOrEmpty,
+  textsOf,
+  withFlags,
+} from '@/api/read'
 import type {
   CampaignOwnerRecord,
   CampaignRecord,
@@ -39,6 +49,7 @@ const campaignFields = {
   detailTitle: textOf,
   detailSubtitle: textOf,
   detailPicture: textOf,
+  picture: textOf,
   link: textOf,
   availableAt: textOf,
   participationEndAt: textOf,
@@ -51,9 +62,10 @@ const campaignFields = {
   completionPercentage: numberOf,
   countNewPosts: numberOf,
   tags: (value: unknown) => recordsOf<{ label: string }>(value, { label: textOrEmpty }),
-  hashtags: textsOf,
+  hashtags: (value: unknown) => (typeof value === 'string' ? value.split(',') : textsOf(value)),
   stories: (value: unknown) => recordsOf<StoryRecord>(value, { url: textOrEmpty }),
   rules: (value: unknown) => recordsOf<RuleRecord>(value, { text: textOrEmpty }),
+  extra_data: partOf<{ tags: string[] }>({ tags: textsOf }),
   typology: (value: unknown) => recordOf<TypologyRecord>(value, { name: textOf, colors: textsOf, icon: textOrEmpty }),
   upgrades: (value: unknown) => recordsOf<CampaignUpgrade>(value),
   userUpgrades: (value: unknown) => recordsOf<UserUpgrade>(value),

@@ -14,6 +14,7 @@ import {
   textOrEmpty,
 } from '@/api/read'
 import { withData } from '@/api/withData'
+import { campaignsOf } from '@/campaigns/campaignOf'
 import { DateUtils } from '@/core/DateUtils'
 import type { PhotoItemRecord } from '@/photos/records'
 import { formFile } from '@/platform/formFile'
@@ -93,7 +94,7 @@ export const ProfileService = {
 
   async requestCreatedCampaigns(user_id: number) {
     const { data } = await withData(Api.get('/api/v5/getUserCreatedCampaigns', { user_id }))
-    return recordOf<CreatedCampaignsRecord>(data, { campaigns: recordsOf, drafts: recordsOf })
+    return recordOf<CreatedCampaignsRecord>(data, { campaigns: campaignsOf, drafts: campaignsOf })
   },
 
   deleteDraft: (id: number) => Api.delete(`/api/users/users-campaigns/${pathSegment(id)}`),
