@@ -1,12 +1,13 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
 import { withData } from '@/api/withData'
+import { campaignsOf } from '@/campaigns/campaignOf'
 import type { UserCampaignParams } from './records'
 
 const save = async (path: string, params: UserCampaignParams, body: FormData | null) =>
   (await withData(Api.post(path, { ...params }, undefined, undefined, body))).data
 
-/** Both take the picked files as `body`: the parts "picture" and "stories[]". */
+/** Both savings take the picked files as `body`: the parts "picture" and "stories[]". */
 export const UserCampaignService = {
   /** Stores a new campaign or a draft, and publishes it when `params.publish` says so. */
   storeOrUpdateDraft: (params: UserCampaignParams, body: FormData | null) =>
@@ -15,4 +16,7 @@ export const UserCampaignService = {
   /** Changes a published campaign. */
   storeOrUpdateCampaign: async (params: UserCampaignParams, body: FormData | null) =>
     save(`/api/users/campaigns/${pathSegment(params.campaignId ?? '')}`, params, body),
+
+  /** Campaigns that show what can be created. */
+  requestExamples: async () => campaignsOf((await withData(Api.get('api/campaigns/examples'))).data),
 }

@@ -17,6 +17,7 @@ export const creationScenes: SceneRoute[] = [
     ...standardBar,
     title: Strings.title_campaign_creation,
     titleCustomStyle: FontStyle.text_medium_17,
+    load: () => import('./start/CampaignCreationStart').then((m) => m.CampaignCreationStart),
   },
   {
     key: 'campaignCreationEditor',

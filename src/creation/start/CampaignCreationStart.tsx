@@ -1,0 +1,109 @@
+import { PureComponent } from 'react'
+import { FlatList, type ListRenderItemInfo, Text, View } from 'react-native'
+import { CampaignCardMedium } from '@/campaigns/CampaignCardMedium'
+import { openCampaign } from '@/campaigns/openCampaign'
+import type { CampaignRecord } from '@/campaigns/records'
+import { CustomButton } from '@/components/CustomButton'
+import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
+import { PaddingFromBottom } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
+import { UserCampaignService } from '../UserCampaignService'
+
+interface State {
+  /** Null until they have come. */
+  campaigns: CampaignRecord[] | null
+}
+
+const ROW_HEIGHT = 0.63 * (WindowWidth - scale(40))
+
+const keyOf = ({ id }: CampaignRecord) => String(id)
+
+const renderExample = ({
+  item: { id, title, picture, likesCount, contentsCount },
+}: ListRenderItemInfo<CampaignRecord>) => (
+  <CampaignCardMedium
+    {...{ id, title, likesCount, contentsCount }}
+    detailPicture={picture}
+    onPressCard={openCampaign}
+  />
+)
+
+const Gap = () => <View style={styles.gap} />
+
+const start = () => Router.push('campaignCreationEditor')
+
+/** Invites to create a campaign, with some of others as examples. */
+export class CampaignCreationStart extends PureComponent<object, State> {
+  state: State = { campaigns: null }
+  private isGone = false
+
+  componentDidMount() {
+    UserCampaignService.requestExamples().then(
+      (campaigns) => this.isGone || this.setState({ campaigns }),
+      () => {}, // it goes without examples
+    )
+  }
+
+  componentWillUnmount() {
+    this.isGone = true
+  }
+
+  render() {
+    const { campaigns } = this.state
+    return (
+      <View style={styles.page}>
+        <View style={styles.body}>
+          {campaigns ? (
+            <FlatList
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              data={campaigns}
+              keyExtractor={keyOf}
+              renderItem={renderExample}
+              ItemSeparatorComponent={Gap}
+              initialNumToRender={2}
+              style={styles.examples}
+              contentContainerStyle={styles.row}
+            />
+          ) : (
+            <View style={styles.skeleton}>
+              <PlaceholderAnimated style={styles.box} />
+              <PlaceholderAnimated style={styles.box} />
+            </View>
+          )}
+          <View style={styles.texts}>
+            <Text style={[FontStyle.text_medium_16, styles.centred]}>{Strings.label_campaign_creation_start_1}</Text>
+            <Text style={[FontStyle.text_book_13_ls02, styles.centred, styles.gray]}>
+              {Strings.label_campaign_creation_start_2}
+            </Text>
+          </View>
+        </View>
+        <CustomButton text={Strings.label_start} buttonStyle={styles.button} onPress={start} />
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  page: { flex: 1, alignItems: 'center', paddingBottom: PaddingFromBottom + scale(30), backgroundColor: Colors.white },
+  body: { flex: 1, alignSelf: 'stretch', paddingTop: '15@s' },
+  // As high as the skeleton: what follows stays where it is.
+  examples: { flexGrow: 0, height: ROW_HEIGHT },
+  row: { alignItems: 'flex-end', paddingHorizontal: '16@s' },
+  gap: { width: '6@s' },
+  skeleton: { flexDirection: 'row', gap: '20@s', paddingLeft: '10@s', overflow: 'hidden' },
+  box: {
+    width: 0.7 * WindowWidth,
+    height: ROW_HEIGHT,
+    borderRadius: '10@s',
+    backgroundColor: Colors.gray6,
+  },
+  texts: { gap: '5@s', marginTop: '30@s', marginHorizontal: '20@s' },
+  centred: { textAlign: 'center' },
+  gray: { color: Colors.gray2 },
+  button: { width: '150@s', height: '50@s', borderRadius: '25@s' },
+})
