@@ -79,13 +79,13 @@ const rulesOfNetworks = [
   ['isSurvey', 'Answers', 'They are counted, never shown with your name.'],
 ] as const
 
-/** The rules of the campaign's kind; nothing when the app has their current version. */
+/** The rules of the campaign's kind, or those for a campaign to come; nothing when the app has their current version. */
 route<GeneralRulesReply>('GET', '/api/campaigns/:id/generalRules', (request) => {
-  const campaign = wanted(request)
+  const campaign = request.world.campaign(request.params.id)
   const { rulesVersion: version } = request.world.settings
   if (request.query.version === String(version)) return reply(200, '')
   const more = rulesOfNetworks.flatMap(([kind, title, text]) =>
-    campaign[kind] ? `<h3>${title}</h3><p>${text}</p>` : [],
+    campaign?.[kind] ? `<h3>${title}</h3><p>${text}</p>` : [],
   )
   return { version, rules: [rulesOfAll, ...more].join('') }
 })

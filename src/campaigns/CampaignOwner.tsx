@@ -16,10 +16,10 @@ interface Props extends CampaignOwnerRecord {
   size?: number
 }
 
-/** Who runs a campaign; a press opens their profile. Brands have none. */
+/** Who runs a campaign; a press opens their profile. Brands have none, and without an id it can't be found. */
 export function CampaignOwner({ id, name, picture, level, isBrand, size = OwnerImageHeight }: Props) {
   return (
-    <TouchableOpacityDebounced style={styles.row} disabled={isBrand} onPress={() => goToOtherProfile(id)}>
+    <TouchableOpacityDebounced style={styles.row} disabled={isBrand || !id} onPress={() => goToOtherProfile(id)}>
       {isBrand ? (
         <ImageRounded uri={picture} size={size} />
       ) : (

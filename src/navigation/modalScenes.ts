@@ -43,7 +43,10 @@ export const modalScenes: ModalRoute[] = [
     key: 'multipleChoiceModal',
     load: () => import('@/components/overlays/MultipleChoiceModal').then((m) => m.MultipleChoiceModal),
   },
-  { key: 'campaignPreview' },
+  {
+    key: 'campaignPreview',
+    load: () => import('@/creation/preview/CampaignPreview').then((m) => m.CampaignPreview),
+  },
   { key: 'campaignReady', load: () => import('@/creation/CampaignReady').then((m) => m.CampaignReady) },
   {
     key: 'actionsheetmenu',

@@ -9,15 +9,21 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
+interface Props {
+  html?: string
+  /** A short text is treated like one that was cut. */
+  alwaysFolds?: boolean
+}
+
 /** What a campaign is about. A long text is cut until it is pressed. */
-export function CampaignDescription({ html }: { html?: string }) {
+export function CampaignDescription({ html, alwaysFolds }: Props) {
   const [isOpen, setOpen] = useState(false)
   const short = useMemo(() => truncateHtml(html ?? '', LENGTH_CAMPAIGN_HTML_SHORT_DESCRIPTION), [html])
   if (!html) {
     return <Text style={[FontStyle.text_normal_14_l18, styles.box]}>{Strings.label_no_description}</Text>
   }
   const text = <HtmlText html={isOpen ? html : short.html} style={FontStyle.text_normal_14_l18} selectable />
-  if (!short.isCut) return <View style={styles.box}>{text}</View>
+  if (!short.isCut && !alwaysFolds) return <View style={styles.box}>{text}</View>
   return (
     <Pressable aria-expanded={isOpen} style={styles.box} onPress={() => setOpen(!isOpen)}>
       {text}

@@ -29,7 +29,7 @@ export interface CampaignStoriesParams {
 
 interface Props extends CampaignStoriesParams {
   /** Called in place of leaving, with the view to show: the stories are part of a preview. */
-  navigateTo?: (template: string) => void
+  navigateTo?: (template: 'RULES_TEMPLATE' | 'DETAIL_TEMPLATE') => void
   /** The preview's view that the stories were opened from. */
   template?: string
 }
