@@ -12,7 +12,6 @@ import { analyticsLogEvent } from '@/core/analytics'
 import { showError, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
-import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { forMembers } from '@/session/forMembers'
 import { getUserCredits } from '@/store/ActionCreators'
@@ -92,7 +91,6 @@ class PrizeDetails extends PureComponent<Props, State> {
 
   private ask(price: StorePriceRecord) {
     const { userMoney, unfreezeCreditsData } = this.props
-    if (Router.isOpen('message')) return // its script may still be on the way
     if (unfreezeCreditsData) return showFrozenCredits(unfreezeCreditsData)
     if (!isCovered(price.price, userMoney)) return showError(Strings.message_no_credit)
     this.track('purchasing')
