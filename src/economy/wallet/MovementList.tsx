@@ -3,12 +3,15 @@ import { FlatList } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
+import { Colors } from '@/theme/Colors'
 import { WalletStyle } from '@/theme/sheets/WalletStyle'
 import type { Movement } from './movements'
 import { TransactionItem } from './TransactionItem'
 
 /** So far from its end a list asks for more. */
 const NEAR = 200
+
+const colors = [Colors.accentGradientEnd, Colors.orange]
 
 const renderItem = ({ item }: { item: Movement }) => <TransactionItem item={item} />
 
@@ -51,7 +54,7 @@ export function MovementList({ name, movements, head, onRefresh }: Props) {
       keyExtractor={(_, position) => `${name} ${position}`}
       ListHeaderComponent={head}
       ListFooterComponent={!movements || isLoading ? toCome : undefined}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} colors={colors} />}
       onScroll={({ nativeEvent }) => see({ offset: nativeEvent.contentOffset.y })}
       onLayout={({ nativeEvent }) => see({ height: nativeEvent.layout.height })}
       onContentSizeChange={(_, length) => see({ length })}
