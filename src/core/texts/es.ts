@@ -894,7 +894,7 @@ export const es: Texts = {
   placeholder_email: 'Correo electrónico',
   placeholder_has_pets: '¿Tienes mascotas?',
   placeholder_hidden_campaigns: 'Las campañas de {0} son privadas',
-  placeholder_insert_wallet: 'Introduce la dirección del monedero del destinatario',
+  placeholder_insert_wallet: 'Introduce el monedero del destinatario',
   placeholder_new_password: 'Nueva contraseña',
   placeholder_no_campaign: 'Participa en alguna campaña',
   placeholder_no_friends: 'Aún no has invitado a nadie',

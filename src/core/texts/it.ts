@@ -894,7 +894,7 @@ export const it: Texts = {
   placeholder_email: 'Email',
   placeholder_has_pets: 'Hai animali?',
   placeholder_hidden_campaigns: 'Le campagne di {0} sono private',
-  placeholder_insert_wallet: 'Inserisci l’indirizzo del wallet del destinatario',
+  placeholder_insert_wallet: 'Inserisci il wallet del destinatario',
   placeholder_new_password: 'Nuova password',
   placeholder_no_campaign: 'Partecipa a qualche campagna',
   placeholder_no_friends: 'Non hai ancora invitato amici',
