@@ -36,12 +36,13 @@ export function RemoteImage(props: RemoteImageProps) {
     createElement('img', {
       key: uri,
       loading: priority === 'low' ? 'lazy' : 'eager', // before the address, which starts the loading
-      src: uri,
+      src: uri ?? BLANK, // without any, a browser draws a frame
       alt: accessibilityLabel ?? '',
       draggable: false,
       decoding: 'async',
       fetchPriority: priority === 'normal' ? 'auto' : priority,
       onLoad: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+        if (!uri) return
         const { naturalWidth: width, naturalHeight: height } = currentTarget
         if (currentTarget.src !== BLANK) props.onLoad?.({ width, height })
         props.onLoadEnd?.()
