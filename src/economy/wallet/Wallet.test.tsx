@@ -70,6 +70,14 @@ test('after a further page that failed the list goes on once it is refreshed', a
   expect(scenes.calls).toEqual([])
 })
 
+test('a first page without movements is not the end', async () => {
+  await answer(0, { ...page('', 2), data: [] })
+  await reachEnd()
+  await answer(1, page('Older'))
+  expect(pages()).toEqual(['1', '2'])
+  expect(screen.getByText('Older')).toBeTruthy()
+})
+
 test('movements say what can be read of them', async () => {
   const long = 'Among the ten best of a long campaign'
   await answer(

@@ -27,7 +27,10 @@ export function movementsFrom(first: Page, requestPage: (path: string) => Promis
     address = textOf(page.next_page_url)
     return { items: recordsOf<Movement>(page.data), data: null, hasNext: !!address }
   }
-  const list = new PagedItems<Movement>({ requestPage: loadNext }, { firstPage: recordsOf<Movement>(first.data) })
+  const items = recordsOf<Movement>(first.data)
+  // An empty page would count as the end, though another can follow it.
+  const firstPage = items.length || !address ? items : null
+  const list = new PagedItems<Movement>({ requestPage: loadNext }, { firstPage })
   lists.set(first, list)
   return list
 }
