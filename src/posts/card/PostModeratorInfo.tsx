@@ -14,7 +14,7 @@ interface Props {
 /** Who has published the post it stands on. */
 export const PostModeratorInfo = ({ name, picture }: Props) => (
   <View style={styles.strip}>
-    <Text style={[FontStyle.text_regular_13, styles.text]}>{Strings.label_moderated_from}</Text>
+    <Text style={[FontStyle.text_regular_13, styles.text, styles.label]}>{Strings.label_moderated_from}</Text>
     <ImageRounded uri={picture} size={scale(18)} style={styles.picture} />
     <Text numberOfLines={1} style={[FontStyle.text_medium_13, styles.text, styles.name]}>
       {name}
@@ -39,6 +39,7 @@ const styles = ScaledSheet.create({
     backgroundColor: Colors.quelvorStart,
   },
   text: { color: Colors.white },
+  label: { flexShrink: 0 },
   name: { flexShrink: 1 },
   picture: { borderWidth: '1@s', borderColor: Colors.white },
 })

@@ -92,7 +92,7 @@ export class Comment extends PureComponent<Props> {
         </View>
         <Pressable style={styles.texts} onLongPress={this.openModal}>
           <View style={styles.line}>
-            <Text style={FontStyle.text_medium_13} onPress={this.openProfile}>
+            <Text style={[FontStyle.text_medium_13, styles.name]} onPress={this.openProfile}>
               {user.name}
             </Text>
             {user.isAppModerator && <Icon name="shield" size={scale(15)} color={Colors.quelvorStart} />}
@@ -111,4 +111,5 @@ const styles = ScaledSheet.create({
   avatar: { width: '46@s' },
   texts: { flex: 1, rowGap: '3@s', cursor: 'auto' },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: '4@s' },
+  name: { flexShrink: 1 },
 })
