@@ -184,7 +184,7 @@ export const GlobalState = {
   },
   clearPhotoFooters: () => set({ [GLOBAL_PHOTOS_LIKES]: {}, [GLOBAL_PHOTOS_LIKES_INDICES]: [] }),
 
-  updatePostFooter: (footer: PostFooterRecord) => storePostFooters([footer]),
+  updatePostFooter: (footer: PostFooterRecord): void => GlobalState.updatePostFooters([footer]),
   updatePostFooters(items: (PostFooterRecord | { data: { campaignPost: PostFooterRecord } })[]) {
     requireList(items)
     storePostFooters(

@@ -22,7 +22,7 @@ export function setPostLiked(post: PostFooterRecord, isLiked: boolean) {
       send: (liked) => PostsService.toggleLike(post.id, liked),
       show(liked) {
         const footer = footerOf(post)
-        if (footer.liked !== liked) GlobalState.updatePostFooters([PostsService.updateFooterLikes(footer)])
+        if (footer.liked !== liked) GlobalState.updatePostFooter(PostsService.updateFooterLikes(footer))
       },
     },
     isLiked,
@@ -31,4 +31,4 @@ export function setPostLiked(post: PostFooterRecord, isLiked: boolean) {
 
 /** A comment more or less, as it is sent or deleted, and the other way round when that is refused. */
 export const countComment = (post: PostFooterRecord, adding: boolean) =>
-  GlobalState.updatePostFooters([PostsService.updateFooterComments(footerOf(post), adding)])
+  GlobalState.updatePostFooter(PostsService.updateFooterComments(footerOf(post), adding))

@@ -47,7 +47,7 @@ export class CommentThread<Page = unknown> {
   private start = { date: '', newerPages: 0 }
   /** The same of the first page asked for last, which may never come. */
   private nextStart = this.start
-  /** The comments about to go. */
+  /** The comments that are being deleted. */
   private leaving = new Set<number>()
 
   constructor(
@@ -118,9 +118,10 @@ export class CommentThread<Page = unknown> {
     try {
       await this.service.delete(comment)
     } catch (failure) {
-      this.leaving.delete(comment.id)
       this.service.count(true)
       return showFailure(failure, Strings.message_general_error)
+    } finally {
+      this.leaving.delete(comment.id)
     }
     this.comments.remove(comment.id)
     store.dispatch(openTopBanner(Strings.label_comment_deleted, 'generic', 'delete', Colors.black))

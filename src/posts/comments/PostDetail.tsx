@@ -56,7 +56,7 @@ export class PostDetail extends PureComponent<PostDetailParams & SceneProps, Sta
 
   private takePage({ campaignPost, isBannedFromDiscussions }: CommentsPage, isFirst: boolean) {
     const post = postOf(campaignPost)
-    if (post) GlobalState.updatePostFooters([post])
+    if (post) GlobalState.updatePostFooter(post)
     if (isFirst) {
       this.thread.isGone = !post
       this.setState({ post })
