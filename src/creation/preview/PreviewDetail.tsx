@@ -48,7 +48,7 @@ export function PreviewDetail({ campaign, tags, onBack, onPressSuggestions }: Pr
 }
 
 const styles = ScaledSheet.create({
-  tags: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: '10@s', paddingLeft: '16@s' },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: '10@s', paddingHorizontal: '16@s' },
   buttons: { flexDirection: 'row', justifyContent: 'space-evenly', marginBottom: '30@s' },
   button: { width: '150@s', height: '46@s', borderRadius: '23@s' },
   blue: { color: Colors.blue },
