@@ -50,6 +50,7 @@ const campaignFields = {
   detailSubtitle: textOf,
   detailPicture: textOf,
   picture: textOf,
+  draft_updated_at: textOf,
   link: textOf,
   availableAt: textOf,
   participationEndAt: textOf,
