@@ -361,7 +361,7 @@ export const demoDrafts = (accounts: Account[]): WorldCampaign[] =>
       return aCampaign({
         id: 401 + index,
         title,
-        description: `<p>${text}</p>`,
+        description: text,
         detailPicture: medium,
         picture: small,
         owner: ownerOf(owner),

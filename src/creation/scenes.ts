@@ -22,6 +22,7 @@ export const creationScenes: SceneRoute[] = [
   {
     key: 'campaignCreationEditor',
     title: Strings.title_campaign_creation_editor,
+    load: () => import('./editor/CampaignCreationEditor').then((m) => m.CampaignCreationEditor),
   },
   { key: 'customCropperView', load: () => import('./cover/CustomCropperView').then((m) => m.CustomCropperView) },
 ]

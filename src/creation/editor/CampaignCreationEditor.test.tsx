@@ -9,16 +9,15 @@ const scenes = recordScenes()
 test('a published campaign keeps its type and tags, and can’t lose its title', async () => {
   network.plan({ 'api/users/campaigns/7': { body: { data: {} } } })
   let goBack = () => false
-  const leave = jest.fn()
-  const scene = aScene({ leave, onBack: (handler) => (goBack = handler) })
+  const scene = aScene({ onBack: (handler) => (goBack = handler) })
   const campaign = aCampaign({ id: 7, enableRankingAt: '2027-03-15 18:00:00' })
   await render(<CampaignCreationEditor scene={scene} campaign={campaign} isCampaign />)
   expect(screen.queryByText('Publish')).toBeNull()
   expect(screen.queryByLabelText('Tag')).toBeNull()
 
   await fireEvent.changeText(screen.getByLabelText('Campaign Title'), '')
-  goBack()
-  expect(leave).not.toHaveBeenCalled()
+  expect(goBack()).toBe(true)
+  await scenes.until('push')
   expect(scenes.calls).toMatchObject([['push', 'message', { showCancelButton: true, showConfirmButton: false }]])
 
   await fireEvent.changeText(screen.getByLabelText('Campaign Title'), 'Better')

@@ -82,7 +82,9 @@ export class CampaignCreationEditor extends PureComponent<
   componentDidMount() {
     this.unsubscribe = keyboard.subscribe(this.showInput, () => {})
     this.props.scene.onBack(() => {
-      this.goBack()
+      if (this.mayLeave) return false
+      // A browser has gone back already: a popup opened at once would take the editor's place in its history.
+      setTimeout(this.askToSave)
       return true
     })
     AccountService.requestMe().then(
@@ -120,14 +122,16 @@ export class CampaignCreationEditor extends PureComponent<
 
   private showInput = () => showFocusedField(this.page.current)
 
-  private goBack = () => {
+  private get mayLeave() {
+    return !isSaving() && (!this.hasEdited || isEmpty(this.state))
+  }
+
+  private goBack = () => (this.mayLeave ? this.props.scene.leave() : this.askToSave())
+
+  private askToSave = () => {
     const { scene, isCampaign } = this.props
-    if (isSaving()) {
-      keyboard.dismiss()
-      return tellSaving()
-    }
-    if (!this.hasEdited || isEmpty(this.state)) return scene.leave()
     keyboard.dismiss()
+    if (isSaving()) return tellSaving()
     showMessage({
       title: Strings.title_save_campaign_creation_popup,
       titleColor: Colors.black,

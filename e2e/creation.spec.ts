@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test'
+import { AppInBrowser, expect, test } from './fixtures.ts'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+/** For presses on the same button that are to count. */
+const wait = (page: Page) => page.clock.runFor(1000)
+
+async function pick(page: Page, where: string, files: string[]) {
+  const chosen = page.waitForEvent('filechooser')
+  await button(page, where).click()
+  await (await chosen).setFiles(files.map((file) => `service/photos/${file}`))
+}
+
+async function choose(page: Page, what: RegExp, value?: string) {
+  await button(page, what).click()
+  const input = page.locator('input[type=date], input[type=time]')
+  if (value) await input.fill(value)
+  await page.getByText('OK', { exact: true }).click()
+  await expect(input).toHaveCount(0)
+}
+
+test('from the examples to a campaign that others find in explore', async ({ app, page, service, browser, site }) => {
+  await app.open({ user: 'demo@example.com' })
+  await page.getByTestId('tab-userProfile').waitFor()
+  await app.openScene('campaignCreationEditor', {})
+  await pick(page, 'Cover photo', ['peaks.webp'])
+  await button(page, 'Confirm').click()
+  await field(page, 'Campaign Title').fill('Above the Clouds')
+  await field(page, 'Tag').pressSequentially('Peaks! clouds')
+  await field(page, 'Tag').press('Enter')
+  await field(page, 'Add a description').fill('Climb, wait, look down.')
+  await choose(page, /^Challenge opening.*Date/)
+  await choose(page, /^Challenge opening.*Hour/)
+  await choose(page, /^Challenge closing.*Date/, '2090-05-09')
+  await expect(button(page, 'Publish')).toBeDisabled()
+  await choose(page, /^Challenge closing.*Hour/, '18:30')
+  await button(page, 'Publish').click()
+
+  // While it is on its way the sheet may be closed, but nothing more is sent.
+  const release = service.hold('/api/users/users-campaigns')
+  const publish = button(page, 'Pubblica ora')
+  await publish.click()
+  await publish.click()
+  await wait(page)
+  await publish.click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await wait(page)
+  await button(page, 'Publish').click()
+  await expect(page.getByText('Saving, please wait')).toBeVisible()
+  release()
+  await expect(page.getByText('Campaign published')).toBeVisible()
+  await expect(page.getByTestId('profile').getByText('Above the Clouds')).toBeVisible()
+  expect(service.requests.filter(({ path }) => path === '/api/users/users-campaigns')).toHaveLength(1)
+
+  const other = await browser.newPage()
+  await new AppInBrowser(other, site, service).open({ user: 'newcomer@example.com' })
+  await other.getByText('Above the Clouds').first().click()
+  await expect(other.getByText('Climb, wait, look down.')).toBeVisible()
+  await expect(other.getByText('clouds', { exact: true })).toBeVisible()
+  await other.close()
+})
+
+test('a draft: a refused save loses nothing, all of it is there again, and it can be deleted', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await page.getByTestId('tab-userProfile').waitFor()
+  await app.openScene('campaignCreationEditor', {})
+  await field(page, 'Campaign Title').fill('Above the Clouds')
+  await field(page, 'Add a description').fill('Climb, wait, look down.')
+  await field(page, 'Tag').pressSequentially('clouds ')
+  await pick(page, 'Story', ['boats.webp', 'peaks.webp', 'clips/drum_w600_h600_.mp4'])
+  await expect(button(page, 'Story 3')).toBeVisible()
+  await field(page, 'Add a suggestion').first().fill('Go out early')
+
+  service.replaceNext('POST', '/api/users/users-campaigns', { status: 500 })
+  await button(page, 'Save').click()
+  await expect(page.getByText('An error has occured. Please try again.')).toBeVisible()
+  await page.goBack()
+  await wait(page)
+  await button(page, 'Save').click()
+  await expect(page.getByText('Campaign saved in drafts')).toBeVisible()
+
+  const draft = page.getByTestId('profile').getByText('Above the Clouds')
+  await draft.click()
+  await wait(page)
+  await button(page, 'Edit').last().click()
+  await expect(field(page, 'Campaign Title')).toHaveValue('Above the Clouds')
+  await expect(field(page, 'Add a description')).toHaveValue('Climb, wait, look down.')
+  await expect(page.getByText('clouds', { exact: true })).toBeVisible()
+  await expect(button(page, 'Story 3')).toBeVisible()
+  await expect(field(page, 'Add a suggestion').first()).toHaveValue('Go out early')
+  const id = service.world.drafts[0]?.id
+
+  // The question on going back, by the phone's key too; saving from there.
+  await field(page, 'Campaign Title').fill('Above All Clouds')
+  await page.goBack()
+  await expect(page.getByText('Do you want to save the campaign')).toBeVisible()
+  const release = service.hold(`/api/users/users-campaigns/${id}`)
+  await button(page, 'Save').last().click()
+  await wait(page)
+  await page.goBack()
+  await expect(page.getByText('Saving, please wait')).toBeVisible()
+  release()
+  await expect(page.getByText('Campaign saved in drafts')).toBeVisible()
+  const renamed = page.getByTestId('profile').getByText('Above All Clouds')
+  await renamed.click()
+  await wait(page)
+  await button(page, 'Delete').click()
+  await wait(page)
+  await button(page, 'Confirm').click()
+  await expect(renamed).toHaveCount(0)
+  expect(service.world.drafts).toHaveLength(2)
+})
+
+test('who goes back is asked about what was typed, and only then', async ({ app, page }) => {
+  await app.open({ user: 'demo@example.com' })
+  await page.getByTestId('tab-userProfile').waitFor()
+  const title = field(page, 'Campaign Title')
+  const question = page.getByText('Do you want to save the campaign')
+  await app.openScene('campaignCreationEditor', {})
+  await expect(title).toBeVisible()
+  await page.goBack()
+  await expect(title).toHaveCount(0)
+  await wait(page)
+  await app.openScene('campaignCreationEditor', {})
+  await title.fill('Not yet')
+  await button(page, 'Back').last().click()
+  await expect(question).toBeVisible()
+  await page.goBack()
+  await wait(page)
+  await expect(title).toHaveValue('Not yet')
+  await page.goBack()
+  await button(page, 'Do not save').click()
+  await expect(title).toHaveCount(0)
+})
