@@ -26,14 +26,16 @@ function Inviter({ id, picture, level, name, firstname, lastname, quality, isDel
           {name}
         </Text>
       ) : (
-        <View>
+        <View style={styles.names}>
           <View style={styles.nameRow}>
             <Text numberOfLines={1} style={[FontStyle.text_medium_13, styles.name]}>
               {name}
             </Text>
             <Image source={computeUserQualityIcon(quality)} style={styles.quality} />
           </View>
-          <Text style={[FontStyle.text_regular_11, styles.fullName]}>{`${firstname} ${lastname}`}</Text>
+          <Text numberOfLines={1} style={[FontStyle.text_regular_11, styles.fullName]}>
+            {firstname} {lastname}
+          </Text>
         </View>
       )}
     </TouchableOpacityDebounced>
@@ -92,6 +94,7 @@ const styles = ScaledSheet.create({
   page: { flex: 1, backgroundColor: Colors.gray8 },
   header: { padding: '16@s', backgroundColor: Colors.white },
   inviter: { flexDirection: 'row', gap: '10@s', marginTop: '10@s' },
+  names: { flex: 1 },
   nameRow: { flexDirection: 'row', alignItems: 'center', gap: '4@s' },
   name: { maxWidth: '140@s', height: '16@s', color: Colors.black },
   deleted: { marginTop: '5@s', color: Colors.gray3 },

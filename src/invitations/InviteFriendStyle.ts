@@ -66,8 +66,14 @@ export const InviteFriendStyle = ScaledSheet.create({
 
   friend: { flexDirection: 'row', alignItems: 'center', paddingVertical: '15@s', paddingHorizontal: '12@s' },
   friendPlace: { width: '30%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  friendName: { width: '50%', paddingHorizontal: '12@s' },
-  friendCredits: { width: '20%', flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: '3@s' },
+  friendName: { flex: 1, paddingHorizontal: '12@s' },
+  friendCredits: {
+    minWidth: '20%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: '3@s',
+  },
 
   friendsHead: { flexDirection: 'row', width: '100%', height: '80@s', backgroundColor: Colors.white },
   toCome: { overflow: 'hidden', flex: 1 },
