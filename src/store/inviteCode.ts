@@ -114,11 +114,11 @@ const readFriends = (sent: unknown) =>
 const readRanking = (sent: unknown) =>
   recordOf<InviteRankingRecord>(sent, { week_ranking: readFriends, total_ranking: readFriends })
 
-const readPage = (sent: unknown) =>
+const readPage = (sent: unknown, asked = 1) =>
   recordOf<InvitedFriendsPageRecord>(sent, {
     records: (page) =>
       recordOf<PaginatedPage<ItemFriendRecord>>(page, {
-        current_page: (value) => numberOf(value) ?? 1,
+        current_page: (value) => numberOf(value) ?? asked,
         next_page_url: (value) => textOf(value) ?? null,
         data: readFriends,
       }),
@@ -162,7 +162,7 @@ export const getUserInviteFriends =
     const kind = kindOf(params.type)
     dispatch({ type: ActionTypes[`GET_INVITED_FRIENDS_${kind}_LOADING`] })
     try {
-      const data = readPage((await withData(Api.get('api/v5/getUserInviteFriendsByType', params))).data)
+      const data = readPage((await withData(Api.get('api/v5/getUserInviteFriendsByType', params))).data, params.page)
       dispatch({ type: ActionTypes[`GET_INVITED_FRIENDS_${kind}_SUCCESS`], data })
       return data
     } catch {
