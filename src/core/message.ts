@@ -80,6 +80,12 @@ export function showError(message: string = Strings.message_error_try_again) {
   showMessage({ title: Strings.message_error_title, message })
 }
 
+/** Tells that what is shown couldn't be loaded anew. */
+export function showReloadError() {
+  // What concerns the whole app has a popup of its own by then, which has said enough.
+  setTimeout(() => messageIsOpen() || showError(Strings.message_error_reload), 100)
+}
+
 /** Every refusal of these kinds has been answered for the whole app: by a popup, another scene or a sign-out. */
 export const isToldAlready = (failure: unknown) =>
   failure instanceof ApiError &&

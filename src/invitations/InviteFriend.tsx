@@ -2,7 +2,7 @@ import { PureComponent } from 'react'
 import { View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { type TabValue, TabView } from '@/components/TabView'
-import { showMessage } from '@/core/message'
+import { messageIsOpen, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { getInviteCodeData } from '@/store/ActionCreators'
@@ -24,17 +24,28 @@ const tabs = [{ title: Strings.label_invite_confirm }, { title: Strings.label_my
 /** By whom the user was invited, and whom the user invites. */
 class Invitations extends PureComponent<Props, { filter: TabValue }> {
   state = { filter: CONFIRM }
+  private timer?: ReturnType<typeof setTimeout>
 
   componentDidMount() {
     setTimeout(this.props.getInviteCodeData, 300) // the scene slides in first
   }
 
   componentDidUpdate({ error }: Props) {
-    if (this.props.error && !error && !this.props.data) this.offerReload()
+    if (this.isStuck && !error) this.timer = setTimeout(this.offerReload, 100)
   }
 
-  private offerReload() {
+  componentWillUnmount() {
+    clearTimeout(this.timer)
+  }
+
+  private get isStuck() {
+    return this.props.error && !this.props.data
+  }
+
+  private offerReload = () => {
     const { getInviteCodeData, scene } = this.props
+    // What concerns the whole app has a popup of its own by now; this one follows it.
+    if (messageIsOpen()) return scene.onSight((isInSight) => isInSight && this.isStuck && this.offerReload())
     showMessage({
       title: Strings.message_error_title,
       message: Strings.message_error_reload,

@@ -5,7 +5,7 @@ import { PagedItems } from '@/api/PagedItems'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { type TabValue, TabView } from '@/components/TabView'
-import { showError } from '@/core/message'
+import { showReloadError } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { getUserInviteFriends } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
@@ -56,7 +56,6 @@ const nobody = (
 )
 
 const keyOf = ({ user_id }: ItemFriendRecord) => user_id
-const tellFailure = () => showError(Strings.message_error_reload)
 
 /** Whom the user has invited, by how far they have come. */
 class InvitedFriends extends PureComponent<Props, { filter: TabValue }> {
@@ -89,7 +88,7 @@ class InvitedFriends extends PureComponent<Props, { filter: TabValue }> {
     // A list without any items may be loading them already.
     const requests = this.lists.map((list) => (list.state.items ? list.reload() : list.loadMore()))
     const failures = await Promise.all(requests)
-    if (failures.some(Boolean) && this.lists.some(({ state }) => state.items)) tellFailure()
+    if (failures.some(Boolean) && this.lists.some(({ state }) => state.items)) showReloadError()
   }
 
   private changeTab = (filter: TabValue) => this.setState({ filter })
@@ -118,7 +117,7 @@ class InvitedFriends extends PureComponent<Props, { filter: TabValue }> {
             placeholder={toCome}
             empty={nobody}
             onRefresh={this.getAllFriends}
-            onFailure={tellFailure}
+            onFailure={showReloadError}
             initialNumToRender={7}
           />
         )}

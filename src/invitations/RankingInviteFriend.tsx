@@ -4,7 +4,7 @@ import type { ConnectedProps } from 'react-redux'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
-import { showError } from '@/core/message'
+import { showReloadError } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { getRankingInviteFriends } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
@@ -47,7 +47,7 @@ class Ranking extends PureComponent<Props, { filter: TabValue }> {
   }
 
   componentDidUpdate({ errorRanking }: Props) {
-    if (this.props.errorRanking && !errorRanking && this.props.dataRanking) showError(Strings.message_error_reload)
+    if (this.props.errorRanking && !errorRanking && this.props.dataRanking) showReloadError()
   }
 
   private changeTab = (filter: TabValue) => this.setState({ filter })

@@ -66,6 +66,7 @@ test.each([
   ['the registration is asked for', 'registrationPrompt', 409, 'registration_required'],
   ['the registration is open', 'registration', 409, 'registration_required'],
   ['the terms are on top', 'tec', 409, 'tec_check_required'],
+  ['maintenance has been told', 'message', 503, 'reason_server_maintenance'],
   ['the service is merely busy', '_dashboard', 503, 'busy'],
 ])('nothing opens while %s, also under a page of its own', async (_when, scene, status, message) => {
   scenes.current = 'customWebView'

@@ -101,7 +101,8 @@ function conflict({ message, title, data }: Body) {
 export function handleAccountAnswer({ status, body }: AccountAnswer) {
   if (status === 401) unauthorized(body)
   else if (status === 409) conflict(body)
-  else if (status === 503 && body.message === Api.REASON_MAINTENANCE_ERROR)
+  // A screen that loads several things at once is told of it as often.
+  else if (status === 503 && body.message === Api.REASON_MAINTENANCE_ERROR && !Router.isOpen('message'))
     showMessage({
       title: Strings.message_title_service_unavailable,
       titleColor: Colors.black,

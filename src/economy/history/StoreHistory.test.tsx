@@ -38,7 +38,7 @@ test('a page that has failed is asked for again once the list begins anew', asyn
   await waitFor(() => expect(pages()).toEqual(['1', '2']))
   await reachEnd()
   await pull()
-  expect(scenes.calls).toHaveLength(1)
+  await waitFor(() => expect(scenes.calls).toHaveLength(1))
   network.plan({ [HISTORY]: page(1) })
   await pull()
   network.plan({ [HISTORY]: page(2) })

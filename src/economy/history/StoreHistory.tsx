@@ -7,7 +7,7 @@ import { ImagePH } from '@/components/ImagePH'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { dateFormatLocale } from '@/core/display'
-import { showError } from '@/core/message'
+import { showReloadError } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { loadStoreHistory, updateStoreHistory } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
@@ -74,7 +74,7 @@ class Purchases extends PureComponent<ConnectedProps<typeof bound>> {
 
   componentDidUpdate(before: ConnectedProps<typeof bound>) {
     const { history, errorHistory } = this.props
-    if (errorHistory && !before.errorHistory && history) showError(Strings.message_error_reload)
+    if (errorHistory && !before.errorHistory && history) showReloadError()
   }
 
   componentWillUnmount() {

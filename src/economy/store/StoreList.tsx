@@ -3,7 +3,7 @@ import { FlatList, type FlatListProps, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { Placeholder } from '@/components/Placeholder'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
-import { showError } from '@/core/message'
+import { showReloadError } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import type { RefreshControlProps } from '@/platform/RefreshControl.types'
 import { loadStore } from '@/store/ActionCreators'
@@ -32,7 +32,7 @@ class Prizes extends PureComponent<Props> {
 
   componentDidUpdate({ error: before }: Props) {
     const { error, prizes } = this.props
-    if (error && !before && prizes) showError(Strings.message_error_reload)
+    if (error && !before && prizes) showReloadError()
   }
 
   render() {

@@ -6,7 +6,7 @@ import ice from '@/assets/ghiaccio.webp'
 import tokens from '@/assets/qvt-color.webp'
 import { showFrozenCredits } from '@/campaigns/frozenCredits'
 import { type TabValue, TabView } from '@/components/TabView'
-import { showError } from '@/core/message'
+import { showReloadError } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -73,7 +73,7 @@ class WalletScreen extends PureComponent<Props> {
 
   componentDidUpdate({ wallet: before }: Props) {
     // Who converts or sends has the wallet reloaded from above it, and more important things to be told.
-    if (this.props.wallet.error && !before.error && this.isShown) showError(Strings.message_error_reload)
+    if (this.props.wallet.error && !before.error && this.isShown) showReloadError()
   }
 
   componentWillUnmount() {
