@@ -11,6 +11,8 @@ const popup = (page: Page) => page.getByRole('dialog')
 /** The sheet of reasons stays open to thank. */
 async function giveReason(page: Page, button: string) {
   const sheet = popup(page)
+  await expect(sheet.getByText('Spam or advertising')).toBeVisible()
+  await page.clock.runFor(500) // a quick press on what has just come up doesn't count
   await sheet.getByText('Spam or advertising').click()
   await sheet.getByRole('button', { name: button }).click()
   await expect(sheet.getByText('Thanks for your feedback!')).toBeVisible()
