@@ -79,10 +79,11 @@ export class SocialScoreInfoBox extends PureComponent<Props, { show: boolean }> 
   render() {
     const { socialName, title, message, colors, noClose, disabled, isLast, hasStartedRanking } = this.props
     if (!this.state.show) return null
+    const [first = Colors.blue, second = first, ...others] = colors ?? [] // Android draws no gradient of one colour
     return (
       <TouchableOpacityDebounced activeOpacity={disabled ? 1 : 0.9} onPress={this.press}>
         <Gradient
-          colors={colors?.length ? colors : [Colors.blue, Colors.blue]}
+          colors={[first, second, ...others]}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           style={[styles.box, isLast && styles.last]}

@@ -95,7 +95,7 @@ export interface RankingInfoRecord {
   isClickable: boolean
   /** Both as they are to be shown. */
   position?: number | string
-  score?: number | string
+  score: number | string
   picture?: string
   username: string
   /** Shown unless the network is connected. */

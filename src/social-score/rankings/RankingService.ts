@@ -65,7 +65,7 @@ export const RankingService = {
       isSocialConnected: isTrue,
       isClickable: isTrue,
       position: countOf,
-      score: countOf,
+      score: (score) => countOf(score) ?? 0,
       picture: textOf,
       username: textOrEmpty,
       socialBanner: partOf({ bannerTitle: textOrEmpty, bannerMessage: textOrEmpty }),

@@ -73,7 +73,7 @@ test('a ranking without anybody says so', async () => {
 })
 
 test.each([
-  [true, true, 'Your position', undefined],
+  [true, true, '0\u00a0points', undefined],
   [true, false, 'Link it', []],
   [false, true, 'Link it', [['push', 'accountSection']]],
   [false, false, 'Link it', []],

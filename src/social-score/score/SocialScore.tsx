@@ -4,6 +4,7 @@ import { RefreshControl } from '@/components/RefreshControl'
 import { FilterHeight } from '@/core/AppConstants'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { showFailure } from '@/core/message'
+import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
@@ -13,7 +14,7 @@ import { SocialScoreApi } from '../SocialScoreService'
 import { SocialScoreHeader } from './SocialScoreHeader'
 import { SocialScoreSlider } from './SocialScoreSlider'
 
-interface Props {
+interface Props extends SceneProps {
   userId: number
   /** Shows this network alone. */
   socialFilter?: string
@@ -42,7 +43,7 @@ export class SocialScore extends PureComponent<Props, State> {
       ])
       this.setState({ socialData, data })
     } catch (failure) {
-      showFailure(failure)
+      if (this.props.scene.isOpen()) showFailure(failure)
     }
   }
 

@@ -3,6 +3,7 @@ import { ScrollView, Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { showFailure } from '@/core/message'
 import { openUrl } from '@/core/openers'
+import type { SceneProps } from '@/navigation/SceneRoute'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -27,11 +28,14 @@ const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHe
 )
 
 /** The pages that explain the score. */
-export class SocialScoreHelp extends PureComponent<object, { data?: SocialScoreHelpRecord[] }> {
+export class SocialScoreHelp extends PureComponent<SceneProps, { data?: SocialScoreHelpRecord[] }> {
   state: { data?: SocialScoreHelpRecord[] } = {}
 
   componentDidMount() {
-    SocialScoreApi.getSocialScoreHelp().then((data) => this.setState({ data }), showFailure)
+    SocialScoreApi.getSocialScoreHelp().then(
+      (data) => this.setState({ data }),
+      (failure) => this.props.scene.isOpen() && showFailure(failure),
+    )
   }
 
   render() {

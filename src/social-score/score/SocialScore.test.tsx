@@ -1,0 +1,20 @@
+import { act, render } from '@testing-library/react-native'
+import { network } from '../../../scripts/jest/network'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { SocialScore } from './SocialScore'
+import { SocialScoreHelp } from './SocialScoreHelp'
+
+const scenes = recordScenes()
+
+test.each([
+  ['score', SocialScore, 'api/users-social-scores/scores/57'],
+  ['help', SocialScoreHelp, 'api/settings/social-score-help'],
+])('who has left the %s hears nothing of its failure', async (_, Screen, path) => {
+  for (const isOpen of [true, false]) {
+    network.plan({ [path]: { status: 500 } })
+    scenes.calls = []
+    await render(<Screen userId={57} scene={aScene({ isOpen: () => isOpen })} />)
+    await act(async () => {})
+    expect(scenes.calls).toHaveLength(isOpen ? 1 : 0)
+  }
+})
