@@ -30,6 +30,7 @@ export const countOf = (value: unknown) => (typeof value === 'number' ? value : 
 /** For fields that are always there. */
 export const textOrEmpty = (value: unknown) => textOf(value) ?? ''
 export const numberOrZero = (value: unknown) => numberOf(value) ?? 0
+export const isTrue = (value: unknown) => !!flagOf(value)
 
 /** The texts of a list; anything but a list counts as an empty one. */
 export const textsOf = (value: unknown): string[] =>

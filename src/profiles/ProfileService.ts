@@ -5,6 +5,7 @@ import {
   countOf,
   flagOf,
   idOf,
+  isTrue,
   numberOf,
   numberOrZero,
   partOf,
@@ -44,8 +45,6 @@ export const ProfilePaginators = {
 
 /** Where a user's followers are, and whom the user follows. */
 export type FollowsPath = '/api/v5/getProfileFollowersV3' | '/api/v5/getProfileFollowedV3'
-
-const isTrue = (value: unknown) => !!flagOf(value)
 
 const completionOf = (value: unknown) => {
   const { value: reached, max } = recordOf<{ value?: number; max?: number }>(value, { value: numberOf, max: numberOf })

@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
-import { flagOf, numberOf, numberOrZero, partOf, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
+import { isTrue, numberOf, numberOrZero, partOf, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
 import { withData } from '@/api/withData'
 import { boxFields } from '@/campaigns/campaignOf'
 import { SS_WEEK_FILTER } from '@/core/AppConstants'
@@ -16,8 +16,6 @@ async function requestScores(userId: number, filter = '', period = '') {
   const pieces = [...[period, filter].filter(Boolean), userId].map(pathSegment)
   return (await withData(Api.get(`/api/users-social-scores/scores/${pieces.join('/')}`))).data
 }
-
-const isTrue = (value: unknown) => !!flagOf(value)
 
 /** A picture's address; the service also sends `{ uri }`. */
 const addressOf = (value: unknown) => textOf(value) ?? textOf(recordOf<{ uri?: unknown }>(value).uri)

@@ -1,7 +1,7 @@
 import { Api, type ApiParams, type ApiResponse } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
 import {
-  flagOf,
+  isTrue,
   numberOf,
   numberOrZero,
   partOf,
@@ -82,7 +82,7 @@ const readPrize: Readers<StoreEntryRecord> = {
   pattern_image: textOf,
   redeem_url: textOrEmpty,
   category: textOrEmpty,
-  available: (flag) => !!flagOf(flag),
+  available: isTrue,
   totalQuantity: numberOrZero,
 }
 

@@ -1,5 +1,5 @@
 import { Api, type ApiParams } from '@/api/Api'
-import { flagOf, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
+import { flagOf, isTrue, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
 import {
@@ -128,7 +128,7 @@ export const readFrozenCredits = (value: unknown) =>
   recordOf<UnfreezeCreditsData>(value, {
     campaignTitle: textOrEmpty,
     campaignId: numberOrZero,
-    isChallenge: (flag) => !!flagOf(flag),
+    isChallenge: isTrue,
   })
 
 /** An empty record freezes nothing. */

@@ -1,5 +1,5 @@
 import { Api } from '@/api/Api'
-import { countOf, flagOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { countOf, isTrue, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
 import type { PerformanceBoxRecord, PerformancesRecord } from '../records'
 
@@ -11,8 +11,6 @@ export interface PerformancePeriod {
   month: number
   year: number
 }
-
-const isTrue = (value: unknown) => !!flagOf(value)
 
 export const PerformancesService = {
   async requestPerformaces({ week, ...month }: PerformancePeriod) {

@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
-import { countOf, flagOf, numberOrZero, partOf, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
+import { countOf, isTrue, numberOrZero, partOf, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
 import { withData } from '@/api/withData'
 import { deviceLocale } from '@/core/deviceFacts'
 import type { UserEntryRecord } from '@/profiles/records'
@@ -15,8 +15,6 @@ import type {
   TopRankingRecord,
 } from '../records'
 import { scoreKeys } from './scoreTypes'
-
-const isTrue = (value: unknown) => !!flagOf(value)
 
 export const rankingUsersOf = (users: unknown) =>
   recordsOf<RankingUserRecord>(users, {
