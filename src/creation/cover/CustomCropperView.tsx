@@ -42,9 +42,8 @@ export class CustomCropperView extends PureComponent<CustomCropperViewParams & S
   private responder = PanResponder.create({
     onStartShouldSetPanResponder: () => this.pan !== null,
     onPanResponderMove: (_, { dx, dy }) => this.translate.setValue(this.moved(dx, dy)),
-    onPanResponderEnd: (_, { dx, dy }) => {
-      this.currentOffset = this.moved(dx, dy)
-    },
+    onPanResponderRelease: (_, { dx, dy }) => this.letGo(dx, dy),
+    onPanResponderTerminate: (_, { dx, dy }) => this.letGo(dx, dy),
   })
 
   componentDidMount() {
@@ -75,6 +74,10 @@ export class CustomCropperView extends PureComponent<CustomCropperViewParams & S
   private moved(dx: number, dy: number) {
     const { pan } = this
     return pan ? pan.within(this.currentOffset + (pan.isVertical ? dy : dx)) : 0
+  }
+
+  private letGo(dx: number, dy: number) {
+    this.currentOffset = this.moved(dx, dy)
   }
 
   private centre = () => {
