@@ -56,6 +56,7 @@ const campaignFields = {
   participationEndAt: textOf,
   enableRankingAt: textOf,
   endAt: textOf,
+  challengeType: (value: unknown) => textOf(value) as CampaignRecord['challengeType'],
   mediaType: (value: unknown) => (value === 'video' ? value : 'photo'),
   credits: numberOf,
   likesCount: countOf,

@@ -47,6 +47,26 @@ test.each<[string, Partial<CampaignRecord>, Partial<CampaignForm>]>([
   expect(formOf(aCampaign(fields))).toMatchObject(form)
 })
 
+test('what can neither be shown nor sent of a stored campaign counts as absent', () => {
+  const odd = {
+    tags: [{ label: null }],
+    extra_data: { tags: ['sea'] },
+    detailPicture: 'cover.jpg',
+    stories: [{}, { url: 'https://a.example/1.jpg' }, { url: 'story.jpg' }],
+    challengeType: {},
+    availableAt: 'soon',
+    enableRankingAt: '2027-03-15',
+  }
+  expect(formOf(aCampaign(odd as never))).toMatchObject({
+    tags: [{ text: 'sea' }],
+    picture: null,
+    stories: [{ url: 'https://a.example/1.jpg', id: 1 }],
+    challengeType: 'CHALLENGE',
+    dateStart: null,
+    timeEnd: '2027-03-15 00:00:00',
+  })
+})
+
 test('times are sent for the type that was chosen last', () => {
   const pair = { dateStart: null, timeStart: null, dateStart2: null, timeStart2: null }
   expect(sent({ challengeType: 'CHALLENGE_MATCH' })).toMatchObject({
@@ -83,7 +103,7 @@ test.each<[what: string, may: boolean, fields: Partial<CampaignForm>]>([
   ['a social one without a network', false, { challengeType: 'CHALLENGE_SOCIAL_SCORE', hashtags: '#a' }],
   ['a social one', true, { challengeType: 'CHALLENGE_SOCIAL_SCORE', hashtags: '#a', socialList: 'facebook' }],
 ])('with %s it may be published: %s', (_, may, fields) => {
-  expect(isComplete({ ...formOf(aCampaign(times)), ...fields })).toBe(may)
+  expect(isComplete({ ...formOf(aCampaign(times)), picture: 'blob:http://localhost/1', ...fields })).toBe(may)
 })
 
 test('a rule alone is no draft, a title is', () => {

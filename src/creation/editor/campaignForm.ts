@@ -2,6 +2,9 @@ import { recordOf, textOf, textsOf } from '@/api/read'
 import { campaignOf } from '@/campaigns/campaignOf'
 import type { ChallengeType, DateTimeText, RuleRecord, StoryRecord } from '@/campaigns/records'
 import { CHALLENGE_TYPE_VERSION_2, CHALLENGE_TYPE_WITH_HASHTAGS } from '@/core/AppConstants'
+import { DateUtils } from '@/core/DateUtils'
+import { dateFromDb } from '@/core/display'
+import { isPage } from '@/platform/addresses'
 import { formFile } from '@/platform/formFile'
 import type {
   EditorRuleItem,
@@ -39,9 +42,6 @@ export interface CampaignForm {
   storiesOrder: number[]
 }
 
-/** The service has the file; all others are the device's. */
-const isStored = (address: string) => /^https?:/i.test(address)
-
 export const isVersion2 = ({ challengeType }: CampaignForm) => CHALLENGE_TYPE_VERSION_2.includes(challengeType)
 export const needsHashtags = ({ challengeType }: CampaignForm) => CHALLENGE_TYPE_WITH_HASHTAGS.includes(challengeType)
 
@@ -55,15 +55,22 @@ function typeOf(type: ChallengeType | undefined, isTiktok = false): ChallengeTyp
   return type && CHALLENGE_TYPE_VERSION_2.includes(type) ? 'CHALLENGE_TIKTOK_2' : 'CHALLENGE_TIKTOK'
 }
 
+/** What is no time counts as none: it couldn't be shown, but would be sent. */
+function timeOf(text?: DateTimeText | null): DateTimeText | null {
+  const date = text ? dateFromDb(text) : null
+  return date && !Number.isNaN(date.getTime()) ? DateUtils.formatDateYMDHis(date) : null
+}
+
 export function formOf(campaign?: UserCampaignDraft): CampaignForm {
   const given = campaignOf(campaign)
-  const labels = given?.tags?.map(({ label }) => label) ?? []
+  const labels = given?.tags?.flatMap(({ label }) => label || []) ?? []
   const tags = labels.length ? labels : textsOf(recordOf<{ tags: unknown }>(campaign?.extra_data).tags)
   const hashtags: unknown = campaign?.hashtags
-  const picture = given?.detailPicture || null
-  const opening = given?.availableAt || null
-  const voting = given?.participationEndAt || null
-  const closing = given?.enableRankingAt || null
+  // An address that is none of the service's would count as a file of the device, which is to be sent.
+  const picture = given?.detailPicture && isPage(given.detailPicture) ? given.detailPicture : null
+  const opening = timeOf(given?.availableAt)
+  const voting = timeOf(given?.participationEndAt)
+  const closing = timeOf(given?.enableRankingAt)
   return {
     title: given?.title ?? null,
     description: given?.description ?? null,
@@ -73,7 +80,8 @@ export function formOf(campaign?: UserCampaignDraft): CampaignForm {
     picture,
     imageUploaded: picture ? { path: picture } : null,
     currentOffset: 0,
-    stories: given?.stories?.map(({ url, isVideo }, id) => ({ url, isVideo, id, key: id })) ?? [],
+    stories:
+      given?.stories?.flatMap(({ url, isVideo }, id) => (isPage(url) ? { url, isVideo, id, key: id } : [])) ?? [],
     positiveRules: rowsOf(given?.rules ?? [], true),
     negativeRules: rowsOf(given?.rules ?? [], false),
     challengeType: typeOf(given?.challengeType, given?.isTiktok),
@@ -115,7 +123,7 @@ export function isComplete(form: CampaignForm) {
 export const withoutPicture = ({ picture, isPictureDeleted }: CampaignForm) => ({
   picture: null,
   currentOffset: 0,
-  isPictureDeleted: isPictureDeleted || (!!picture && isStored(picture)),
+  isPictureDeleted: isPictureDeleted || (!!picture && isPage(picture)),
 })
 
 export function withStories({ stories }: CampaignForm, picked: StoryRecord[]) {
@@ -129,7 +137,7 @@ export function withoutStory({ stories, deletedStories }: CampaignForm, index: n
   const removed = stories[index]
   return {
     stories: stories.filter((story) => story !== removed),
-    deletedStories: removed && isStored(removed.url) ? [...deletedStories, removed.url] : deletedStories,
+    deletedStories: removed && isPage(removed.url) ? [...deletedStories, removed.url] : deletedStories,
   }
 }
 
@@ -173,9 +181,9 @@ export function paramsOf(form: CampaignForm, campaignId?: number, publish = fals
 
 /** The files that the service hasn't got yet; null without any. */
 export async function bodyOf({ picture, stories }: CampaignForm): Promise<FormData | null> {
-  const isNew = ({ url }: StoryRecord) => !isStored(url)
+  const isNew = ({ url }: StoryRecord) => !isPage(url)
   const picked = stories.filter(isNew).sort((a, b) => a.key - b.key)
-  const cover = picture && !isStored(picture) ? picture : null
+  const cover = picture && !isPage(picture) ? picture : null
   if (!cover && !picked.length) return null
   const form = new FormData()
   if (cover) await formFile.append(form, 'picture', { uri: cover, name: 'picture.jpg', type: 'image/jpg' })

@@ -21,10 +21,7 @@ interface State {
   picker: { mode: Mode; value: Date; onChange: (date: Date) => void } | null
 }
 
-const read = (text: DateTimeText | null) => {
-  const date = text ? dateFromDb(text) : null
-  return date && !Number.isNaN(date.getTime()) ? date : null
-}
+const read = (text: DateTimeText | null) => (text ? dateFromDb(text) : null)
 
 const shown = {
   date: (date: Date) => `${date.getDate()}/${date.getMonth() + 1}/${date.getFullYear()}`,
