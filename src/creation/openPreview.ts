@@ -1,3 +1,4 @@
+import { ownerOf } from '@/campaigns/campaignOf'
 import type { CampaignOwnerRecord } from '@/campaigns/records'
 import { Router } from '@/navigation/Router'
 import { type CampaignForm, rulesOf } from './editor/campaignForm'
@@ -15,6 +16,6 @@ export function openPreview(form: CampaignForm, owner?: CampaignOwnerRecord) {
     campaign: { id: ANY_CAMPAIGN, stories: stories.map(({ url, isVideo }) => ({ url, isVideo })) },
     rules: rulesOf(form),
     picture,
-    owner,
+    owner: ownerOf(owner),
   })
 }

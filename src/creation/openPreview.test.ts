@@ -1,0 +1,10 @@
+import { recordScenes } from '../../scripts/jest/scenes'
+import { formOf } from './editor/campaignForm'
+import { openPreview } from './openPreview'
+
+const scenes = recordScenes()
+
+test('an owner whose name is no text can still be drawn', () => {
+  openPreview(formOf(), { id: 3, name: { first: 'Iris' }, picture: 5 } as never)
+  expect(scenes.calls).toMatchObject([['push', 'campaignPreview', { owner: { id: 3, name: '', picture: '' } }]])
+})
