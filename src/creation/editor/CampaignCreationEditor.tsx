@@ -162,10 +162,13 @@ export class CampaignCreationEditor extends PureComponent<
     const { picture } = this.state
     if (isSaving()) return tellSaving()
     if (!picture) return
-    const { campaign } = this.props
+    const { campaign, scene } = this.props
     const params = paramsOf(this.state, campaign?.id, true)
     try {
-      Router.push('campaignReady', { params, formData: await bodyOf(this.state), picture, campaign })
+      const formData = await bodyOf(this.state)
+      // A browser reads long videos for a while: the user may have left, or pressed again.
+      if (!scene.isOpen() || Router.isOpen('campaignReady')) return
+      Router.push('campaignReady', { params, formData, picture, campaign })
     } catch {
       showError()
     }
