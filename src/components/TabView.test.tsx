@@ -36,3 +36,11 @@ test('tabs with values of their own are selected by them', async () => {
   await fireEvent.press(screen.getByText('Mine'))
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Mine')
 })
+
+test('the tab pressed last is shown, however quickly', async () => {
+  const callback = jest.fn()
+  await render(<TabView tabs={tabs} callback={callback} />)
+  for (const tab of ['Second', 'First', 'Second', 'Second']) await fireEvent.press(screen.getByText(tab))
+  expect(shownPage()).toBe('Second page')
+  expect(callback).toHaveBeenCalledTimes(3)
+})

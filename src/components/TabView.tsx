@@ -55,6 +55,7 @@ export class TabView extends PureComponent<Props, { index: TabValue }> {
                 style={TabViewStyle.tab}
                 accessibilityRole="tab"
                 aria-selected={active}
+                debounceTime={active ? undefined : 0} // whoever goes to and fro ends at the tab pressed last
                 onPress={() => this.changeTab(value)}
               >
                 <View style={[TabViewStyle.inner, TabViewStyle.fullWidth, elevation(height)]}>
