@@ -26,6 +26,8 @@ const COVER_WIDTH = 1024
 interface State {
   /** The photo as a file on the device; null until it is there and measured. */
   photo: (Size & { uri: string }) | null
+  /** There will be none; a cover that is gone can still be deleted. */
+  hasFailed: boolean
   isCropping: boolean
 }
 
@@ -33,7 +35,7 @@ const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system 
 
 /** A photo is moved behind a frame of the cover's shape, which then is cut out. */
 export class CustomCropperView extends PureComponent<CustomCropperViewParams & SceneProps, State> {
-  state: State = { photo: null, isCropping: false }
+  state: State = { photo: null, hasFailed: false, isCropping: false }
   /** How far the photo was moved when it was last let go, and where it is shown now. */
   private currentOffset = this.props.currentOffset
   private translate = new Animated.Value(this.currentOffset)
@@ -49,7 +51,11 @@ export class CustomCropperView extends PureComponent<CustomCropperViewParams & S
   componentDidMount() {
     this.props.scene.onEnter(setLightStatusBar)
     this.props.scene.onExit(setDarkStatusBarBackTransparent)
-    this.load().catch((failure) => this.props.scene.isOpen() && showFailure(failure))
+    this.load().catch((failure) => {
+      if (!this.props.scene.isOpen()) return
+      this.setState({ hasFailed: true })
+      showFailure(failure)
+    })
   }
 
   componentWillUnmount() {
@@ -117,11 +123,12 @@ export class CustomCropperView extends PureComponent<CustomCropperViewParams & S
 
   render() {
     const { pan } = this
-    const { photo, isCropping } = this.state
+    const { photo, hasFailed, isCropping } = this.state
     return (
       <View style={[styles.page, forDragging]} {...this.responder.panHandlers} testID="cover-cropper">
         <View style={styles.stage}>
-          {photo && pan ? this.renderPhoto(photo.uri, pan) : <Spinner color={Colors.white} />}
+          {photo && pan && this.renderPhoto(photo.uri, pan)}
+          {!photo && !hasFailed && <Spinner color={Colors.white} />}
           <View style={[StyleSheet.absoluteFill, styles.cover]}>
             <View style={styles.band} />
             <View style={styles.frame}>
