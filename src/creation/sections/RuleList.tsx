@@ -3,11 +3,10 @@ import { Pressable, View } from 'react-native'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { GlyphButton } from '@/components/GlyphButton'
 import { type Grip, SortableGrid } from '@/components/SortableGrid'
-import { maxWidthWithPadding } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { Icon } from '@/theme/Icon'
-import { ScaledSheet, scale } from '@/theme/scale'
+import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
 import type { EditorRuleItem, EditorRulesProps } from '../records'
 
 type Handed = 'onRulesChange' | 'onAddRule' | 'onRemoveRule' | 'onDragRulesStart' | 'onDragRulesEnd' | 'scrollToInput'
@@ -68,26 +67,30 @@ export class RuleList extends PureComponent<Props> {
   render() {
     const { rules, onSorted, onDragRulesStart, onDragRulesEnd } = this.props
     return (
-      <SortableGrid
-        items={rules}
-        keyOf={keyOf}
-        width={maxWidthWithPadding}
-        height={scale(60)}
-        columns={1}
-        renderItem={this.renderRule}
-        onSorted={onSorted}
-        onDragStart={onDragRulesStart}
-        onDragEnd={onDragRulesEnd}
-      />
+      <View style={styles.list}>
+        <SortableGrid
+          items={rules}
+          keyOf={keyOf}
+          width={WindowWidth}
+          height={scale(60)}
+          columns={1}
+          renderItem={this.renderRule}
+          onSorted={onSorted}
+          onDragStart={onDragRulesStart}
+          onDragEnd={onDragRulesEnd}
+        />
+      </View>
     )
   }
 }
 
 const styles = ScaledSheet.create({
+  // From edge to edge of the screen, so that a thumb finds the grips.
+  list: { marginHorizontal: '-16@s' },
   row: { flexDirection: 'row', alignItems: 'center' },
   // As high as the field, beside which it stands.
-  grip: { width: '26@s', height: '50@s', marginTop: '10@s', justifyContent: 'center' },
-  field: { flex: 1 },
+  grip: { width: '34@s', height: '50@s', marginTop: '10@s', paddingLeft: '16@s', justifyContent: 'center' },
+  field: { flex: 1, marginRight: '16@s' },
   button: {
     position: 'absolute',
     top: '26@s',
