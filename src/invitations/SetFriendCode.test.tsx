@@ -6,6 +6,16 @@ import { SetFriendCode } from './SetFriendCode'
 
 const scenes = recordScenes()
 
+test('whose code was accepted gets into the app by the back key, too', async () => {
+  network.plan({ 'api/v5/setFriendCode': { body: {} } })
+  await render(<SetFriendCode credits={50} scene={aScene()} />)
+  await fireEvent.press(screen.getByText('Save'))
+  await scenes.until('push')
+  const popup = scenes.calls[0]?.[2] as MessageOptions
+  expect(popup.onBackButtonPress?.()).toBe(true)
+  expect(scenes.calls.at(-1)).toEqual(['reset', 'main'])
+})
+
 test('who has skipped a code on its way isn’t led out of the app’s other screens', async () => {
   network.plan({ 'api/v5/setFriendCode': 'hold' })
   let isOpen = true

@@ -21,6 +21,11 @@ export async function sendFriendCode(code: string | null, popup: 'message' | 'ou
     message: Strings.message_send_invite_code,
     closable: true,
     onClose,
+    // The phone's back key would leave out `onClose`.
+    onBackButtonPress: () => {
+      onClose?.()
+      return !!onClose
+    },
   })
   return true
 }
