@@ -119,9 +119,12 @@ test('only what the service has is told to be deleted', () => {
   expect(withoutStory(withPicked, 1)).toMatchObject({ deletedStories: [], stories: [{ id: 0 }] })
   expect(withoutStory(withPicked, 0)).toMatchObject({ deletedStories: [stories[0]?.url], stories: [{ id: 1 }] })
 
-  expect(withoutPicture({ ...form, picture: 'blob:http://localhost/2' }).isPictureDeleted).toBe(false)
+  const picture = 'blob:http://localhost/2'
+  const picked = { picture, imageUploaded: { path: 'blob:http://localhost/3' } }
+  expect(withoutPicture({ ...formOf(), ...picked }).isPictureDeleted).toBe(false)
+  expect(withoutPicture({ ...form, picture }).isPictureDeleted).toBe(true) // the stored one, cropped anew
   const deleted = { ...form, ...withoutPicture(form) }
-  expect(withoutPicture({ ...deleted, picture: 'blob:http://localhost/2' }).isPictureDeleted).toBe(true)
+  expect(withoutPicture({ ...deleted, ...picked }).isPictureDeleted).toBe(true)
 })
 
 test('a story picked after one was removed has a key of its own', () => {

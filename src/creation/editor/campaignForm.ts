@@ -120,10 +120,11 @@ export function isComplete(form: CampaignForm) {
 
 // What changes more than one field.
 
-export const withoutPicture = ({ picture, isPictureDeleted }: CampaignForm) => ({
+export const withoutPicture = ({ imageUploaded, isPictureDeleted }: CampaignForm) => ({
   picture: null,
   currentOffset: 0,
-  isPictureDeleted: isPictureDeleted || (!!picture && isPage(picture)),
+  // The service has a cover also where that was cropped anew in the meantime.
+  isPictureDeleted: isPictureDeleted || (!!imageUploaded && isPage(imageUploaded.path)),
 })
 
 export function withStories({ stories }: CampaignForm, picked: StoryRecord[]) {
