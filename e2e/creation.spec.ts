@@ -119,6 +119,9 @@ test('a draft: a refused save loses nothing, all of it is there again, and it ca
   const release = service.hold(`/api/users/users-campaigns/${id}`)
   await button(page, 'Save').last().click()
   await wait(page)
+  await field(page, 'Campaign Title').click({ force: true })
+  await page.keyboard.type(' and more')
+  await expect(field(page, 'Campaign Title')).toHaveValue('Above All Clouds') // what is typed now would be lost
   await page.goBack()
   await expect(page.getByText('Saving, please wait')).toBeVisible()
   release()

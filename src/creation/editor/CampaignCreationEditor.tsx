@@ -149,6 +149,7 @@ export class CampaignCreationEditor extends PureComponent<
   private save = async () => {
     const { campaign, isCampaign } = this.props
     const store = isCampaign ? UserCampaignService.storeOrUpdateCampaign : UserCampaignService.storeOrUpdateDraft
+    keyboard.dismiss()
     this.setState({ isSaving: true })
     await save(async () => store(paramsOf(this.state, campaign?.id), await bodyOf(this.state)), {
       isNew: !campaign,
@@ -342,7 +343,8 @@ export class CampaignCreationEditor extends PureComponent<
         </SceneHeader>
         <ScrollView ref={this.page} keyboardShouldPersistTaps="handled" scrollEnabled={!form.isDragging}>
           <View onStartShouldSetResponderCapture={this.hideTooltips}>
-            {this.renderSections()}
+            {/* A save that succeeds closes the editor, and with it what was typed meanwhile. */}
+            <View pointerEvents={form.isSaving ? 'none' : 'auto'}>{this.renderSections()}</View>
             <View style={styles.buttons}>
               <CustomButton
                 type={isCampaign ? 'primary' : 'primary-outline'}
