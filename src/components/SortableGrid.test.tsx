@@ -10,9 +10,9 @@ test.each([
   expect(move([...'abcd'], from, to).join('')).toBe(order)
 })
 
-test('a screen reader sorts the tiles, not beyond the ends', async () => {
-  const onSorted = jest.fn()
-  await render(
+/** Three tiles in a row. */
+const show = (props: { onSorted?: () => void; onPress?: () => void }) =>
+  render(
     <SortableGrid
       items={[7, 8, 9]}
       keyOf={(item) => item}
@@ -20,9 +20,14 @@ test('a screen reader sorts the tiles, not beyond the ends', async () => {
       height={10}
       columns={3}
       renderItem={(item, _, grip) => <Pressable {...grip} accessibilityLabel={`tile ${item}`} />}
-      onSorted={onSorted}
+      onSorted={() => {}}
+      {...props}
     />,
   )
+
+test('a screen reader sorts the tiles, not beyond the ends', async () => {
+  const onSorted = jest.fn()
+  await show({ onSorted })
   const act = (item: number, label: string) => {
     const tile = screen.getByLabelText(`tile ${item}`)
     const action = tile.props.accessibilityActions.find((one: { label: string }) => one.label === label)
@@ -33,4 +38,19 @@ test('a screen reader sorts the tiles, not beyond the ends', async () => {
   await act(7, 'Move back')
   await act(9, 'Move forward')
   expect(onSorted.mock.calls).toEqual([[[8, 7, 9]], [[7, 9, 8]]])
+})
+
+test('a tile that is held for a moment only was tapped', async () => {
+  jest.useFakeTimers()
+  const onPress = jest.fn()
+  await show({ onPress })
+  const hold = async (item: number, duration: number) => {
+    await fireEvent(screen.getByLabelText(`tile ${item}`), 'longPress')
+    jest.setSystemTime(Date.now() + duration)
+    await fireEvent(screen.getByLabelText(`tile ${item}`), 'pressOut')
+  }
+  await hold(8, 50)
+  await hold(7, 1000)
+  jest.useRealTimers()
+  expect(onPress.mock.calls).toEqual([[1]])
 })

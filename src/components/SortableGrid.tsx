@@ -16,6 +16,7 @@ import { nativeDriver } from '@/platform/nativeDriver'
 export interface Grip {
   delayPressIn: number
   delayLongPress: number
+  onPress: () => void
   onLongPress: () => void
   onPressOut: () => void
   onKeyDown: (event: KeyDownEvent) => void
@@ -33,6 +34,8 @@ interface Props<Item> {
   /** Tiles side by side. */
   columns: number
   renderItem: (item: Item, index: number, grip: Grip) => ReactNode
+  /** A tile was tapped. */
+  onPress?: (index: number) => void
   /** The items in their new order, which the owner hands back. */
   onSorted: (items: Item[]) => void
   /** The lists around it may not scroll from the first to the second. */
@@ -63,6 +66,7 @@ export class SortableGrid<Item> extends PureComponent<Props<Item>, State> {
   private order = [...this.props.items.keys()]
   /** Where the held tile was picked up. */
   private start = { x: 0, y: 0 }
+  private heldSince = 0
   private isMoving = false
 
   private responder = PanResponder.create({
@@ -72,7 +76,7 @@ export class SortableGrid<Item> extends PureComponent<Props<Item>, State> {
     },
     onPanResponderMove: (_, { dx, dy }) => this.drag(dx, dy),
     onPanResponderTerminationRequest: () => false,
-    onPanResponderRelease: () => this.drop(),
+    onPanResponderRelease: (_, { dx, dy }) => this.letGo(Math.hypot(dx, dy) < STILL),
     onPanResponderTerminate: () => this.drop(),
   })
 
@@ -115,6 +119,7 @@ export class SortableGrid<Item> extends PureComponent<Props<Item>, State> {
 
   private hold(held: number) {
     this.start = this.cell(this.order.indexOf(held))
+    this.heldSince = Date.now()
     this.setState({ held })
     this.props.onDragStart?.()
   }
@@ -144,6 +149,13 @@ export class SortableGrid<Item> extends PureComponent<Props<Item>, State> {
       onSorted(this.order.map((index) => items[index] as Item))
   }
 
+  /** Many a tap lasts long enough to pick the tile up. */
+  private letGo(isStill: boolean) {
+    const { held } = this.state
+    this.drop()
+    if (held !== null && isStill && Date.now() - this.heldSince < TAP_MS) this.props.onPress?.(held)
+  }
+
   private step(index: number, by: number) {
     const { items, onSorted } = this.props
     if (index + by >= 0 && index + by < items.length) onSorted(move(items, index, index + by))
@@ -152,9 +164,10 @@ export class SortableGrid<Item> extends PureComponent<Props<Item>, State> {
   private gripOf = (index: number): Grip => ({
     delayPressIn: 0, // else a browser lets 50 ms more pass
     delayLongPress: HOLD_MS,
+    onPress: () => this.props.onPress?.(index),
     onLongPress: () => this.hold(index),
     onPressOut: () => {
-      if (!this.isMoving) this.drop()
+      if (!this.isMoving) this.letGo(true)
     },
     onKeyDown: (event) => {
       const by = KEYS[event.nativeEvent.key]
@@ -189,6 +202,10 @@ export class SortableGrid<Item> extends PureComponent<Props<Item>, State> {
 }
 
 const HOLD_MS = 100
+/** After that, a tile that is put back was not tapped. */
+const TAP_MS = 300
+/** Points by which a resting finger trembles. */
+const STILL = 5
 const BACK = 'back'
 const KEYS: Record<string, 1 | -1 | undefined> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
 

@@ -50,7 +50,7 @@ export class EditorStories extends PureComponent<EditorStoriesProps, { scrollEna
     this.props.onDragEnd()
   }
 
-  private watch(initialIndex: number) {
+  private watch = (initialIndex: number) => {
     const stories = this.props.stories.map(({ url, isVideo }) => ({ url, isVideo }))
     Router.push('campaignStories', { stories, initialIndex, deleteCallback: this.props.deleteStory })
   }
@@ -60,7 +60,6 @@ export class EditorStories extends PureComponent<EditorStoriesProps, { scrollEna
       {...grip}
       accessibilityLabel={`${Strings.label_story} ${index + 1}`}
       style={styles.tile}
-      onPress={() => this.watch(index)}
     >
       <View pointerEvents="none">
         <ImagePH source={{ uri: url }} isVideo={isVideo} style={styles.story} />
@@ -95,6 +94,7 @@ export class EditorStories extends PureComponent<EditorStoriesProps, { scrollEna
               height={scale(170)}
               columns={stories.length}
               renderItem={this.renderStory}
+              onPress={this.watch}
               onSorted={onDragDataChange}
               onDragStart={this.startDrag}
               onDragEnd={this.endDrag}
