@@ -1,5 +1,6 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
+import { DateUtils } from '@/core/DateUtils'
 import { dateFormatLocale } from '@/core/display'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -32,11 +33,9 @@ interface State {
   showPicker: boolean
 }
 
-const toMinute = (date: Date) => new Date(new Date(date).setSeconds(0, 0))
-
 /** A field that shows a past date and opens the platform's picker. */
 export class DatePicker extends PureComponent<Props, State> {
-  state: State = { date: toMinute(new Date()), dateText: null, showPicker: false }
+  state: State = { date: DateUtils.wholeMinute(new Date()), dateText: null, showPicker: false }
   private serverDateText = this.props.default
 
   private open = () => {
@@ -52,7 +51,7 @@ export class DatePicker extends PureComponent<Props, State> {
   private close = () => this.setState({ showPicker: false })
 
   private choose = (chosen: Date) => {
-    const date = toMinute(chosen)
+    const date = DateUtils.wholeMinute(chosen)
     this.setState({ date })
     // A turned wheel is no choice yet: only its confirm button hands the date on.
     if (device.os === 'ios') return

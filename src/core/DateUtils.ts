@@ -42,6 +42,9 @@ export const DateUtils = {
   formatDateYMDHis: (date: Date) => `${formatDateYMD(date)} ${formatDateHis(date)}`,
   formatDateYMDHisUTC: (date: Date) => `${formatDateYMDUTC(date)} ${formatDateHisUTC(date)}`,
 
+  /** The same minute, without its seconds. */
+  wholeMinute: (date: Date) => new Date(new Date(date).setSeconds(0, 0)),
+
   /** The number of days in the date's month. */
   lastOfMonth,
 

@@ -28,15 +28,13 @@ const shown = {
   time: (date: Date) => DateUtils.formatDateHis(date).slice(0, 5),
 }
 
-const toMinute = (date: Date) => new Date(new Date(date).setSeconds(0, 0))
-
 /** When the campaign, or its voting phase, opens and closes. */
 export class EditorDates extends PureComponent<EditorDatesProps, State> {
   state: State = { picker: null }
 
   private open(mode: Mode, [text, onChange]: Field) {
     keyboard.dismiss()
-    const value = toMinute(read(text) ?? new Date())
+    const value = DateUtils.wholeMinute(read(text) ?? new Date())
     this.setState({ picker: { mode, value, onChange } })
     onChange(value) // an empty field takes what the picker begins with
   }
@@ -46,7 +44,7 @@ export class EditorDates extends PureComponent<EditorDatesProps, State> {
   private choose = (date: Date) => {
     const { picker } = this.state
     if (!picker) return
-    const value = toMinute(date)
+    const value = DateUtils.wholeMinute(date)
     // A wheel stays open; Android's dialog has closed.
     this.setState({ picker: device.os === 'android' ? null : { ...picker, value } })
     picker.onChange(value)
