@@ -25,9 +25,9 @@ export class CropperGrid extends PureComponent<Props> {
   private responder = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
     onPanResponderMove: (_, { dx, dy }) => this.show(this.moved(dx, dy)),
-    onPanResponderEnd: (_, { dx, dy }) => {
-      this.frame = this.moved(dx, dy)
-    },
+    // Not at the end of each touch: of two fingers the first to be lifted ends nothing.
+    onPanResponderRelease: (_, { dx, dy }) => this.letGo(dx, dy),
+    onPanResponderTerminate: (_, { dx, dy }) => this.letGo(dx, dy),
   })
 
   constructor(props: Props) {
@@ -38,6 +38,10 @@ export class CropperGrid extends PureComponent<Props> {
   private moved = (dx: number, dy: number) => {
     const { photo, scale } = this.props
     return moveFrame(this.frame, photo, dx / scale, dy / scale)
+  }
+
+  private letGo(dx: number, dy: number) {
+    this.frame = this.moved(dx, dy)
   }
 
   private show({ x, y }: { x: number; y: number }) {
