@@ -203,7 +203,10 @@ export class CampaignCreationEditor extends PureComponent<
   private changeTitle = (title: string) => this.set({ title })
   private changeHashtags = (hashtags: string) => this.set({ hashtags })
   private changeDescription = (description: string) => this.set({ description })
-  private changeTags = (text: string) => this.setState(({ tags }) => withTyped(tags, text))
+  private changeTags = (text: string) => {
+    this.setState(({ tags }) => withTyped(tags, text))
+    this.showInput() // a new tag can have moved it down
+  }
 
   private addTag = () => {
     this.setState(({ tags, tagsText }) => ({ tags: withTag(tags, tagsText), tagsText: '' }))
