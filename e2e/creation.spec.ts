@@ -52,6 +52,7 @@ test('from the examples to a campaign that others find in explore', async ({ app
   await publish.click()
   await sheet.getByRole('button', { name: 'Close' }).click()
   await wait(page)
+  await expect(button(page, 'Save')).toHaveAttribute('aria-busy', 'true')
   await button(page, 'Publish').click()
   await expect(page.getByText('Saving, please wait')).toBeVisible()
   release()

@@ -87,6 +87,12 @@ export class CampaignCreationEditor extends PureComponent<
       setTimeout(this.askToSave)
       return true
     })
+    this.props.scene.onSight((isInSight) => {
+      if (!isInSight || !isSaving()) return
+      // The publish sheet was closed while it was still sending.
+      this.setState({ isSaving: true })
+      whenSaved().then(() => this.setState({ isSaving: false }))
+    })
     AccountService.requestMe().then(
       (owner) => {
         this.owner = owner
