@@ -146,7 +146,9 @@ const table = (): Row[] => [
     1,
     'blackandwhite calm sunday',
     'No colours on Sundays. Light, dark and whatever lies between.',
-    { credits: 30 },
+    participating(76),
+    // As its editor has written it.
+    { credits: 30, description: 'No colours on Sundays. Light, dark and whatever lies between.' },
   ],
   [
     'Make a Wish',
