@@ -111,6 +111,26 @@ test('what the service refuses is marked and stays; leaving asks', async ({ app,
   await expect(page.getByRole('heading', { name: 'demo' })).toBeVisible()
 })
 
+test('the browser’s back asks about what was typed, however often one stays', async ({ app, page }) => {
+  await app.open({ user: 'demo@example.com' })
+  await openEditor(page)
+  const description = page.getByRole('textbox', { name: 'Description' })
+  const question = page.getByText('Do you want to save the profile edits?')
+  await description.fill('Not yet')
+  for (let round = 0; round < 5; round++) {
+    await page.goBack()
+    await expect(question).toBeVisible()
+    await page.mouse.click(20, 20) // beside the popup
+    await expect(question).toBeHidden()
+    await expect(page).toHaveURL(/scene=editProfile/)
+    await expect(description).toHaveValue('Not yet')
+  }
+  await page.goBack()
+  await page.getByText('Do not save').click()
+  await expect(page).toHaveURL(/scene=userProfile/)
+  await expect(description).toBeHidden()
+})
+
 test('birthday and gender stay while they are locked', async ({ app, page, service }) => {
   const account = service.world.account(1)
   Object.assign(account?.told ?? {}, { daysBeforeChangingBirthday: 7, daysBeforeChangingGender: 12 })

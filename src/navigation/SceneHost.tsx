@@ -16,6 +16,7 @@ import { PlainScene } from './PlainScene'
 import { Router } from './Router'
 import type { ModalRoute, SceneProps, SceneRoute, Screen } from './SceneRoute'
 import { type SceneHandlers, sceneHooks } from './sceneHooks'
+import { openingLater } from './sceneNavigator'
 import { fetchScreen, screenOf } from './screens'
 
 interface Props {
@@ -103,9 +104,11 @@ export class SceneHost extends PureComponent<Props, State> {
 
   private askScreen = (event: EventArg<'beforeRemove', true, { action: NavigationAction }>) => {
     // Whatever else closes the scene was decided by the app.
-    if (event.data.action.type !== 'GO_BACK' || !this.handleBack?.()) return
+    if (event.data.action.type !== 'GO_BACK' || !this.handleBack) return
+    // The browser has gone back already. Its history is put right along with a change made at once, not with a later one;
+    // a popup opened at once would take the scene's place there.
+    if (!openingLater(this.handleBack)) return
     event.preventDefault()
-    // The browser has gone back already. Its history is put right along with a change made at once, not with a later one.
     if (this.scene.isOpen()) this.scene.setParams({})
   }
 

@@ -43,6 +43,18 @@ function setParams(route: Route | undefined, params: object | undefined) {
   if (route?.key && params) container.dispatch({ ...CommonActions.setParams(params), source: route.key })
 }
 
+let opensLater = false
+
+/** Scenes that the action opens come after what else changes now, as a step of their own in the browser's history. */
+export function openingLater<Result>(action: () => Result) {
+  opensLater = true
+  try {
+    return action()
+  } finally {
+    opensLater = false
+  }
+}
+
 /** Carries out the router's operations on the scene tree: the tabs first, everything else stacked above them. */
 export const sceneNavigator: Navigator = {
   push(key, params) {
@@ -51,7 +63,8 @@ export const sceneNavigator: Navigator = {
     if (row?.isTab) return this.jump(key, params)
     // Two quick taps open a scene once.
     if (!row?.clone && isShown(stack().at(-1), key, params)) return
-    container.dispatch(StackActions.push(key, params))
+    if (opensLater) setTimeout(() => this.push(key, params))
+    else container.dispatch(StackActions.push(key, params))
   },
 
   jump(key, params) {

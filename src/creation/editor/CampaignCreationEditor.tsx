@@ -83,8 +83,7 @@ export class CampaignCreationEditor extends PureComponent<
     this.unsubscribe = keyboard.subscribe(this.showInput, () => {})
     this.props.scene.onBack(() => {
       if (this.mayLeave) return false
-      // A browser has gone back already: a popup opened at once would take the editor's place in its history.
-      setTimeout(this.askToSave)
+      this.askToSave()
       return true
     })
     this.props.scene.onSight((isInSight) => {
