@@ -146,9 +146,12 @@ const table = (): Row[] => [
     1,
     'blackandwhite calm sunday',
     'No colours on Sundays. Light, dark and whatever lies between.',
-    participating(76),
-    // As its editor has written it.
-    { credits: 30, description: 'No colours on Sundays. Light, dark and whatever lies between.' },
+    // As its editor has sent it.
+    {
+      credits: 30,
+      description: 'No colours on Sundays. Light, dark and whatever lies between.',
+      enableRankingAt: inHours(200),
+    },
   ],
   [
     'Make a Wish',
