@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native'
 import { CampaignCardFullWidth } from '@/campaign-detail/CampaignCardFullWidth'
+import { InPauses } from '@/components/InPauses'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
 import { baseNavbarHeight, setOffsetCampaignsList } from '@/core/AppConstants'
@@ -195,7 +196,9 @@ class Feed extends PureComponent<Props, State> {
           ListHeaderComponent={
             <>
               <CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />
-              <WeeklyRankingBanner />
+              <InPauses placeholder={null}>
+                <WeeklyRankingBanner />
+              </InPauses>
             </>
           }
           initialNumToRender={2}
