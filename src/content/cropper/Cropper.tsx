@@ -1,11 +1,10 @@
 import { createRef, PureComponent } from 'react'
 import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
+import { CropperBar } from '@/components/CropperBar'
 import { CropperGrid } from '@/components/CropperGrid'
-import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { baseNavbarHeight, maxWidthWithPadding, PaddingFromTop, VIDEO_TYPE } from '@/core/AppConstants'
+import { maxWidthWithPadding, VIDEO_TYPE } from '@/core/AppConstants'
 import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
@@ -17,7 +16,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import type { GlyphName } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
-import { ScaledSheet, scale } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
 import { RatioButton } from './RatioButton'
 
 const formats: { label: string; iconName: GlyphName; ratioValue: number }[] = [
@@ -124,12 +123,7 @@ export class Cropper extends PureComponent<Props, State> {
     const { maxCropperHeight, selectedRatio, disableConfirm } = this.state
     return (
       <View style={styles.page}>
-        <View style={styles.header}>
-          <GlyphButton name="exit" size={scale(15)} color={Colors.white} onPress={this.props.scene.leave} />
-          <TouchableOpacityDebounced disabled={disableConfirm} hitSlop={15} onPress={this.confirm}>
-            <Text style={[FontStyle.text_book_16_l20, styles.confirm]}>{Strings.label_confirm}</Text>
-          </TouchableOpacityDebounced>
-        </View>
+        <CropperBar onClose={this.props.scene.leave} onConfirm={this.confirm} disabled={disableConfirm} />
         <View style={[styles.body, this.isVideo && styles.videoBody]} onLayout={this.measure}>
           {!maxCropperHeight && <Spinner color={Colors.white} />}
           {!!maxCropperHeight && (this.isVideo ? this.renderVideo() : this.renderPhoto())}
@@ -161,15 +155,6 @@ export class Cropper extends PureComponent<Props, State> {
 
 const styles = ScaledSheet.create({
   page: { flex: 1, backgroundColor: Colors.black_black },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: baseNavbarHeight,
-    paddingTop: PaddingFromTop,
-    paddingHorizontal: '16@s',
-  },
-  confirm: { color: Colors.accentGradientEnd4 },
   body: { flex: 0.75, alignItems: 'center', justifyContent: 'center' },
   videoBody: { flex: 0.95 },
   full: { width: '100%', height: '100%' },

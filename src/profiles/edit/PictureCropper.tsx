@@ -1,19 +1,16 @@
 import { createRef, PureComponent } from 'react'
-import { type LayoutChangeEvent, Text, View } from 'react-native'
+import { type LayoutChangeEvent, View } from 'react-native'
+import { CropperBar } from '@/components/CropperBar'
 import { CropperGrid } from '@/components/CropperGrid'
-import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
-import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { baseNavbarHeight, maxWidthWithPadding, PaddingFromTop } from '@/core/AppConstants'
+import { maxWidthWithPadding } from '@/core/AppConstants'
 import { showFailure } from '@/core/message'
-import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { files } from '@/platform/files'
 import { pictures } from '@/platform/pictures'
 import { Colors } from '@/theme/Colors'
-import { FontStyle } from '@/theme/FontStyle'
-import { ScaledSheet, scale } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
 import type { ProfileScenes } from '../scenes'
 
 interface State {
@@ -75,12 +72,7 @@ export class PictureCropper extends PureComponent<ProfileScenes['pictureCropper'
     const { room, isCropping } = this.state
     return (
       <View style={styles.page}>
-        <View style={styles.header}>
-          <GlyphButton name="exit" size={scale(15)} color={Colors.white} onPress={this.props.scene.leave} />
-          <TouchableOpacityDebounced disabled={isCropping} hitSlop={15} onPress={this.confirm}>
-            <Text style={[FontStyle.text_book_16_l20, styles.confirm]}>{Strings.label_confirm}</Text>
-          </TouchableOpacityDebounced>
-        </View>
+        <CropperBar onClose={this.props.scene.leave} onConfirm={this.confirm} disabled={isCropping} />
         <View style={styles.body} onLayout={this.measure}>
           {room > 0 && this.renderPicture()}
         </View>
@@ -91,15 +83,6 @@ export class PictureCropper extends PureComponent<ProfileScenes['pictureCropper'
 
 const styles = ScaledSheet.create({
   page: { flex: 1, backgroundColor: Colors.black_black },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    height: baseNavbarHeight,
-    paddingTop: PaddingFromTop,
-    paddingHorizontal: '16@s',
-  },
-  confirm: { color: Colors.accentGradientEnd4 },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', marginBottom: '30@s' },
   full: { width: '100%', height: '100%' },
 })

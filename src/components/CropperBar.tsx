@@ -1,0 +1,36 @@
+import { Text, View } from 'react-native'
+import { baseNavbarHeight, PaddingFromTop } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { GlyphButton } from './GlyphButton'
+import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
+
+interface Props {
+  onClose: () => void
+  onConfirm: () => void
+  disabled: boolean
+}
+
+/** Above a picture that is being cropped, on black. */
+export const CropperBar = ({ onClose, onConfirm, disabled }: Props) => (
+  <View style={styles.bar}>
+    <GlyphButton name="exit" size={scale(15)} color={Colors.white} onPress={onClose} />
+    <TouchableOpacityDebounced disabled={disabled} hitSlop={15} onPress={onConfirm}>
+      <Text style={[FontStyle.text_book_16_l20, styles.confirm]}>{Strings.label_confirm}</Text>
+    </TouchableOpacityDebounced>
+  </View>
+)
+
+const styles = ScaledSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: baseNavbarHeight,
+    paddingTop: PaddingFromTop,
+    paddingHorizontal: '16@s',
+  },
+  confirm: { color: Colors.accentGradientEnd4 },
+})
