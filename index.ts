@@ -1,3 +1,4 @@
+import '@/platform/scrolling' // before React, which looks for what it sets
 import 'expo' // loads the scripts of scenes that are opened later
 import { AppRegistry } from 'react-native'
 import { setupCrashReporting } from '@/core/crashReporting'

@@ -1,3 +1,4 @@
+import { isScrolling } from '@/platform/scrolling'
 import { modalScenes } from './modalScenes'
 import { Routes } from './Routes'
 import type { SceneKey } from './SceneParams'
@@ -19,8 +20,14 @@ const likelyNext: SceneKey[] = [
   'actionsheetmenu',
 ]
 
+const wait = (resolve: () => void) => setTimeout(resolve, 200)
 // Safari has none.
-const whenIdle = globalThis.requestIdleCallback ?? ((callback: () => void) => setTimeout(callback, 200))
+const whenIdle = globalThis.requestIdleCallback ?? wait
+
+async function quiet() {
+  while (isScrolling()) await new Promise<void>(wait)
+  await new Promise<unknown>((resolve) => whenIdle(resolve))
+}
 
 /** Fetches a scene's script before the scene is opened. Where that fails, it is fetched again with the scene. */
 export async function fetchScene(key: SceneKey) {
@@ -31,7 +38,7 @@ export async function fetchScene(key: SceneKey) {
 /** Fetches what is likely needed next, bit by bit while there is nothing else to do. */
 export async function fetchLikelyScenes() {
   for (const key of likelyNext) {
-    await new Promise<unknown>((resolve) => whenIdle(resolve))
+    await quiet()
     await fetchScene(key)
   }
 }

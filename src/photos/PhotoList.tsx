@@ -50,9 +50,8 @@ class List extends PureComponent<Props, State> {
   // For as long as a FlatList has a place to open at, a jump to its very top shows nothing.
   private forgetStart = () => this.setState({ startsAt: undefined })
 
-  // In a browser a list that knows its places overlooks its end when that is drawn only after the scroll has come to
-  // rest. It may go once react-native-web looks again after drawing, as React Native does. Photos that aren't shown have
-  // no height, and those at the end are drawn only when nothing else happens: the last one with a height counts as well.
+  // Photos that aren't shown have no height, and those at the end are drawn only when nothing else happens: the last one
+  // with a height counts as the list's end as well.
   private noteEnd = (item: PhotoItemRecord) => {
     const { items } = this.props
     const listed = items.state.items

@@ -1,9 +1,11 @@
-import { StyleSheet, UIManager, type ViewStyle } from 'react-native'
+import { type Component, startTransition } from 'react'
+import { StyleSheet, UIManager, type ViewStyle, VirtualizedList } from 'react-native'
 import './dragScroll.web'
 import type { ListStyles } from './listStyles.types'
 
 const styles = StyleSheet.create({
   row: { contain: 'content' } as ViewStyle,
+  spinner: { contentVisibility: 'auto' } as ViewStyle,
   snappingItem: { scrollSnapAlign: 'start' } as ViewStyle,
   // The toolkit's own paging lets a strong swipe fly past pages.
   sideways: { scrollSnapType: 'x mandatory' } as ViewStyle,
@@ -13,6 +15,7 @@ const styles = StyleSheet.create({
 
 export const listStyles: ListStyles = {
   row: styles.row,
+  spinner: styles.spinner,
   snappingItem: styles.snappingItem,
   paging: (isHorizontal) => ({ style: isHorizontal ? styles.sideways : styles.upwards }),
   page: styles.page,
@@ -34,4 +37,18 @@ Object.assign(UIManager, {
       const y = view.offsetTop + parent.clientTop
       tell(x, y, view.offsetWidth, view.offsetHeight, left, top)
     }),
+})
+
+interface List {
+  setState: Component['setState']
+  _maybeCallOnEdgeReached: () => void
+}
+
+// Rows that come near are drawn bit by bit between the frames. The toolkit looks for the list's end only when the list
+// moves: here also once the last rows are drawn, which may be later.
+const { setState } = VirtualizedList.prototype as unknown as List
+Object.assign(VirtualizedList.prototype, {
+  setState(this: List, change: object) {
+    startTransition(() => setState.call(this, change, () => this._maybeCallOnEdgeReached()))
+  },
 })

@@ -1,4 +1,5 @@
 import { ActivityIndicator, type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native'
+import { listStyles } from '@/platform/listStyles'
 import { Colors } from './Colors'
 import { SpinnerStyle } from './sheets/SpinnerStyle'
 
@@ -9,9 +10,14 @@ interface Props {
 }
 
 export function Spinner({ size = 'large', color, style }: Props) {
+  const length = size === 'large' ? 36 : 20
   return (
     <View style={[SpinnerStyle.containerStyle, style]}>
-      <ActivityIndicator size={size} color={color || Colors.accentGradientEnd} />
+      <ActivityIndicator
+        size={size}
+        color={color || Colors.accentGradientEnd}
+        style={[listStyles.spinner, { width: length, height: length }]}
+      />
     </View>
   )
 }

@@ -1,0 +1,41 @@
+/** In milliseconds: a list that hasn't moved for so long has stopped. */
+const REST = 100
+
+let movedAt = Number.NEGATIVE_INFINITY
+const noteMove = () => {
+  movedAt = performance.now()
+}
+addEventListener('scroll', noteMove, { capture: true, passive: true })
+
+export const isScrolling = () => performance.now() - movedAt < REST
+
+// React draws heavy rows in short steps and asks for the next one by `setImmediate`. Browsers have none, and React then
+// sends itself messages, which a browser that scrolls prefers to the frames: the list stood still until all was drawn.
+// Here a frame comes between two steps.
+const { port1, port2 } = new MessageChannel()
+const steps: (() => void)[] = []
+let isStepping = false
+const goOn = () => port2.postMessage(0)
+port1.onmessage = () => {
+  isStepping = true
+  try {
+    steps.shift()?.()
+  } finally {
+    isStepping = false
+  }
+}
+
+function goOnAfterFrame() {
+  const timer = setTimeout(goOn, REST) // a page that nobody sees has no frames
+  requestAnimationFrame(() => {
+    clearTimeout(timer)
+    goOn()
+  })
+}
+
+const setImmediate = (step: () => void) => {
+  steps.push(step)
+  if (isStepping && isScrolling()) goOnAfterFrame()
+  else goOn()
+}
+Object.assign(globalThis, { setImmediate })
