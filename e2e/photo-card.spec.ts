@@ -94,15 +94,23 @@ test('a photo is hidden and deleted from its menu, and its list stays in place',
   await expectHeights(page)
 })
 
-test('the answer to a notice folds it into a banner', async ({ app, page, service }) => {
+test('the answer to a notice folds it into a banner, which it stays', async ({ app, page, service }) => {
   Object.assign(service.world.photo(1006) ?? {}, { usersReportedPhotoId: 8006 })
   await app.open({ user: 'demo@example.com' })
   await app.openScene('widgets', { page: 'photos' })
   const card = cards(page).nth(5)
+  // Still folding, it is opened again.
+  await card.click({ position: { x: 100, y: 150 } })
+  await card.getByRole('button', { name: 'up' }).click({ force: true })
   await card.getByText('No', { exact: true }).click()
-  const thanks = card.getByText('Thanks for your feedback')
+  const thanks = page.getByText('Thanks for your feedback')
   await expect(thanks).toBeVisible()
   await page.clock.runFor(3000)
   expect((await thanks.boundingBox())?.x).toBeCloseTo(16)
   await expect.poll(() => service.world.photo(1006)?.hasResponsed).toBe(true)
+
+  await page.goBack()
+  await expect(thanks).toHaveCount(0)
+  await app.openScene('widgets', { page: 'photos' })
+  expect(await thanks.locator('..').boundingBox()).toMatchObject({ height: 50 })
 })

@@ -105,11 +105,7 @@ export const PhotoService = {
   }),
   toggleHasResponsedToReport: (photo: PhotoRecord): PhotoFooterRecord => ({
     ...footerOf(photo),
-    hasResponsed: !photo.hasResponsed,
-  }),
-  toggleHasReportedAndHasResponsed: (photo: PhotoRecord): PhotoFooterRecord => ({
-    ...footerOf(photo),
-    hasReported: !photo.hasReported,
+    hasReported: photo.hasReported,
     hasResponsed: !photo.hasResponsed,
   }),
 }

@@ -12,7 +12,7 @@ import {
 import { nl2br } from '@/core/display'
 import { GlobalState, withGlobal } from '@/core/GlobalState'
 import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
-import { showFailure } from '@/core/message'
+import { isToldAlready, showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { footerOf, PhotoService } from '@/photos/PhotosService'
 import type { PhotoRecord } from '@/photos/records'
@@ -49,6 +49,14 @@ class Mask extends PureComponent<Props, State> {
   private folded = new Animated.Value(0)
   private emptied = new Animated.Value(0)
   private answered = new Animated.Value(0)
+  private motion?: Animated.CompositeAnimation
+
+  /** One after the other, in place of what still moves. */
+  private move(steps: Animated.CompositeAnimation[], onEnd?: () => void) {
+    this.motion?.stop()
+    this.motion = Animated.sequence(steps)
+    this.motion.start(onEnd)
+  }
 
   private fold = () => [animate(this.emptied, 1), animate(this.folded, 1)]
 
@@ -56,7 +64,7 @@ class Mask extends PureComponent<Props, State> {
     const { isOpen, isAnswered } = this.state
     if (isAnswered) return
     this.setState({ isOpen: !isOpen })
-    Animated.sequence(isOpen ? this.fold() : [animate(this.folded, 0), animate(this.emptied, 0)]).start()
+    this.move(isOpen ? this.fold() : [animate(this.folded, 0), animate(this.emptied, 0)])
   }
 
   private async answer(report_confirmation: boolean) {
@@ -66,18 +74,15 @@ class Mask extends PureComponent<Props, State> {
     try {
       await PhotoService.responseToReport(photo.usersReportedPhotoId, { report_confirmation })
     } catch (failure) {
-      showFailure(failure)
+      if (!isToldAlready(failure)) showError()
       return
     } finally {
       this.isSending = false
     }
     this.isAnsweredHere = true
-    const { toggleHasReportedAndHasResponsed, toggleHasResponsedToReport } = PhotoService
-    GlobalState.updatePhoto(
-      (report_confirmation ? toggleHasReportedAndHasResponsed : toggleHasResponsedToReport)(photo),
-    )
+    GlobalState.updatePhoto(PhotoService.toggleHasResponsedToReport(photo))
     this.setState({ isAnswered: true })
-    Animated.sequence([animate(this.answered, 1, 500), Animated.delay(1000), ...this.fold()]).start(() =>
+    this.move([animate(this.answered, 1, 500), Animated.delay(1000), ...this.fold()], () =>
       this.setState({ isOpen: false }),
     )
   }
@@ -165,7 +170,7 @@ class Mask extends PureComponent<Props, State> {
     if (hasResponsed && !this.isAnsweredHere)
       return (
         <View style={[styles.box, styles.done, { bottom, height: hasReported ? OPEN_HEIGHT : BANNER_HEIGHT }]}>
-          <Text style={[FontStyle.text_regular_13, styles.text]}>{Strings.label_thanks_for_feedback}</Text>
+          <Text style={[FontStyle.text_regular_13, styles.white]}>{Strings.label_thanks_for_feedback}</Text>
         </View>
       )
     const pictureHeight = getImageSizeWithAspectRatio(photo.width, photo.height).heightImage + BANNER_HEIGHT
@@ -211,6 +216,7 @@ const styles = ScaledSheet.create({
   title: { marginVertical: '10@s' },
   warning: { position: 'absolute', left: '-32@s' },
   text: { textAlign: 'center', color: Colors.white },
+  white: { color: Colors.white },
   notice: { alignItems: 'center', overflow: 'hidden' },
   answers: { flexDirection: 'row', justifyContent: 'space-between', width: '170@s', marginTop: '15@s' },
   answer: { width: '75@s', height: '36@s', paddingHorizontal: 0 },
