@@ -12,7 +12,7 @@ export type ChallengesPage = PaginatedPage<ChallengeSliderItem>
 /** A user as the search for a report finds them. */
 export interface FeedSearchUser {
   id: number
-  title?: string
+  title: string
   picture?: string
 }
 
@@ -47,6 +47,7 @@ export const FeedService = {
   /** Users whose name fits "@…", but not the photo's author. */
   async requestSearch(query: string, user_id_photo: number) {
     const { data } = await withData(Api.get('api/feed/search', { query, user_id_photo }))
-    return recordsOf<FeedSearchUser>(data, { title: textOf, picture: textOf })
+    const users = recordsOf<FeedSearchUser>(data, { id: numberOrZero, title: textOrEmpty, picture: textOf })
+    return users.filter(({ id, title }) => id && title)
   },
 }

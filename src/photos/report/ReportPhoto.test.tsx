@@ -45,8 +45,8 @@ test('a reason needs its details once their page is open, and a broken rule alwa
 
 test.each([
   [{ status: 400 }, 'You have already reported this content.', 'You can report each photo only once'],
-  [{ status: 500 }, 'Oops!', 'An error has occured.'],
-  [{ body: { data: { isReportable: false } } }, "You can't report this content anymore", /analysed/],
+  [{ status: 500, body: { message: 'No such table' } }, 'Oops!', 'An error has occured.'],
+  [{ body: { data: { isReportable: 0 } } }, "You can't report this content anymore", /analysed/],
   [{ body: { data: { isReportable: false, isDelete: true } } }, "You can't report this content anymore", /removed/],
 ])('a report that isn’t taken says why, and the sheet stays: %j', async (answer, title, message) => {
   network.plan({ 'api/photos/5/reported': answer })

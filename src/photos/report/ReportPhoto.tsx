@@ -1,7 +1,7 @@
 import { type ComponentType, createRef, Fragment, PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { ApiError } from '@/api/Api'
-import { recordOf } from '@/api/read'
+import { flagOf, recordOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
@@ -10,7 +10,7 @@ import { Sheet } from '@/components/overlays/Sheet'
 import { RippleButton } from '@/components/RippleButton'
 import { GlobalState } from '@/core/GlobalState'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
-import { showFailure, showMessage } from '@/core/message'
+import { isToldAlready, showError, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
@@ -97,7 +97,7 @@ const tell = (title: string, message: string) =>
 function tellRefusal(failure: unknown) {
   if (failure instanceof ApiError && failure.status === 400)
     tell(Strings.label_already_reported, Strings.message_report_once)
-  else showFailure(failure, Strings.message_general_error)
+  else if (!isToldAlready(failure)) showError(Strings.message_general_error)
 }
 
 /** Asks why a photo is reported, and reports it. */
@@ -141,7 +141,7 @@ export class ReportPhoto extends PureComponent<ReportPhotoParams & SceneProps, S
     const reply = await ReportPhotoService.reportPhoto(photo.id, reason.code, details).catch(tellRefusal)
     this.setState({ isSending: false })
     if (!reply) return
-    const { isReportable, isDelete } = recordOf<ReportReply>(reply.data)
+    const { isReportable, isDelete } = recordOf<ReportReply>(reply.data, { isReportable: flagOf, isDelete: flagOf })
     if (isReportable === false) {
       const message = isDelete ? Strings.message_after_report_managed : Strings.message_report_managed
       return tell(Strings.label_photo_not_reportable, message)

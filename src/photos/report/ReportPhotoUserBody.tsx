@@ -44,7 +44,7 @@ export class ReportPhotoUserBody extends PureComponent<DetailsProps, State> {
     if (isNewest() && users) this.setState({ users, isSearching: false })
   }
 
-  private choose = ({ id, title = '' }: FeedSearchUser) => {
+  private choose = ({ id, title }: FeedSearchUser) => {
     this.typed.stop()
     this.setState({ text: title, users: null, isSearching: false })
     this.props.onChange(id)
