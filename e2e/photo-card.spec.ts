@@ -36,8 +36,9 @@ test('a star by button or double tap goes back when it is refused, and two finge
   await expect(card).toContainText('129')
 
   service.replaceNext('POST', '/api/photos/:id/like', { status: 500 })
+  const likes = () => service.requests.filter(({ path }) => path.endsWith('/like')).length
   await star.click()
-  await expect.poll(() => service.requests.filter(({ path }) => path.endsWith('/like')).length).toBe(2)
+  await expect.poll(likes).toBe(2)
   await expect(star).toBeChecked()
   await star.click()
   await expect(star).not.toBeChecked()
@@ -51,6 +52,12 @@ test('a star by button or double tap goes back when it is refused, and two finge
   await page.clock.runFor(400) // too slow for a double tap
   await tap()
   await expect(star).not.toBeChecked()
+  service.replaceNext('POST', '/api/photos/:id/like', { status: 500 })
+  await tap()
+  await expect.poll(likes).toBe(4)
+  await expect(star).not.toBeChecked()
+  await page.clock.runFor(2000) // the first star has faded
+  await tap()
   await tap()
   await expect(star).toBeChecked()
   await expect.poll(() => service.world.accounts[0]?.likedPhotos).toEqual([1001])

@@ -75,7 +75,15 @@ test('a star given on the wall is there in the campaign’s gallery, which opens
   expect(place?.y).toBeLessThan(150)
   // No card above or below is higher or lower than the gallery has reckoned.
   await scrollUntil(page, () => expect(caption(1)).toBeInViewport({ timeout: 100 }), -5000)
+  const given = page.getByTestId('gallery').getByRole('checkbox', { name: 'Stars', checked: true })
+  await given.click()
+  await expect(given).toHaveCount(0)
   await scrollUntil(page, () => expect(caption(39)).toBeInViewport({ timeout: 100 }), 5000)
+
+  await page.goBack()
+  await page.goBack()
+  await expect(star.nth(1)).toBeInViewport()
+  await expect(star.nth(1)).not.toBeChecked()
 })
 
 test('a hashtag leads to its campaign’s photos', async ({ app, page, service }) => {
