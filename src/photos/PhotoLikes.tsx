@@ -5,6 +5,7 @@ import type { PaginatedPage, Paginator } from '@/api/Paginator'
 import { numberOf, numberOrZero, partOf, recordsOf, textOrEmpty, withFlags } from '@/api/read'
 import { PagedList } from '@/components/PagedList'
 import { DateUtils } from '@/core/DateUtils'
+import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import type { UserRowRecord } from '@/profiles/records'
@@ -58,6 +59,7 @@ export class PhotoLikes extends PureComponent<PhotoLikesParams & SceneProps> {
         testID="users"
         items={this.users}
         renderItem={renderUser}
+        empty={Strings.placeholder_wall_no_data}
         initialNumToRender={15}
         style={styles.list}
       />
