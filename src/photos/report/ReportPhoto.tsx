@@ -245,6 +245,6 @@ const styles = ScaledSheet.create({
   picture: { alignSelf: 'center', height: '120@s', maxWidth: '100%', borderRadius: '6@s' },
   question: { marginTop: '22@s', textAlign: 'center' },
   more: { flexDirection: 'row', marginTop: '10@s', marginLeft: '43@s' },
-  moreButton: { width: '165@s', height: '36@s' },
+  moreButton: { minWidth: '165@s', height: '36@s' },
   footer: { alignItems: 'center', marginTop: '10@s', marginBottom: '30@s' },
 })
