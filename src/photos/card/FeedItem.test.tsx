@@ -32,3 +32,18 @@ test('a guest is asked to sign in by every button', async () => {
   }
   jest.useRealTimers()
 })
+
+test('nothing lies over a picture without a size, where it would cover the rest of the card', async () => {
+  const photo = aPhoto({ tags: [{ label: 'water' }], badges: [{ title: 'Top 10', picture: '', color: 'red' }] })
+  const card = (size: object) => (
+    <Provider store={store}>
+      <FeedItem photo={{ ...photo, ...size }} campaign={aCampaign()} user={aUser()} />
+    </Provider>
+  )
+  await render(card({}))
+  expect(screen.getByLabelText('Tag')).toBeTruthy()
+  expect(screen.getByLabelText('Top 10')).toBeTruthy()
+  await screen.rerender(card({ width: null, height: null }))
+  expect(screen.queryByLabelText('Tag')).toBeNull()
+  expect(screen.queryByLabelText('Top 10')).toBeNull()
+})

@@ -1,4 +1,5 @@
 import { PureComponent } from 'react'
+import { View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { GLOBAL_PHOTOS_LIKES, withGlobal } from '@/core/GlobalState'
 import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
@@ -30,13 +31,16 @@ class Picture extends PureComponent<Props, { hideImage: boolean }> {
     const { photo, showVote, showBoost, isFacebook, isHide } = this.props
     const { WindowWidth: width, heightImage: height } = getImageSizeWithAspectRatio(photo.width, photo.height)
     const hasTags = photo.tags?.length > 0
+    const place = !!photo.reportedMessage && styles.aboveBanner
+    // A photo without a size has no room, and what lies over the others would cover the header and the footer.
+    if (!height) return <View style={place} />
     return (
       <ImageZoomResponder
         photoWidth={width}
         photoHeight={height}
         pictureToShown={photo.pictureMedium}
         callbackHideImage={this.hide}
-        style={[PhotoCardStyle.imgContainerStyle, !!photo.reportedMessage && styles.aboveBanner]}
+        style={[PhotoCardStyle.imgContainerStyle, place]}
       >
         <VotingDoubleTap photo={photo} showVote={showVote}>
           <ImagePH
