@@ -56,6 +56,7 @@ test('a follow shows on every button of that user, also on rows that an older li
 test.each([
   ['a refused follow', { status: 500 }],
   ['an answer that tells nothing', { body: {} }],
+  ['an answer that tells something else', { body: { data: [] } }],
 ])('%s opens one popup', async (_, answer) => {
   await render(rows(createAppStore()))
   network.plan({ [FOLLOW]: answer })

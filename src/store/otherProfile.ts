@@ -1,4 +1,5 @@
 import { Api, type ApiResponse } from '@/api/Api'
+import { flagOf } from '@/api/read'
 import { withData } from '@/api/withData'
 import { showFailure } from '@/core/message'
 import type { FollowStatusRecord } from '@/profiles/records'
@@ -29,6 +30,7 @@ const requestFollow =
     dispatch({ type: ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS, userId })
     try {
       const payload = await withData(Api.get<FollowStatusRecord>(path, params))
+      if (flagOf(payload.data.following) === undefined) throw 'The follow state can’t be read'
       dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, userId })
     } catch (failure) {
       dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, userId })
