@@ -1,12 +1,14 @@
 import { Api } from '@/api/Api'
 import { dated, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
+import { partOf, recordOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_PHOTOS_LIKES, GlobalState, isLoggedInUser, toPhotoFooter } from '@/core/GlobalState'
 import type { PostLikersPage } from '@/posts/records'
 import type {
   LikersPage,
+  PhotoButtonRecord,
   PhotoButtonsRecord,
   PhotoCommentsPage,
   PhotoFooterRecord,
@@ -14,6 +16,8 @@ import type {
   PhotoRecord,
   ReportReply,
 } from './records'
+
+const buttonOf = partOf<PhotoButtonRecord>({ buttonText: textOrEmpty, iconName: textOrEmpty, iconColor: textOf })
 
 const photoPath = (id: number, action: string) => `/api/photos/${pathSegment(id)}/${action}`
 
@@ -40,8 +44,15 @@ export const PhotoService = {
   hidePhoto: (photoId: number) => Api.post(photoPath(photoId, 'hide')),
   deletePhoto: (photoId: number) => Api.post(photoPath(photoId, 'delete')),
   /** What the photo's menu offers this viewer. */
-  buttons: (photoId: number, mustEnableReport: boolean) =>
-    Api.get<PhotoButtonsRecord>(photoPath(photoId, 'buttons'), { mustEnableReport }),
+  async buttons(photoId: number, mustEnableReport: boolean) {
+    const { data } = await Api.get(photoPath(photoId, 'buttons'), { mustEnableReport })
+    return recordOf<Partial<PhotoButtonsRecord>>(data, {
+      notificationsButton: buttonOf,
+      reportButton: buttonOf,
+      hideButton: buttonOf,
+      deleteButton: buttonOf,
+    })
+  },
   /** 2 also turns on the notifications that the user has turned off for all photos. Answers whether they are on now. */
   toggleNotifications: (photoId: number, params: { value: 1 | 2 }) =>
     Api.post<boolean>(photoPath(photoId, 'toggleNotifications'), params),

@@ -84,6 +84,14 @@ test('a menu that comes late follows nobody to another scene', async () => {
   expect(scenes.calls).toEqual([])
 })
 
+test('a menu whose labels are no texts can still be drawn', async () => {
+  const odd = { ...button('hide'), buttonText: { en: 'Hide' }, iconColor: 7 }
+  network.plan({ 'api/photos/5/buttons': { body: { data: { ...buttons, hideButton: odd } } } })
+  await openPhotoMenu(aPhoto(own), aCampaign())
+  const menu = scenes.calls[0]?.[2] as { blocks: OptionEntry[][] }
+  expect(menu.blocks.map(([entry]) => entry?.name)).toEqual(['bell', 'report', '', 'delete', 'Cancel'])
+})
+
 test('who has turned off all notifications is asked before one photo turns them on', async () => {
   const toggle = 'api/photos/5/toggleNotifications'
   network.plan({ [toggle]: { status: 400, body: { data: { all: false } } } })

@@ -106,9 +106,9 @@ export async function openPhotoMenu(photo: PhotoRecord, campaign: CampaignRecord
     return
   }
   const scene = Router.currentScene
-  const reply = await PhotoService.buttons(photo.id, !isDetailCampaign).catch(() => null)
+  const buttons = await PhotoService.buttons(photo.id, !isDetailCampaign).catch(() => null)
   if (Router.currentScene !== scene) return // the user has gone on, or the menu is there already
-  const { notificationsButton, reportButton, hideButton, deleteButton } = reply?.data ?? {}
+  const { notificationsButton, reportButton, hideButton, deleteButton } = buttons ?? {}
   if (!notificationsButton || !reportButton || !hideButton || !deleteButton) return
   const offers: [PhotoButtonRecord, Partial<OptionEntry>][] = [
     [notificationsButton, { callback: () => toggleNotifications(photo.id) }],

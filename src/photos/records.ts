@@ -125,7 +125,7 @@ export interface PhotoButtonRecord {
   buttonText: string
   /** A glyph of the icon font. */
   iconName: string
-  iconColor: string
+  iconColor?: string
   /** Not read for deleting. */
   isDisabled?: boolean
   /** The viewer may not report just now: greyed, but still to be pressed. Only for reporting. */
