@@ -1,4 +1,4 @@
-import { flagOf, numberOf, recordOf, recordsOf, textOf, textsOf } from './read'
+import { flagOf, numberOf, recordOf, recordsOf, textOf, textsOf, withFlags } from './read'
 
 test('what is sent is read as what it is meant to be, or is absent', () => {
   const readers = { name: textOf, likes: numberOf, tags: textsOf, photos: recordsOf }
@@ -24,4 +24,5 @@ test.each([
   [null, undefined],
 ])('%p as a flag', (sent, flag) => {
   expect(flagOf(sent)).toBe(flag)
+  expect(withFlags({ isHide: sent })).toEqual({ isHide: !!flag })
 })

@@ -63,5 +63,5 @@ export const recordsOf = <Fields extends object>(value: unknown, readers?: Reade
 /** The flags of some replies are 0 and 1. A phone can't draw the 0 that `isMatch && …` would leave. */
 export function withFlags<Fields extends object>(record: Fields): Fields {
   const flags = Object.entries(record).filter(([name]) => /^(is|has|can|show)[A-Z]/.test(name))
-  return { ...record, ...Object.fromEntries(flags.map(([name, value]) => [name, !!value])) }
+  return { ...record, ...Object.fromEntries(flags.map(([name, value]) => [name, isTrue(value)])) }
 }

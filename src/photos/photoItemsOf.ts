@@ -1,4 +1,4 @@
-import { numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
+import { isTrue, numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
 import { campaignOf } from '@/campaigns/campaignOf'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { BadgeRecord, PhotoAuthorRecord, PhotoItemRecord, PhotoRecord } from './records'
@@ -14,6 +14,7 @@ const photoFields = {
   likesCount: numberOrZero,
   votesCount: numberOrZero,
   commentsCount: numberOrZero,
+  creatorCampaignLike: isTrue,
   creatorCampaignUserPicture: textOrEmpty,
   width: numberOrNull,
   height: numberOrNull,
