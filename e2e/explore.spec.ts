@@ -80,3 +80,13 @@ test('a feed that could not be loaded comes with the next pull', async ({ app, p
   await pullDown(page)
   await expect(page.getByText('Last Light on the Pier')).toBeVisible()
 })
+
+test('a finger on a lone card moves the page', async ({ app, page }) => {
+  await app.open({ user: 'demo@example.com' })
+  const card = page.getByRole('link', { name: /Paws at the Window/ })
+  await card.scrollIntoViewIfNeeded()
+  const before = await card.boundingBox()
+  const y = (before?.y ?? 0) + 50
+  await app.swipe([175, y], [175, y - 200])
+  await expect.poll(async () => (await card.boundingBox())?.y).toBeLessThan((before?.y ?? 0) - 100)
+})

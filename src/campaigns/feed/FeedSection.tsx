@@ -156,7 +156,7 @@ export class FeedSection extends PureComponent<Props, State> {
             horizontal
             onScroll={this.handleScroll}
             scrollEventThrottle={100}
-            scrollEnabled={!isSingle}
+            alwaysBounceHorizontal={!isSingle}
             snapToInterval={interval}
             snapToAlignment="start"
             decelerationRate="fast"
