@@ -44,11 +44,20 @@ interface List {
   _maybeCallOnEdgeReached: () => void
 }
 
-// Rows that come near are drawn bit by bit between the frames. The toolkit looks for the list's end only when the list
-// moves: here also once the last rows are drawn, which may be later.
+/** In milliseconds. */
+const PATIENCE = 100
+
+// Rows that come near are drawn bit by bit between the frames. React begins anew whenever something else changes, such
+// as a fading button: rows that wait for too long are drawn at once. The toolkit looks for the list's end only when the
+// list moves: here also once the last rows are drawn, which may be later.
 const { setState } = VirtualizedList.prototype as unknown as List
 Object.assign(VirtualizedList.prototype, {
   setState(this: List, change: object) {
-    startTransition(() => setState.call(this, change, () => this._maybeCallOnEdgeReached()))
+    const hurry = setTimeout(() => setState.call(this, change), PATIENCE)
+    const finish = () => {
+      clearTimeout(hurry)
+      this._maybeCallOnEdgeReached()
+    }
+    startTransition(() => setState.call(this, change, finish))
   },
 })
