@@ -1,5 +1,7 @@
 import { type Component, startTransition } from 'react'
 import { StyleSheet, UIManager, type ViewStyle, VirtualizedList } from 'react-native'
+// @ts-expect-error: it has no types
+import InteractionManager from 'react-native-web/dist/exports/InteractionManager'
 import './dragScroll.web'
 import type { ListStyles } from './listStyles.types'
 
@@ -61,3 +63,7 @@ Object.assign(VirtualizedList.prototype, {
     startTransition(() => setState.call(this, change, finish))
   },
 })
+
+// Rows ahead are asked for between interactions. The toolkit waits for an idle browser, which may take seconds after a
+// touch, unless it has a deadline.
+InteractionManager.setDeadline(10)
