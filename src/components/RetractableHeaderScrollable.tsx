@@ -11,14 +11,13 @@ import {
   View,
 } from 'react-native'
 import { PaddingFromTop } from '@/core/AppConstants'
-import { Router } from '@/navigation/Router'
 import { elevation } from '@/theme/elevation'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { PagedList, type PagedListProps } from './PagedList'
 import { RetractableHeaderList } from './RetractableHeaderList'
 import { SceneHeader } from './SceneHeader'
 
-/** "back" is a button that leaves the scene. */
+/** "back" is a button that calls `onBack`. */
 type Slot = 'back' | (() => ReactNode) | ReactElement | null
 
 type Scrollable<Item> =
@@ -49,6 +48,7 @@ type Props<Item> = Scrollable<Item> & {
   /** 0: there is no navigation header. */
   navHeaderHeight?: number
   headerLeftComponent?: Slot
+  onBack?: () => void
   headerCenterComponent?: Slot
   headerRightComponent?: Slot
   /** The navigation header casts a shadow while the sticky header shows. */
@@ -72,8 +72,6 @@ function firstItem<Item>({ scrollableType, scrollableProps }: Props<Item>) {
   if (scrollableType === 'pagedList') return scrollableProps.items
   return scrollableType === 'flatList' ? scrollableProps?.data?.[0] : undefined
 }
-
-const back = () => Router.pop()
 
 const drawSlot = (slot: Slot = null) => (typeof slot === 'function' ? slot() : slot)
 
@@ -117,10 +115,10 @@ export class RetractableHeaderScrollable<Item> extends Component<
   }
 
   private renderNavHeader() {
-    const { headerLeftComponent, headerCenterComponent, headerRightComponent, addShadow } = this.props
+    const { headerLeftComponent, onBack, headerCenterComponent, headerRightComponent, addShadow } = this.props
     return (
       <SceneHeader
-        onBack={back}
+        onBack={onBack}
         left={headerLeftComponent === 'back' ? undefined : drawSlot(headerLeftComponent)}
         title={drawSlot(headerCenterComponent)}
         style={[styles.navHeader, addShadow && this.state.showShadow && elevation(5)]}

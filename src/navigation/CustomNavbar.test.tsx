@@ -1,19 +1,22 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { aScene } from '../../scripts/jest/scenes'
 import { CustomNavbar } from './CustomNavbar'
+
+const scene = aScene()
 
 test('a title of 24 characters may take two lines, a shorter one takes one', async () => {
   const lines = (title: string) => screen.getByText(title).props.numberOfLines
   const [short, long] = ['Twenty-three characters', 'Twenty-four characters..']
-  const { rerender } = await render(<CustomNavbar title={short} />)
+  const { rerender } = await render(<CustomNavbar scene={scene} title={short} />)
   expect([short?.length, lines(short)]).toEqual([23, 1])
-  await rerender(<CustomNavbar title={long} />)
+  await rerender(<CustomNavbar scene={scene} title={long} />)
   expect([long?.length, lines(long)]).toEqual([24, 2])
 })
 
 test('a screen enables the text button of its bar', async () => {
   const save = jest.fn()
   const bar = (disabledButton: boolean) => (
-    <CustomNavbar rightAction={[{ iconText: 'Save', disabledButton, action: save }]} />
+    <CustomNavbar scene={scene} rightAction={[{ iconText: 'Save', disabledButton, action: save }]} />
   )
   const { rerender } = await render(bar(true))
   await fireEvent.press(screen.getByText('Save'))
@@ -24,6 +27,6 @@ test('a screen enables the text button of its bar', async () => {
 })
 
 test('parameters that are null leave the bar empty', async () => {
-  await render(<CustomNavbar title={null as never} rightAction={null} />)
+  await render(<CustomNavbar scene={scene} title={null as never} rightAction={null} />)
   expect(screen.queryAllByRole('button')).toEqual([])
 })

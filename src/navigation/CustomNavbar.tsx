@@ -9,7 +9,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { CustomNavbarStyle } from '@/theme/sheets/CustomNavbarStyle'
-import type { ColorName, NavbarAction, NavbarLook } from './SceneRoute'
+import type { ColorName, NavbarAction, NavbarLook, SceneProps } from './SceneRoute'
 
 // The first bar ever measured sets the height that overlays match.
 function reportHeight({ nativeEvent }: LayoutChangeEvent) {
@@ -17,17 +17,13 @@ function reportHeight({ nativeEvent }: LayoutChangeEvent) {
   if (navbarHeight === baseNavbarHeight && height !== baseNavbarHeight) updateNavbarHeight(height)
 }
 
-function BarButton({ action, color }: { action: NavbarAction; color: ColorName }) {
+function BarButton({ action, color, scene }: { action: NavbarAction; color: ColorName } & SceneProps) {
+  const press = () => action.action?.(scene)
   if (action.iconText === undefined) {
-    return <RippleButton name={action.icon} size={scale(25)} color={Colors[color]} onPress={action.action} />
+    return <RippleButton name={action.icon} size={scale(25)} color={Colors[color]} onPress={press} />
   }
   return (
-    <TouchableOpacityDebounced
-      animated
-      style={styles.textButton}
-      disabled={action.disabledButton}
-      onPress={action.action}
-    >
+    <TouchableOpacityDebounced animated style={styles.textButton} disabled={action.disabledButton} onPress={press}>
       <Text style={[FontStyle.text_book_16_lh18, { color: action.disabledButton ? Colors.gray6 : Colors.blue }]}>
         {action.iconText}
       </Text>
@@ -35,8 +31,8 @@ function BarButton({ action, color }: { action: NavbarAction; color: ColorName }
   )
 }
 
-function Navbar(props: NavbarLook) {
-  const { titleCustomStyle, leftAction, hasShadowHeader, borderBottom } = props
+function Navbar(props: NavbarLook & SceneProps) {
+  const { scene, titleCustomStyle, leftAction, hasShadowHeader, borderBottom } = props
   const title = props.title ?? ''
   const [from, to] = props.colorNavbar ?? ['accentGradientStart', 'accentGradientEnd']
   const iconColor = props.iconColor ?? 'white'
@@ -47,7 +43,7 @@ function Navbar(props: NavbarLook) {
         <Gradient colors={[Colors[from], Colors[to]]} start={{ x: 0, y: 1 }} end={{ x: 1, y: 0 }}>
           <View style={styles.row} onLayout={reportHeight}>
             <View style={CustomNavbarStyle.mainContainerLeftAction}>
-              {leftAction && <BarButton action={leftAction} color={iconColor} />}
+              {leftAction && <BarButton action={leftAction} color={iconColor} scene={scene} />}
             </View>
             <View style={CustomNavbarStyle.containerTitle}>
               <Text
@@ -60,7 +56,7 @@ function Navbar(props: NavbarLook) {
             </View>
             <View style={CustomNavbarStyle.mainContainerRightAction}>
               {props.rightAction?.map((action) => (
-                <BarButton key={action.icon ?? action.iconText} action={action} color={iconColor} />
+                <BarButton key={action.icon ?? action.iconText} action={action} color={iconColor} scene={scene} />
               ))}
             </View>
           </View>

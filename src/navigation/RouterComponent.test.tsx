@@ -12,6 +12,9 @@ import { RouterComponent } from './RouterComponent'
 const leave = jest.spyOn(hostApp, 'exit').mockImplementation(() => {})
 const settled = () => act(async () => new Promise((resolve) => setTimeout(resolve, 0)))
 
+/** The uppermost scene's. */
+const backButton = () => screen.getAllByRole('button', { name: 'Back' }).at(-1) as ReturnType<typeof screen.getByRole>
+
 const start = async () => {
   await render(
     <Provider store={store}>
@@ -53,6 +56,18 @@ test('a scene that is open already is gone back to, and takes what it is given',
   await act(async () => Router.popTo('customWebView'))
   await act(async () => Router.refresh({ title: 'Third' }))
   expect(screen.getByText('Third')).toBeTruthy()
+  await act(async () => Router.pop())
+  expect(Router.currentScene).toBe('_campaignsList')
+})
+
+test('a scene that opens in the moment in which another one is left by its button stays', async () => {
+  await act(async () => Router.push('customWebView', { url: 'https://example.com/', title: 'Left' }))
+  await act(async () => {
+    fireEvent.press(backButton())
+    Router.push('resetPassword') // by an answer that comes late
+  })
+  await settled()
+  expect(Router.currentScene).toBe('resetPassword')
   await act(async () => Router.pop())
   expect(Router.currentScene).toBe('_campaignsList')
 })

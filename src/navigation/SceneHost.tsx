@@ -138,7 +138,9 @@ export class SceneHost extends PureComponent<Props, State> {
     if (!Screen && row.load && !failed) return <LongWait /> // over the scene before
     return (
       <View style={[styles.scene, !isOverlay && styles.page]}>
-        {'showHeader' in look && look.showHeader && !crashed && <CustomNavbar {...look} {...route.params} />}
+        {'showHeader' in look && look.showHeader && !crashed && (
+          <CustomNavbar {...look} {...route.params} scene={this.scene} />
+        )}
         {Screen && !crashed ? (
           <Screen {...route.params} scene={this.scene} />
         ) : (

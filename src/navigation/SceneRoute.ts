@@ -11,7 +11,8 @@ export interface NavbarAction {
   iconText?: string
   /** Text buttons: grey, and presses are ignored. */
   disabledButton?: boolean
-  action?: () => void
+  /** Gets the scene whose bar it stands in: another one may lie above by now. */
+  action?: (scene: SceneProps['scene']) => void
 }
 
 /** What a scene's bar looks like; the scene's parameters of the same names lie over it. */

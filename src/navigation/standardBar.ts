@@ -1,4 +1,3 @@
-import { Router } from './Router'
 import type { NavbarLook } from './SceneRoute'
 
 /** The look that most bars share, without a left button. */
@@ -11,5 +10,5 @@ export const plainBar: NavbarLook & { showHeader: true } = {
 /** The look that most bars share: black on white, with a button that goes back. */
 export const standardBar = {
   ...plainBar,
-  leftAction: { icon: 'back', action: () => Router.pop() },
+  leftAction: { icon: 'back', action: (scene) => scene.leave() },
 } satisfies NavbarLook

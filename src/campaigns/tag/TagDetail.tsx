@@ -156,6 +156,7 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
         headerComponent={<TagHeader label={label} info={info} selected={selectedTab} onSelect={this.selectTab} />}
         stickyHeaderComponent={this.renderTabs}
         headerLeftComponent="back"
+        onBack={this.props.scene.leave}
         headerCenterComponent={renderHeaderTitle ? <TagTitle label={label} inBar /> : null}
         headerRightComponent={<FollowTagButton isFollowing={info?.isFollowing} onPress={this.toggleFollowing} />}
         addShadow

@@ -277,6 +277,7 @@ class Profile extends PureComponent<Props, State> {
         stickyHeaderComponent={this.renderTabs}
         addShadow
         headerLeftComponent={isOwn ? this.renderLeft : 'back'}
+        onBack={this.props.scene.leave}
         headerCenterComponent={this.renderTitle}
         headerRightComponent={this.renderRight}
         onHeaderDisappear={this.showTitle}
