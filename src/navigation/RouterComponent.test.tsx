@@ -12,8 +12,8 @@ import { RouterComponent } from './RouterComponent'
 const leave = jest.spyOn(hostApp, 'exit').mockImplementation(() => {})
 const settled = () => act(async () => new Promise((resolve) => setTimeout(resolve, 0)))
 
-/** The uppermost scene's. */
-const backButton = () => screen.getAllByRole('button', { name: 'Back' }).at(-1) as ReturnType<typeof screen.getByRole>
+/** The bar's. */
+const backButton = () => screen.getAllByRole('button', { name: 'Back' })[0] as ReturnType<typeof screen.getByRole>
 
 const start = async () => {
   await render(
@@ -61,13 +61,14 @@ test('a scene that is open already is gone back to, and takes what it is given',
 })
 
 test('a scene that opens in the moment in which another one is left by its button stays', async () => {
-  await act(async () => Router.push('customWebView', { url: 'https://example.com/', title: 'Left' }))
+  await act(async () => Router.push('resetPassword'))
   await act(async () => {
-    fireEvent.press(backButton())
-    Router.push('resetPassword') // by an answer that comes late
+    const pressed = fireEvent.press(backButton())
+    Router.push('customWebView', { url: 'https://example.com/', title: 'A late answer' })
+    await pressed
   })
   await settled()
-  expect(Router.currentScene).toBe('resetPassword')
+  expect(Router.currentScene).toBe('customWebView')
   await act(async () => Router.pop())
   expect(Router.currentScene).toBe('_campaignsList')
 })
