@@ -127,3 +127,26 @@ test('who signs in next neither sees nor sends what another user has failed to',
   expect(failed()).toBe(0)
   await signIn(null)
 })
+
+test.each<[string, Answer]>([
+  ['refused', { status: 403, body: { data: ['photo_rejected_closed'] } }],
+  ['accepted', { body: { data: { result: 2, photo_id: 9, has_to_show_notification: true } } }],
+])('who signs in next is not told that another user’s upload was %s', async (_, answer) => {
+  const store = createAppStore()
+  const signIn = (id: number | null) => act(() => GlobalState.set({ [GLOBAL_USER_ID]: id }))
+  await render(
+    <Provider store={store}>
+      <ProgressUploadContents />
+    </Provider>,
+  )
+  network.plan({ [PATH]: 'hold' })
+  await signIn(1)
+  await act(() => void store.dispatch(postPhoto(anEntry(1))))
+  await pass(100)
+  await signIn(2)
+  await act(() => network.sent[0]?.answer(answer))
+  await pass(1000)
+  expect(popups()).toEqual([])
+  expect(store.getState().pushNotification.show).toBe(false)
+  await signIn(null)
+})

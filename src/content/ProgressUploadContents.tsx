@@ -65,13 +65,15 @@ class UploadBanner extends PureComponent<Props, State> {
     const hasFailed = lastFailed !== before.lastFailed
     const accepted = lastCompleted !== before.lastCompleted && lastCompleted
     if (accepted || (before.loadingPost && !upload.loadingPost && !hasFailed)) refreshLists()
-    if (accepted && !this.ownLines().length) this.announce(accepted)
-    if (hasFailed && lastFailed?.errorMessage) this.tellRefusal(lastFailed.errorMessage)
+    if (accepted && this.isOwn(accepted) && !this.ownLines().length) this.announce(accepted)
+    if (hasFailed && lastFailed?.errorMessage && this.isOwn(lastFailed)) this.tellRefusal(lastFailed.errorMessage)
   }
 
+  /** An upload can end after its user has signed out. What wasn't posted here names nobody: it is the present user's. */
+  private isOwn = ({ userId = this.props.userId }: CompletedUpload) => userId === this.props.userId
+
   private ownLines() {
-    const { upload, userId } = this.props
-    return upload.uploadedContents.filter((line) => line.userId === userId)
+    return this.props.upload.uploadedContents.filter(this.isOwn)
   }
 
   private closeNotice = () => {
