@@ -27,8 +27,8 @@ const storedRecords = async () => {
 
 test('a sign-out leaves what belongs to the device and takes what belongs to the user', async () => {
   await signIn({ user_id: 1, user_name: 'ada', type: 2, locales: ['it'], onBoardingVersion: 0, notShowHomeTour: true })
-  for (const key of ['campaigns.generalRule', 'storeFavourites', 'uploadContents', 'branchCampaign', 'lastResearch-x'])
-    await storage.setItem(key, '[]')
+  const keys = ['campaigns.generalRule', 'storeFavourites', 'uploadContents', 'failedUploads', 'branchCampaign']
+  for (const key of [...keys, 'lastResearch-x']) await storage.setItem(key, '[]')
   await storage.setItem('stackKeys', '["campaignsList","chat"]')
   GlobalState.updatePhoto({ id: 5, hasLiked: true } as PhotoFooterRecord)
   // Under way when the user signs out: it must not bring the old list back.

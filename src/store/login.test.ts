@@ -104,11 +104,12 @@ test.each([
   ['go when another one comes', 8, null],
 ])('the uploads of a user whose token could not be read %s', async (_case, user_id, queue) => {
   await UserDataStorage.setData({ user_id: 7 })
-  await storage.setItem('uploadContents', '[]')
+  const lists = ['uploadContents', 'failedUploads']
+  for (const list of lists) await storage.setItem(list, '[]')
   network.plan({ [SIGN_IN]: { body: { data: aUser({ user_id }) } } })
   await store.dispatch(userLogin('email', 1, credentials))
   await untilSignedIn()
-  expect(await storage.getItem('uploadContents')).toBe(queue)
+  for (const list of lists) expect(await storage.getItem(list)).toBe(queue)
 })
 
 test('a refused password leaves a guest', async () => {

@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { storage } from '@/platform/storage'
 import { JsonStorage } from '@/session/PersistedStorage'
-import { updateUploadContents } from '@/session/storedLists'
+import { getUploadContents, updateUploadContents } from '@/session/storedLists'
 import { type Answer, network } from '../../scripts/jest/network'
 import { userLogout } from './ActionCreators'
 import { createAppStore } from './store'
@@ -29,6 +29,10 @@ const queue = () => JsonStorage.getData('uploadContents') as Promise<UploadConte
 const settledQueue = async () => {
   await updateUploadContents({ campaign_id: -1 }, false)
   return queue()
+}
+const failedUploads = async () => {
+  await updateUploadContents({ campaign_id: -1 }, false, 'failedUploads')
+  return getUploadContents<UploadContentEntry>('failedUploads')
 }
 
 const sentUploads = () => network.sent.filter(({ path }) => path === PATH)
@@ -183,6 +187,20 @@ test('the queue of a user whose token can’t be read waits for a start at which
   await store.dispatch(postWaitingUploads())
   await untilSent(1)
   expect(await settledQueue()).toEqual([])
+})
+
+test.each([
+  ['waits for a user who is still there', 'token', 1],
+  ['does not wait for the next user', 'another token', 0],
+])('an upload that is cut off %s', async (_case, token, count) => {
+  network.plan({ [PATH]: 'hold' })
+  Api.API_TOKEN = 'token'
+  const done = store.dispatch(postPhoto(anEntry({ campaign_id: 77 })))
+  await untilSent(1)
+  Api.API_TOKEN = token
+  answer(0, 'offline')
+  await done
+  expect((await failedUploads()).filter(({ campaign_id }) => campaign_id === 77)).toHaveLength(count)
 })
 
 test('an accepted video is shown by its preview', async () => {
