@@ -22,19 +22,21 @@ const pressSend = () => fireEvent.press(screen.getByRole('button', { name: /^Sen
 const confirm = (confirmation?: MessageOptions) =>
   act(async () => void confirmation?.onConfirm?.({ value: false, notShowMore: false }))
 
-beforeEach(async () => {
-  store.dispatch(userLogout())
+beforeEach(() => void store.dispatch(userLogout()))
+
+const open = async (declares = true) => {
   await render(
     <Provider store={store}>
       <ValidateWallet tokens={25} />
     </Provider>,
   )
-  await fireEvent.press(screen.getByRole('checkbox'))
+  if (declares) await fireEvent.press(screen.getByRole('checkbox'))
   await fireEvent.changeText(field(), GOOD)
   await fireEvent(field(), 'blur')
-})
+}
 
 test('a transfer is sent once, however often it is confirmed', async () => {
+  await open()
   network.plan({ [SEND]: 'hold' })
   await pressSend()
   const [confirmation] = messages()
@@ -47,7 +49,14 @@ test('a transfer is sent once, however often it is confirmed', async () => {
 })
 
 test('an address that was changed since its check is not sent to', async () => {
+  await open()
   await fireEvent.changeText(field(), `${GOOD.slice(1)}1`)
+  await pressSend()
+  expect(messages()).toEqual([])
+})
+
+test('nothing is sent to a wallet that the user has not declared to be theirs', async () => {
+  await open(false)
   await pressSend()
   expect(messages()).toEqual([])
 })
@@ -57,6 +66,7 @@ test.each([
   ['a refusal without a text', { status: 400, body: { data: ['odd_key'] } }, /try again/, 0],
   ['no answer, after which the tokens may have gone', 'timeout' as const, /try again/, 1],
 ])('%s is told, and the transfer can be tried again', async (_, answer, text, reloads) => {
+  await open()
   network.plan({ [SEND]: answer })
   await pressSend()
   const [confirmation] = messages()
