@@ -1,7 +1,10 @@
 import { aCampaign, aPhoto, aUser } from '@service/builders'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { UserDataStorage } from '@/session/UserDataStorage'
 import { store } from '@/store/store'
 import { type Answer, network } from '../../scripts/jest/network'
 import { aScene, recordScenes } from '../../scripts/jest/scenes'
@@ -19,7 +22,7 @@ const page = (current_page: number, data: unknown[], more: object = {}): Answer 
   body: { data: { list: { current_page, next_page_url: 'more', data }, ...more } },
 })
 const detail = (fields: object = {}): Answer => ({
-  body: { data: { campaign: aCampaign({ id: 7, title: 'Seven', ...fields }), owner: aUser({ name: 'owner' }) } },
+  body: { data: { campaign: aCampaign({ id: 7, title: 'Seven', ...fields }), owner: aUser({ id: 1, name: 'owner' }) } },
 })
 
 const open = async (fields?: object) => {
@@ -65,6 +68,21 @@ test('a reload drops a page that was on its way, and keeps the old photos until 
   await answer(2, page(1, photos(5, 6)))
   expect(screen.getByLabelText('#5')).toBeTruthy()
   expect(asked().map(({ query }) => Object.fromEntries(query).page)).toEqual(['1', '2', '1'])
+})
+
+test.each([
+  ['its owner', 1, true, true],
+  ['its owner, who may create none any more', 1, false, false],
+  ['another creator', 2, true, false],
+])('whether %s can edit a campaign', async (_, userId, canCreateCampaigns, isOffered) => {
+  GlobalState.set({ [GLOBAL_USER_ID]: userId })
+  await UserDataStorage.setData({ canCreateCampaigns })
+  await open()
+  await fireEvent.press(screen.getByLabelText('More'))
+  const menu = scenes.calls.at(-1)?.[2] as { blocks: OptionEntry[][] }
+  const names = menu.blocks.map(([entry]) => entry?.name)
+  expect(names).toContain('Add to favourites')
+  expect(names.includes('Edit')).toBe(isOffered)
 })
 
 test('a campaign that comes without its owner leaves a page with a way back', async () => {
