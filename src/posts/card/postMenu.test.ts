@@ -17,6 +17,7 @@ beforeEach(() => {
 const own = { user: aUser({ id: 1 }) }
 test.each([
   ['a reader', {}, ['Mute']],
+  ['a reader, while it waits', { moderationStatus: 'WAITING' }, []],
   ['the author', own, ['Mute', 'Copy text']],
   [
     'the author, while it waits',

@@ -115,7 +115,7 @@ test('a comment sent while the thread reloads is in the list all the same', asyn
   expect(texts()).toEqual(['comment 1', 'comment 2'])
 })
 
-test('a comment that is being deleted is deleted once', async () => {
+test('a comment that is being deleted is deleted once, and counts again when that is refused', async () => {
   await open()
   await answer(pageOf(1, [1], null))
   await act(async () => GlobalState.set({ [GLOBAL_USER_ID]: 7 }))
@@ -126,6 +126,8 @@ test('a comment that is being deleted is deleted once', async () => {
   }
   expect(network.sent.filter(({ path }) => path === DELETE)).toHaveLength(1)
   expect(count()).toBe(1)
+  await answer({ status: 500 })
+  expect([count(), texts()]).toEqual([2, ['comment 1']])
 })
 
 test.each([
