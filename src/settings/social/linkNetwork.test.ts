@@ -1,5 +1,7 @@
 import { Linking } from 'react-native'
+import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
+import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { linkNetwork } from './linkNetwork'
 
@@ -21,4 +23,16 @@ test('Instagram is told who asks, and nobody else when its page does not open', 
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Oops!' })]])
   expect(JSON.stringify(scenes.calls)).not.toContain('secret')
   Api.API_TOKEN = null
+})
+
+test.each([
+  ['Facebook', 'api/users/permissions', 'api/v5/setFacebookToken'],
+  ['Instagram Business', 'api/users/permissions/igb', 'api/v5/setFbAndIgbToken'],
+  ['fbIgb', 'api/users/permissions/igb', 'api/v5/setFacebookToken'],
+])('%s is linked with its own permissions, by its own call', async (socialName, permissions, path) => {
+  jest.mocked(LoginManager.logInWithPermissions).mockResolvedValueOnce({ isCancelled: false })
+  jest.mocked(AccessToken.getCurrentAccessToken).mockResolvedValueOnce({ accessToken: 'fb' } as AccessToken)
+  linkNetwork({ socialName })
+  await settled()
+  expect(network.sent.map((request) => request.path)).toEqual([permissions, path])
 })
