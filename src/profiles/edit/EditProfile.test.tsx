@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { MessageOptions } from '@/core/message'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { EditProfile } from './EditProfile'
@@ -6,12 +7,13 @@ import { EditProfile } from './EditProfile'
 const scenes = recordScenes()
 const SAVE = 'api/v5/saveProfileInfo'
 
-const change = async (isOpen = () => true) => {
-  const data = { username: 'noor', birthday: '1990-02-03', city: 'Bologna' }
+const open = async (info: object = {}, isOpen = () => true) => {
+  const data = { username: 'noor', birthday: '1990-02-03', city: 'Bologna', ...info }
   network.plan({ 'api/v5/getProfileInfo': { body: { data } } })
   await render(<EditProfile scene={aScene({ isOpen })} />)
-  await fireEvent.changeText(await screen.findByLabelText('Description'), 'Only mountains now')
+  return screen.findByLabelText('Description')
 }
+const change = async (isOpen?: () => boolean) => fireEvent.changeText(await open({}, isOpen), 'Only mountains now')
 const save = () => fireEvent.press(screen.getByText('Save'))
 
 test.each([
@@ -41,4 +43,24 @@ test('a refusal that marks nothing in the form is told, and takes no answers awa
   await save()
   expect(await screen.findByLabelText('Description')).toBeVisible()
   expect(scenes.calls).toMatchObject([['push', 'message', { message: 'Tell us your city' }]])
+})
+
+test.each([
+  [1, /wait other 1 days/, /Male$/],
+  [0, /again only in 30 days/, /Female$/],
+])('days left until the gender may change: %i', async (daysBeforeChangingGender, text, chosen) => {
+  await open({ gender: 'm', daysBeforeChangingGender })
+  await fireEvent.press(screen.getByText('Personal information'))
+  await fireEvent.press(screen.getByText('Female'))
+  const message = scenes.calls.at(-1)?.[2] as MessageOptions
+  expect(message.message).toMatch(text)
+  await act(async () => void message.onConfirm?.({ value: false, notShowMore: false }))
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(chosen)
+})
+
+test('the birthday stays on the last day of the wait, too', async () => {
+  await open({ daysBeforeChangingBirthday: 1 })
+  await fireEvent.press(screen.getByText('Personal information'))
+  await fireEvent.press(screen.getByText('Birth Date *'))
+  expect(scenes.calls).toMatchObject([['push', 'message', { message: expect.stringContaining('wait 1 days') }]])
 })
