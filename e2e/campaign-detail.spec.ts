@@ -53,6 +53,7 @@ test('from a card through stories and rules to the answer whether the user may t
   await answered
   await page.clock.runFor(1000)
   await page.getByRole('button', { name: 'Participate', exact: true }).click()
+  await expect(page.getByRole('button', { name: 'Gallery' })).toBeVisible()
   await page.getByRole('button', { name: 'Back', exact: true }).last().click()
   await page.clock.runFor(1000)
 

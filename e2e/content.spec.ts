@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { aCampaign } from '../service/builders.ts'
 import type { CampaignRecord } from '../src/campaigns/records.ts'
-import { expect, test } from './fixtures.ts'
+import { expect, press, tapBeside, test } from './fixtures.ts'
 
 type File = { name: string; mimeType: string; buffer: Buffer }
 
@@ -124,16 +124,17 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
   await expect.poll(keptFiles).toBe(1)
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(keptFiles).toBe(0)
-  await page.getByText('Confirm').click()
+  await press(page.getByText('Confirm'))
 
   const caption = page.getByPlaceholder('Insert a caption')
   await expect(caption).toHaveValue('#Sun #sea')
   await caption.fill('My day at the #sea')
   await page.getByRole('button', { name: 'Send now' }).click()
-  await expect(page.getByText("The campaign's hashtags are missing")).toContainText('#Sun #sea')
-  await page.mouse.click(5, 5)
+  const missing = page.getByText("The campaign's hashtags are missing")
+  await expect(missing).toContainText('#Sun #sea')
+  await tapBeside(missing)
   await caption.fill('My day at the #sea #sun')
-  await page.getByRole('button', { name: 'Send now' }).click()
+  await press(page.getByRole('button', { name: 'Send now' }))
 
   await expect.poll(() => service.world.uploads.size).toBe(1)
   await expect(page.getByText('Explore')).toBeVisible()
@@ -199,14 +200,14 @@ test('a video is refused for its length or size, and cropped for its shape', asy
     [{ mediaDuration: 1 }, 'It can last 1 seconds at most!'],
     [{ mediaSize: clip.buffer.length - 1, mediaSizeTxt: '0.01' }, 'a maximum size of 0.01 MB'],
   ]
+  const gallery = page.getByRole('button', { name: 'Gallery' })
   for (const [rules, text] of refusals) {
     const campaign = campaignWith(service.world.campaigns, { ...video, ...rules })
     await app.openScene('uploadContentCampaign', { campaign })
     await choose(page, clip)
-    await expect(page.getByText(text)).toBeVisible()
-    await page.mouse.click(5, 5)
-    await expect(page.getByText(text)).toBeHidden()
+    await tapBeside(page.getByText(text))
     await page.getByRole('button', { name: 'Back' }).click()
+    await expect(gallery).toHaveCount(0)
   }
 
   const campaign = campaignWith(service.world.campaigns, {
@@ -224,6 +225,7 @@ test('a video is refused for its length or size, and cropped for its shape', asy
   // Who leaves ends the work.
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => page.workers().length).toBe(0)
+  await expect(gallery).toHaveCount(0)
 
   await app.openScene('uploadContentCampaign', { campaign })
   await choose(page, clip)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -91,7 +91,7 @@ test('a draft is previewed from its card to its stories, and nothing of it leads
   const thumbnail = preview.getByRole('button', { name: 'Suggestions 2' })
   await thumbnail.click()
   await preview.getByRole('button', { name: 'Close' }).click()
-  await thumbnail.click()
+  await press(thumbnail)
   await expect(story).toBeVisible()
   await back()
   await expect(preview.getByText('goldenhour')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 const tile = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
 
@@ -84,7 +84,7 @@ test('a stored cover is cropped anew, each time from the whole picture', async (
   await confirm.click()
   await expect(photo).toBeHidden()
 
-  await edit.click()
+  await press(edit)
   await expect.poll(() => photo.boundingBox()).toEqual(moved)
   await page.getByRole('button', { name: 'Centre' }).click()
   await expect.poll(() => photo.boundingBox()).toEqual(middle)

@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { serveFolder } from '../scripts/staticServer.ts'
 import { type RunningService, startService } from '../service/server.ts'
 import { BUILD } from './build.ts'
@@ -60,6 +60,33 @@ export class AppInBrowser {
       ([name = '', text = '']) => localStorage.getItem(name) ?? localStorage.setItem(name, text),
       [key, value],
     )
+}
+
+/**
+ * Presses as a user does, who sees first what is there. A button takes a second press only after half a second, and
+ * what still slides in lets a press go past it.
+ */
+export async function press(target: Locator) {
+  await target.waitFor()
+  await target.page().clock.runFor(500)
+  await target.click()
+}
+
+/** Closes a popup by a tap beside it. */
+export async function tapBeside(popup: Locator) {
+  await popup.waitFor()
+  await popup.page().mouse.click(5, 5)
+  await expect(popup).toHaveCount(0)
+}
+
+/** Scrolls what lies in the middle of the screen on until something holds. */
+export async function scrollUntil(page: Page, check: () => void | Promise<void>, step = 1000) {
+  await page.mouse.move(175, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, step)
+    await page.clock.runFor(100)
+    await check()
+  }).toPass()
 }
 
 interface Fixtures {

@@ -1,21 +1,12 @@
 import type { Page } from '@playwright/test'
-import { type AppInBrowser, expect, test } from './fixtures.ts'
+import { type AppInBrowser, expect, press as pressButton, tapBeside, test } from './fixtures.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const codeField = (page: Page) => page.getByRole('textbox', { name: 'Enter the invitation code' })
 
-/** A button takes a second press only after half a second. */
-async function press(page: Page, name: string) {
-  await page.clock.runFor(500)
-  await button(page, name).click()
-}
-
-/** A tap beside a popup. */
-async function close(page: Page, text: string) {
-  await page.mouse.click(10, 300)
-  await expect(page.getByText(text)).toHaveCount(0)
-}
+const press = (page: Page, name: string) => pressButton(button(page, name))
+const close = (page: Page, text: string) => tapBeside(page.getByText(text))
 
 async function openInvitations(app: AppInBrowser, page: Page, user: string) {
   await app.open({ user })
@@ -44,17 +35,14 @@ async function register(app: AppInBrowser, page: Page, name: string) {
 test('a friend’s code at the end of a registration: refused, then accepted', async ({ app, page, service }) => {
   await register(app, page, 'invited.ada')
   await press(page, 'Save')
-  await expect(page.getByText('Enter the code first.')).toBeVisible()
   await close(page, 'Enter the code first.')
   await codeField(page).fill('snap1')
   await press(page, 'Save')
-  await expect(page.getByText('Nobody has this code.')).toBeVisible()
   await close(page, 'Nobody has this code.')
   await expect(codeField(page)).toHaveValue('snap1')
 
   await codeField(page).fill('SNAP1')
   await press(page, 'Save')
-  await expect(page.getByText("You've sent your invitation code")).toBeVisible()
   await close(page, "You've sent your invitation code")
   await expect(page.getByTestId('tab-campaignsList')).toHaveAttribute('aria-selected', 'true')
   await expect(codeField(page)).toHaveCount(0)

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { aCampaign, aPhoto } from '../service/builders.ts'
 import { pictureOf } from '../service/world/pictures.ts'
 import type { World } from '../service/world/world.ts'
-import { expect, test } from './fixtures.ts'
+import { expect, scrollUntil, test } from './fixtures.ts'
 
 /** A campaign and its photos of all shapes, the newest there are: "Shot 0", "Shot 1" … */
 function addCampaign(world: World, count: number) {
@@ -18,16 +18,6 @@ function addCampaign(world: World, count: number) {
 }
 
 const openWall = (page: Page) => page.getByTestId('tab-dashboard').click()
-
-/** Scrolls on until something holds. */
-async function scrollUntil(page: Page, check: () => void | Promise<void>, step = 1000) {
-  await page.mouse.move(175, 400)
-  await expect(async () => {
-    await page.mouse.wheel(0, step)
-    await page.clock.runFor(100)
-    await check()
-  }).toPass()
-}
 
 test('the wall goes on for as long as there are photos, below the challenges to vote in', async ({
   app,
@@ -81,6 +71,7 @@ test('a star given on the wall is there in the campaign’s gallery, which opens
   await scrollUntil(page, () => expect(caption(39)).toBeInViewport({ timeout: 100 }), 5000)
 
   await page.goBack()
+  await expect(target).toBeVisible()
   await page.goBack()
   await expect(star.nth(1)).toBeInViewport()
   await expect(star.nth(1)).not.toBeChecked()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, scrollUntil, tapBeside, test } from './fixtures.ts'
 
 test('followers, page by page: one is accepted, another found again by what was searched', async ({
   app,
@@ -15,11 +15,8 @@ test('followers, page by page: one is accepted, another found again by what was 
   expect(service.world.account(18)?.following).toContain(1)
 
   const pagesOf = (path: string) => service.requests.filter((sent) => sent.path === path).map(({ query }) => query.page)
-  await page.getByText('Kofi Amane').hover()
-  await page.mouse.wheel(0, 3000)
-  await page.getByText('Iris Novak').hover()
-  await page.mouse.wheel(0, 3000)
-  await expect.poll(() => pagesOf('/api/v5/getProfileFollowersV3')).toEqual(['1', '2', '3'])
+  const followers = () => pagesOf('/api/v5/getProfileFollowersV3')
+  await scrollUntil(page, () => expect(followers()).toEqual(['1', '2', '3']), 3000)
 
   await page.getByRole('tab', { name: /^Followed/ }).click()
   await expect(page.getByText('Diego Luna')).toBeVisible()
@@ -30,6 +27,7 @@ test('followers, page by page: one is accepted, another found again by what was 
   await page.getByRole('button', { name: 'kofi.amane' }).click()
   await expect(page.getByRole('heading', { name: 'kofi.amane' })).toBeVisible()
   await page.goBack()
+  await expect(page.getByRole('heading', { name: 'kofi.amane' })).toHaveCount(0)
   await page.goBack()
   await search()
   await expect(page.getByRole('button', { name: 'kofi.amane' })).toBeVisible()
@@ -119,9 +117,7 @@ test('the browser’s back asks about what was typed, however often one stays', 
   await description.fill('Not yet')
   for (let round = 0; round < 5; round++) {
     await page.goBack()
-    await expect(question).toBeVisible()
-    await page.mouse.click(20, 20) // beside the popup
-    await expect(question).toBeHidden()
+    await tapBeside(question)
     await expect(page).toHaveURL(/scene=editProfile/)
     await expect(description).toHaveValue('Not yet')
   }
@@ -138,8 +134,7 @@ test('birthday and gender stay while they are locked', async ({ app, page, servi
   await openEditor(page)
   await page.getByText('Personal information').click()
   await page.getByRole('radio', { name: 'Female' }).click()
-  await expect(page.getByText('you should wait other 12 days')).toBeVisible()
-  await page.mouse.click(20, 20) // beside the popup
+  await tapBeside(page.getByText('you should wait other 12 days'))
   await expect(page.getByRole('radio', { name: 'Prefer Not to Say' })).toBeChecked()
   await page.getByText('Birth Date').click()
   await expect(page.getByText('you should wait 7 days')).toBeVisible()

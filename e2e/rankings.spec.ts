@@ -64,6 +64,7 @@ test('a link opens a competition, where the own place stays in view', async ({ a
   await expect(own).toBeInViewport()
   await expect(page.getByText('General Rank', { exact: true })).not.toBeInViewport()
   await page.goBack()
+  await expect(own).toHaveCount(0)
 
   await page.evaluate(() => window.phone?.openLink('quelvor://app/tournament/8'))
   await button(page, 'Go to the challenge').click()

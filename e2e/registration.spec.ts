@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, press as pressButton, test } from './fixtures.ts'
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const back = (page: Page) => page.evaluate(() => window.phone?.back())
-
-/** A button takes a second press only after half a second. */
-async function press(page: Page, name: string) {
-  await page.clock.fastForward(500)
-  await button(page, name).click()
-}
+const press = (page: Page, name: string) => pressButton(button(page, name))
 
 async function chooseBirthday(page: Page, day: string) {
   await field(page, 'Birth Date').click({ force: true }) // the field itself leaves taps to what is around it

@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 test('Instagram is linked in the browser, and refused there; a failed unlinking leaves it linked', async ({
   app,
@@ -12,7 +12,7 @@ test('Instagram is linked in the browser, and refused there; a failed unlinking 
   /** The user answers Instagram's page and follows its link back. */
   async function answer(choice: 'Allow' | 'Cancel') {
     const opened = page.waitForEvent('popup')
-    await link.click()
+    await press(link)
     const browser = await opened
     await browser.getByRole('link', { name: choice }).click()
     const back = await browser.getByRole('link', { name: 'Back to Quelvor' }).getAttribute('href')
@@ -88,7 +88,7 @@ test('a TikTok account is found by its name, linked, and proved by a video', asy
   await confirm.click()
   await expect(page.getByText('Nobody has this name on TikTok.')).toBeVisible()
   await page.getByRole('button', { name: 'one.cut' }).click()
-  await confirm.click()
+  await press(confirm)
   await expect(page.getByText('Confirm that the account is one.cut')).toBeVisible()
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
 

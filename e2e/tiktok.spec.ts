@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 test('the link of a published video takes part in a campaign, and can be taken back', async ({
   app,
@@ -22,7 +22,7 @@ test('the link of a published video takes part in a campaign, and can be taken b
   await expect(page.getByText('We can’t find this video.')).toBeVisible()
   await expect(page.getByText(/wait and try again in a few minutes/)).toBeVisible()
   await field.fill('https://www.tiktok.com/@demo/video/1')
-  await verify.click()
+  await press(verify)
   await expect(page.getByText('Boom! The video is now linked 😎')).toBeVisible()
   const posts = () => service.requests.filter(({ path }) => path === '/api/v5/postPhoto')
   expect(posts().map(({ status }) => status)).toEqual([400, 200])

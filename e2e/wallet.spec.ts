@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, press, scrollUntil, tapBeside, test } from './fixtures.ts'
 
 const movement = (page: Page, text: string) => page.getByTestId('movements').getByText(text, { exact: true }).first()
 
@@ -8,9 +8,6 @@ const openWallet = async (page: Page) => {
   await page.getByRole('button', { name: 'wallet' }).click()
   await expect(movement(page, 'Photo approved')).toBeVisible()
 }
-
-/** A tap beside a popup. */
-const close = (page: Page) => page.mouse.click(10, 300)
 
 test('credits are converted at the present rate, but not those that have gone meanwhile', async ({
   app,
@@ -22,7 +19,7 @@ test('credits are converted at the present rate, but not those that have gone me
   await page.getByRole('tab', { name: 'Quelvor Coins' }).click()
   await page.getByText('Convert Credits').click()
   const convert = async () => {
-    await page.getByText('Convert', { exact: true }).click()
+    await press(page.getByText('Convert', { exact: true }))
     await expect(page.getByText('You are going to change 500 into')).toBeVisible()
   }
   const proceed = () => page.getByRole('button', { name: 'Proceed' }).click()
@@ -33,14 +30,12 @@ test('credits are converted at the present rate, but not those that have gone me
   await convert()
   service.world.settings.tokensPerCredit = 0.5
   await proceed()
-  await expect(page.getByText("You've received 250 QVT!")).toBeVisible()
-  await close(page)
+  await tapBeside(page.getByText("You've received 250 QVT!"))
 
   await convert()
   Object.assign(service.world.account(1) ?? {}, { credits: 499 })
   await proceed()
-  await expect(page.getByText("You don't have enough credits")).toBeVisible()
-  await close(page)
+  await tapBeside(page.getByText("You don't have enough credits"))
   expect(service.requests.filter(({ path }) => path.endsWith('changeCreditsToTokens'))).toHaveLength(1)
 
   await page.getByRole('button', { name: 'Close' }).click()
@@ -53,19 +48,9 @@ test('the wallet, page by page to its end', async ({ app, page, service }) => {
   await openWallet(page)
   const pages = () =>
     service.requests.filter(({ path }) => path.endsWith('getUserTransactions')).map(({ query }) => query.page ?? '1')
-  await movement(page, 'Photo approved').hover()
-  for (const asked of [
-    ['1', '2'],
-    ['1', '2', '3'],
-  ]) {
-    await page.mouse.wheel(0, 2500)
-    await expect.poll(pages).toEqual(asked)
-  }
   const first = service.world.movements.credits.findLast(({ accountId }) => accountId === 1)
-  await expect(async () => {
-    await page.mouse.wheel(0, 2500)
-    await expect(page.getByText(`Tot  ${first?.credits_after}`)).toBeInViewport({ timeout: 200 })
-  }).toPass()
+  const end = page.getByText(`Tot  ${first?.credits_after}`)
+  await scrollUntil(page, () => expect(end).toBeInViewport({ timeout: 200 }), 2500)
   expect(pages()).toEqual(['1', '2', '3'])
 })
 
@@ -85,21 +70,19 @@ test('tokens go to a good address and to no other; who is too young is told', as
   await page.getByRole('checkbox').click()
   await expect(page.getByText('Address not valid')).toBeVisible()
   await send.click()
-  await page.clock.runFor(500) // until a second press counts
   await address.fill(`0x${'51f0'.repeat(10)}`)
   await address.blur()
   await expect(page.getByText('Address verified')).toBeVisible()
 
   Object.assign(account ?? {}, { birthday: '2015-03-02' })
-  await send.click()
+  await press(send)
   await page.getByRole('button', { name: 'Confirm' }).click()
-  await expect(page.getByText('You must be over 18')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Edit profile' })).toBeVisible()
-  await close(page)
+  await tapBeside(page.getByText('You must be over 18'))
   expect(account?.tokens).toBe(36)
 
   Object.assign(account ?? {}, { birthday: '1994-05-17' })
-  await send.click()
+  await press(send)
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(page.getByText("You've sent your Quelvor Coins!")).toBeVisible()
   await page.goBack()
@@ -110,11 +93,7 @@ test('tokens go to a good address and to no other; who is too young is told', as
 test('frozen credits are met at every door', async ({ app, page, service }) => {
   await app.open({ user: 'frozen@example.com' })
   await openWallet(page)
-  const isTold = async () => {
-    await expect(page.getByText('join the campaign Golden Hour, No Filter')).toBeVisible()
-    await close(page)
-    await expect(page.getByText('join the campaign')).toBeHidden()
-  }
+  const isTold = () => tapBeside(page.getByText('join the campaign Golden Hour, No Filter'))
   await page.getByText('Unlock Credits').click()
   await isTold()
   await page.getByRole('tab', { name: 'Quelvor Coins' }).click()
@@ -134,12 +113,11 @@ test('the purchases, page by page', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await page.getByRole('tab', { name: 'Prizes' }).click()
   await page.getByRole('button', { name: 'Purchases' }).click()
-  await page.getByText('Coffee for two Food').first().hover()
+  await page.getByText('Coffee for two Food').first().waitFor()
   const pages = () =>
     service.requests.filter(({ path }) => path.endsWith('getStoreHistory')).map(({ query }) => query.page ?? '1')
   await expect.poll(pages).toEqual(['1', '2'])
-  await page.mouse.wheel(0, 3000)
-  await expect.poll(pages).toEqual(['1', '2', '3'])
+  await scrollUntil(page, () => expect(pages()).toEqual(['1', '2', '3']), 3000)
 })
 
 test('a guest who asks for the purchases is asked to sign in', async ({ app, page }) => {

@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 test('a list is pulled down to refresh, and only from its top', async ({ app, page }) => {
   await app.open({ user: null })
@@ -139,7 +139,7 @@ test('a sheet higher than a turned phone can still be answered', async ({ app, p
   const elementList = ['One', 'Two', 'Three'].map((label) => ({ label, value: label }))
   await app.openScene('modalCustom', { template: 'RADIO_INPUT', height: 500, elementList })
   await page.setViewportSize({ width: 680, height: 350 })
-  await page.getByText('Three').click()
+  await press(page.getByText('Three'))
   await page.getByText('Confirm').click()
   await expect(page.getByRole('dialog')).toBeHidden()
 })

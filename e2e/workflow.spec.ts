@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { RunningService } from '../service/server.ts'
 import { goToStep } from '../service/world/workflow.ts'
-import { type AppInBrowser, expect, test } from './fixtures.ts'
+import { type AppInBrowser, expect, press, tapBeside, test } from './fixtures.ts'
 
 type Step = Parameters<typeof goToStep>[2]
 type Answers = Parameters<typeof goToStep>[3]
@@ -40,11 +40,10 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   const mayShare = '/api/users/canShareOn/ig'
   service.replaceNext('GET', mayShare, { status: 403, body: { data: { message: 'Link your account first.' } } })
   await publish.click()
-  await expect(page.getByText('Link your account first.')).toBeVisible()
   await expect(button(page, 'Settings')).toBeVisible()
-  await page.mouse.click(5, 5)
+  await tapBeside(page.getByText('Link your account first.'))
 
-  await publish.click()
+  await press(publish)
   await expect(page.getByText('Download Instagram App', { exact: true })).toBeVisible()
   await button(page, 'Cancel').click()
   await expect(page.getByText('Download Instagram App', { exact: true })).toBeHidden()
@@ -55,7 +54,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   })
   const asked = sent(service, mayShare).length
   const release = service.hold(mayShare)
-  await publish.click()
+  await press(publish)
   await page.clock.runFor(600)
   await publish.click()
   await expect.poll(() => sent(service, mayShare).length).toBe(asked + 1)
@@ -70,6 +69,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   expect(sent(service, '/api/v5/shareOnInstagram').map(({ query }) => query)).toEqual([{ photo_id: '992' }])
 
   await button(page, 'Close').click()
+  await expect(searching).toHaveCount(0)
   await openAt(app, service, 'not_founded_photo')
   await page.getByRole('radio', { name: 'Yes' }).click()
   await button(page, 'Ask for help').click()
@@ -98,6 +98,7 @@ test('a deadline runs out under the user’s eyes', async ({ app, page, service 
   await expect(page.getByText('0:00:00')).toBeVisible()
   await expect(publish).toBeDisabled()
   await button(page, 'Close').click()
+  await expect(publish).toHaveCount(0)
 
   // The day's time to publish ends before the deadline does: what is left of that stays to be read.
   const campaign = { hours_start: 9, hours_end: 19 }
@@ -112,14 +113,15 @@ test('a deadline runs out under the user’s eyes', async ({ app, page, service 
 test('an entry is deleted, and stays when the service refuses', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await openAt(app, service, 'in_approval')
+  const question = page.getByText('Do you want to delete?')
   await button(page, 'Delete').click()
+  await expect(question).toBeVisible()
   service.replaceNext('POST', '/api/v5/removePhotoWaiting', { body: { data: { result: -1 } } })
   await button(page, 'Delete').last().click()
-  await expect(page.getByText('This photo was not removed')).toBeVisible()
-  await page.mouse.click(5, 5)
-  await expect(page.getByText('This photo was not removed')).toBeHidden()
+  await tapBeside(page.getByText('This photo was not removed'))
 
-  await button(page, 'Delete').click()
+  await press(button(page, 'Delete'))
+  await expect(question).toBeVisible()
   await button(page, 'Delete').last().click()
   await expect(page.getByText('Deleted photo')).toBeVisible()
   await expect(page.getByText('Waiting for approval')).toBeHidden()
@@ -135,6 +137,7 @@ test('a rejected entry leads back to its campaign, or to news of it', async ({ a
   expect(service.world.account(1)?.awaitedCampaigns).toEqual([ENTRY.campaign.id])
 
   await button(page, 'Close').click()
+  await expect(page.getByText('You will be notified')).toHaveCount(0)
   await openAt(app, service, 'rejected_photo')
   await button(page, 'Participate again').click()
   await expect(button(page, 'Participate')).toBeVisible()
