@@ -113,7 +113,12 @@ test('a message leads to its category in the centre, where requests are answered
 
   await tab('Followers').click()
   const answer = (name: string, text: string) =>
-    page.getByText(name).locator('xpath=ancestor::*[.//text()="Accept"][1]').getByText(text).click()
+    page
+      .getByTestId('messages')
+      .getByText(name)
+      .locator('xpath=ancestor::*[.//text()="Accept"][1]')
+      .getByText(text)
+      .click()
   await answer('kofi.amane', 'Accept')
   await answer('bea.holm', 'Reject')
   await expect(page.getByText('Accept', { exact: true })).toHaveCount(0)
