@@ -10,8 +10,6 @@ export default defineConfig({
   timeout: 60_000,
   expect: { timeout: 15_000 },
   forbidOnly: !!process.env.CI,
-  // A browser on a busy machine loses a touch now and then; what is broken fails each time.
-  retries: process.env.CI ? 2 : 0,
   use: {
     // At this size one scaled unit is one pixel.
     viewport: { width: 350, height: 680 },
