@@ -1,4 +1,3 @@
-import type { ThunkDispatch } from 'redux-thunk'
 import type { ActionOf } from './ActionTypes'
 import type { ChatAction, ChatState } from './chat'
 import type { CreditConverterAction, CreditConverterState } from './creditConverter'
@@ -46,7 +45,13 @@ export type StoreAction =
   | PushNotificationAction
   | ImageZoomAction
 
-export type AppDispatch = ThunkDispatch<RootState, undefined, StoreAction>
+export interface AppDispatch {
+  <Result>(thunk: Thunk<Result>): Result
+  <Action extends StoreAction>(action: Action): Action
+}
+
+/** What an asynchronous creator dispatches with. It answers nothing: after a sign-out nothing happens any more. */
+export type ThunkDispatch = (action: StoreAction | Thunk<unknown>) => void
 
 /** An asynchronous creator's action. It gets no state: what it needs travels in the creator's arguments. */
-export type Thunk<Result = void> = (dispatch: AppDispatch) => Result
+export type Thunk<Result = void> = (dispatch: ThunkDispatch) => Result

@@ -13,7 +13,7 @@ import { getAuthParam, modalLoginFb } from '@/session/signIn'
 import { forgetUploadContents } from '@/session/storedLists'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { AppDispatch, StoreAction, Thunk } from './RootState'
+import type { StoreAction, Thunk, ThunkDispatch } from './RootState'
 
 export type LoginMethod = 'email' | 'fb'
 
@@ -86,7 +86,7 @@ export function unknownUserOf(failure: unknown) {
   return refusal?.message === 'user not found' ? refusal.data : null
 }
 
-async function facebookLogin(dispatch: AppDispatch): Promise<void> {
+async function facebookLogin(dispatch: ThunkDispatch): Promise<void> {
   const attempt = await modalLoginFb()
   if (attempt.success && attempt.data.isCancelled) {
     dispatch({ type: ActionTypes.LOGIN_CANCELLED })
@@ -118,7 +118,7 @@ type FacebookUser = { accessToken?: string; [field: string]: unknown }
 export type FacebookProfile = { name?: string; email?: string; [field: string]: unknown }
 
 /** Opens the registration for a Facebook user who has no account yet. */
-async function registerWithFacebook(dispatch: AppDispatch, user: FacebookUser) {
+async function registerWithFacebook(dispatch: ThunkDispatch, user: FacebookUser) {
   try {
     const query = { facebook_token: user.accessToken }
     const { data } = await Api.get('api/v5/getFacebookUserData', query)
@@ -198,7 +198,7 @@ export async function startSession(payload: LoginResponse): Promise<() => void> 
 }
 
 /** The same for the store's own sign-ins. Returns before the session is stored and the scene changes. */
-export function authenticationSuccess(dispatch: AppDispatch, payload: LoginResponse) {
+export function authenticationSuccess(dispatch: ThunkDispatch, payload: LoginResponse) {
   startSession(payload).then(
     (openNextScene) => {
       dispatch({ type: ActionTypes.LOGIN_SUCCESS, payload, wasNotLogged: true })

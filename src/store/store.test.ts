@@ -1,3 +1,4 @@
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { network } from '../../scripts/jest/network'
 import {
   getTransactionsWallet,
@@ -142,4 +143,19 @@ test('signing out empties every slice, and an unknown action changes none', asyn
   expect(store.getState()).toBe(before)
   store.dispatch(userLogout())
   expect(store.getState()).toEqual(initial)
+})
+
+test.each([
+  ['goes to the user who asked', 1, true],
+  ['finds nobody after a sign-out', null, false],
+  ['is not for the next user', 2, false],
+])('a late answer %s', async (_case, userId, counts) => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  network.plan({ 'api/v5/getChatV2': 'hold' })
+  const answered = store.dispatch(loadChat({ category: 'All' }))
+  const before = store.getState()
+  GlobalState.set({ [GLOBAL_USER_ID]: userId })
+  network.sent[0]?.answer({ body: { data: aPage(1) } })
+  await answered
+  expect(store.getState() !== before).toBe(counts)
 })

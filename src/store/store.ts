@@ -1,5 +1,5 @@
-import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux'
-import { thunk } from 'redux-thunk'
+import { applyMiddleware, combineReducers, legacy_createStore, type Middleware, type Reducer } from 'redux'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { ActionTypes } from './ActionTypes'
 import { chat } from './chat'
 import { creditConverter } from './creditConverter'
@@ -10,7 +10,7 @@ import { otherProfile } from './otherProfile'
 import { prizeStore } from './prizeStore'
 import { profile } from './profile'
 import { pushNotification } from './pushNotification'
-import type { AppDispatch, RootState, StoreAction } from './RootState'
+import type { AppDispatch, RootState, StoreAction, ThunkDispatch } from './RootState'
 import { tokenSender } from './tokenSender'
 import { uploadContent } from './uploadContent'
 import { userData } from './userData'
@@ -35,6 +35,23 @@ const slices = combineReducers({
 const root: Reducer<RootState, StoreAction> = (state, action) =>
   slices(action.type === ActionTypes.USER_LOGOUT ? undefined : state, action)
 
-export const createAppStore = () => legacy_createStore(root, undefined, applyMiddleware<AppDispatch, RootState>(thunk))
+/**
+ * Runs what asynchronous creators return. It goes on after its user has signed out, but what it dispatches then is
+ * dropped: the store is another's. A guest's still counts, since a sign-in begins as a guest and ends as a user.
+ */
+const runThunks: Middleware<AppDispatch, RootState, AppDispatch> =
+  ({ dispatch }) =>
+  (next) =>
+  (action) => {
+    if (typeof action !== 'function') return next(action)
+    const user = GlobalState.get(GLOBAL_USER_ID)
+    const dispatchForUser: ThunkDispatch = (later) => {
+      if (user === null || user === GlobalState.get(GLOBAL_USER_ID)) dispatch(later as StoreAction)
+    }
+    return action(dispatchForUser)
+  }
+
+export const createAppStore = () =>
+  legacy_createStore(root, undefined, applyMiddleware<AppDispatch, RootState>(runThunks))
 
 export const store = createAppStore()

@@ -18,7 +18,7 @@ import { checkLoggedUser } from '@/session/session'
 import { modalLoginFb } from '@/session/signIn'
 import { type SocialAccountInfo, UserDataStorage } from '@/session/UserDataStorage'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { AppDispatch, StoreAction, Thunk } from './RootState'
+import type { StoreAction, Thunk, ThunkDispatch } from './RootState'
 
 /** What the service tells about the linked social networks, beside other fields. */
 export interface SocialInfoReply {
@@ -172,7 +172,7 @@ export const connectFb =
   }
 
 export async function endConnectFacebook(
-  dispatch: AppDispatch,
+  dispatch: ThunkDispatch,
   facebook_token: string,
   expirationTime: number,
   linkBusiness: boolean,
