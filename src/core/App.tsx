@@ -22,6 +22,7 @@ import { appState } from '@/platform/appState'
 import { links } from '@/platform/links'
 import { handleAccountAnswer } from '@/session/accountAnswers'
 import { checkAppStatus } from '@/session/appStatus'
+import { setSignOutHandler } from '@/session/session'
 import { SeenStoriesStorage, UserDataStorage } from '@/session/UserDataStorage'
 import {
   getOffsetNotifications,
@@ -29,6 +30,7 @@ import {
   hidePushNotification,
   postWaitingUploads,
   resetUploadedContents,
+  userLogout,
 } from '@/store/ActionCreators'
 import { setSignInHandler } from '@/store/login'
 import { store } from '@/store/store'
@@ -38,7 +40,11 @@ const TOUR_MS = 2000
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration))
 
 Api.setAnswerHandler(handleAccountAnswer)
-setSignInHandler(checkAppStatus)
+setSignInHandler(() => {
+  store.dispatch(getSocialInfo()) // at the start it was that of the stored user, who may be another one
+  checkAppStatus()
+})
+setSignOutHandler(() => store.dispatch(userLogout()))
 
 /** The root: restores the session, then shows the shell. */
 export class App extends Component<object, { finishedInitialization: boolean }> {

@@ -15,6 +15,8 @@ export interface SceneHandlers {
   exit?: () => void
   /** With true while it is in view and nothing lies over it. */
   sight?: (isInSight: boolean) => void
+  /** Its screen is no longer there, not even sliding out. */
+  gone?: () => void
 }
 
 const mounted = new Map<string, SceneHandlers>()
@@ -66,7 +68,19 @@ export const sceneHooks = {
   },
 
   unmounted(routeKey: string) {
+    mounted.get(routeKey)?.gone?.()
     mounted.delete(routeKey)
     if (shown?.routeKey === routeKey) leave() // closed without an animation, it goes before the router tells
   },
+
+  /** Resolves once all screens that are there now have gone. */
+  allGone: () =>
+    Promise.all(
+      [...mounted.values()].map(
+        (handlers) =>
+          new Promise<void>((resolve) => {
+            handlers.gone = resolve
+          }),
+      ),
+    ),
 }

@@ -3,11 +3,19 @@ import { Api } from '@/api/Api'
 import { BaseUrl, initEnvironment, setEnvironment } from '@/core/AppConstants'
 import { GLOBAL_PHOTOS_LIKES, GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
+import { sceneHooks } from '@/navigation/sceneHooks'
 import type { PhotoFooterRecord } from '@/photos/records'
 import { storage } from '@/platform/storage'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
-import { checkAdminUser, getCampaignsLocales, logout, switchEnvironment, updateNoLongerDisplayDetail } from './session'
+import {
+  checkAdminUser,
+  getCampaignsLocales,
+  logout,
+  setSignOutHandler,
+  switchEnvironment,
+  updateNoLongerDisplayDetail,
+} from './session'
 import { SeenStoriesStorage, type SessionRecord, UserDataStorage } from './UserDataStorage'
 
 const scenes = recordScenes()
@@ -64,6 +72,22 @@ test('a record of the user alone becomes absent, and a guest unlinks no device',
   await scenes.until('reset')
   expect(UserDataStorage.getData()).toBeNull()
   expect(network.sent).toEqual([])
+})
+
+test('what the old scenes show is forgotten once they have gone', async () => {
+  const forget = jest.fn()
+  setSignOutHandler(forget)
+  sceneHooks.mounted('wallet-1', {})
+  sceneHooks.mounted('tabs-1', {})
+  logout()
+  await scenes.until('reset')
+  sceneHooks.unmounted('tabs-1')
+  sceneHooks.mounted('tabs-2', {})
+  await new Promise(setImmediate)
+  expect(forget).not.toHaveBeenCalled()
+  sceneHooks.unmounted('wallet-1')
+  await new Promise(setImmediate)
+  expect(forget).toHaveBeenCalledTimes(1)
 })
 
 test('a moved account unlinks the device at the old service and stays at the new one', async () => {

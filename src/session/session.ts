@@ -4,6 +4,7 @@ import { getDeviceInfo } from '@/core/deviceFacts'
 import { GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
 import { Router } from '@/navigation/Router'
+import { sceneHooks } from '@/navigation/sceneHooks'
 import { attribution } from '@/platform/attribution'
 import { facebook } from '@/platform/facebook'
 import { storage } from '@/platform/storage'
@@ -15,6 +16,13 @@ export const checkLoggedUser = () => !!Api.API_TOKEN
 export const checkAdminUser = () => UserDataStorage.getData()?.type === 2
 
 export const getCampaignsLocales = () => UserDataStorage.getData()?.locales ?? null
+
+let followSignOut = () => {}
+
+/** The app root sets what else forgets the user, once none of their scenes is left that would ask for it anew. */
+export function setSignOutHandler(handler: () => void) {
+  followSignOut = handler
+}
 
 /** Signs out. With a `baseUrl` every later request goes there. */
 export function logout(baseUrl?: string) {
@@ -35,23 +43,24 @@ async function forgetUser() {
     .filter((key) => !notRemoveFromStorage.includes(key))
     .map((key) => inOrder(key, () => storage.removeItem(key)))
   inOrder(SeenStoriesStorage.storageKey, () => SeenStoriesStorage.setData(null)).catch(() => {})
-  removeUserDataStorage()
+  UserDataStorage.setData(withoutUser(UserDataStorage.getData())).catch(() => {})
   setFirstStackKey()
   try {
     await Promise.all(removals)
   } catch {
-    return
+    return followSignOut()
   }
   facebook.logOut()
+  const left = sceneHooks.allGone()
   Router.reset('main')
+  await left
+  followSignOut()
 }
 
-/** Cuts the session record down to what the app keeps for guests. */
-function removeUserDataStorage() {
-  const session = UserDataStorage.getData() ?? {}
-  const kept = notRemoveFromUserStorage.filter((field) => session[field] !== undefined)
-  const record = Object.fromEntries(kept.map((field) => [field, session[field]]))
-  UserDataStorage.setData(kept.length ? record : null).catch(() => {})
+/** What the app keeps of a session record for whoever comes next; null for nothing. */
+export function withoutUser(session: SessionRecord | null): SessionRecord | null {
+  const kept = notRemoveFromUserStorage.filter((field) => session?.[field] !== undefined)
+  return kept.length ? Object.fromEntries(kept.map((field) => [field, session?.[field]])) : null
 }
 
 export function updateUserDataKey<K extends keyof SessionRecord>(key: K, value: SessionRecord[K]) {

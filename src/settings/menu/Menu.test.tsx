@@ -1,9 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
 import { GLOBAL_REFRESH_MENU, GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import type { MessageOptions } from '@/core/message'
-import { ActionTypes } from '@/store/ActionTypes'
-import { createAppStore } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { Menu } from './Menu'
@@ -13,18 +10,9 @@ const NEWS = 'api/v5/getMenuSettings'
 const settle = () => act(() => new Promise<void>(setImmediate))
 const dots = () => screen.queryAllByTestId('news').length
 
-const open = async (sectionNotifications?: Record<string, boolean>, store = createAppStore()) => {
-  await render(
-    <Provider store={store}>
-      <Menu sectionNotifications={sectionNotifications} />
-    </Provider>,
-  )
-  return store
-}
-
 test('the dots are those of the opener until the service has told, and again when a setting has changed', async () => {
   network.plan({ [NEWS]: 'hold' })
-  await open({ account: true, support: true, notifiche: true })
+  await render(<Menu sectionNotifications={{ account: true, support: true, notifiche: true }} />)
   expect(dots()).toBe(2)
   await act(async () => network.sent[0]?.answer({ body: { data: { sectionNotifications: { account: true } } } }))
   expect(dots()).toBe(1)
@@ -40,15 +28,14 @@ test('the dots are those of the opener until the service has told, and again whe
   expect(dots()).toBe(0)
 })
 
-test('signing out empties the store, once it is confirmed', async () => {
+test('signing out has to be confirmed', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: 7 })
-  const store = await open()
-  store.dispatch({ type: ActionTypes.GET_USER_CREDITS, data: { user_money: 50, user_qvt: 0 } })
+  await render(<Menu />)
   await fireEvent.press(screen.getByText('Exit'))
   const popup = scenes.calls[0]?.[2] as MessageOptions | undefined
-  expect([popup?.closable, store.getState().userData.userMoney]).toEqual([false, 50])
+  expect([popup?.closable, GlobalState.get(GLOBAL_USER_ID)]).toEqual([false, 7])
 
   await act(async () => popup?.onConfirm?.({ value: false, notShowMore: false }))
-  expect([GlobalState.get(GLOBAL_USER_ID), store.getState().userData.userMoney]).toEqual([null, undefined])
+  expect(GlobalState.get(GLOBAL_USER_ID)).toBeNull()
   await scenes.until('reset')
 })

@@ -1,13 +1,11 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import { type ConnectedProps, connect } from 'react-redux'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { GLOBAL_REFRESH_MENU, GlobalState, withGlobal } from '@/core/GlobalState'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { logout } from '@/session/session'
-import { userLogout } from '@/store/ActionCreators'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -40,9 +38,7 @@ const rows = [
   { title: Strings.title_info_app, icon: 'info', color: orange4, scene: 'infoAppSection' },
 ] as const
 
-const bound = connect(null, { userLogout })
-
-interface Props extends ConnectedProps<typeof bound> {
+interface Props {
   /** Known to the opener; the service is asked anew. */
   sectionNotifications?: Record<string, boolean>
   shouldRefresh: boolean
@@ -83,10 +79,7 @@ class MenuScreen extends PureComponent<Props, State> {
       cancelText: Strings.label_cancel_button_searchbar,
       showConfirmButton: true,
       confirmText: Strings.label_exit,
-      onConfirm: () => {
-        logout()
-        this.props.userLogout()
-      },
+      onConfirm: () => logout(),
     })
 
   render() {
@@ -124,4 +117,4 @@ class MenuScreen extends PureComponent<Props, State> {
   }
 }
 
-export const Menu = withGlobal((get) => ({ shouldRefresh: get(GLOBAL_REFRESH_MENU) }))(bound(MenuScreen))
+export const Menu = withGlobal((get) => ({ shouldRefresh: get(GLOBAL_REFRESH_MENU) }))(MenuScreen)
