@@ -112,6 +112,14 @@ test.each([
   for (const list of lists) expect(await storage.getItem(list)).toBe(queue)
 })
 
+test('of a user whose token could not be read the next one gets only what the app had noted', async () => {
+  await UserDataStorage.setData({ user_id: 7, notShowHomeTour: true, gender: 'f', instagram_info: { username: 'ann' } })
+  network.plan({ [SIGN_IN]: { body: { data: aUser({ user_id: 8 }) } } })
+  await store.dispatch(userLogin('email', 1, credentials))
+  await untilSignedIn()
+  expect(UserDataStorage.getData()).toEqual({ ...aUser({ user_id: 8 }), notShowHomeTour: true })
+})
+
 test('a refused password leaves a guest', async () => {
   network.plan({ [SIGN_IN]: { status: 400, body: { message: 'wrong password' } } })
   await expect(store.dispatch(userLogin('email', 1, credentials))).rejects.toMatchObject({ status: 400 })

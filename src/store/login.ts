@@ -9,6 +9,7 @@ import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
 import { crashReporter } from '@/platform/crashReporter'
 import { facebook } from '@/platform/facebook'
+import { withoutUser } from '@/session/session'
 import { getAuthParam, modalLoginFb } from '@/session/signIn'
 import { forgetUploadContents } from '@/session/storedLists'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
@@ -185,8 +186,9 @@ export async function startSession(payload: LoginResponse): Promise<() => void> 
 
   const known = UserDataStorage.getData()
   // A user whose token couldn't be read at the start has not signed out: his uploads wait for him, not for the next one.
-  if (known?.user_id && payload.user_id && known.user_id !== payload.user_id) forgetUploadContents()
-  const record: SessionRecord = { ...known, ...payload }
+  const isAnother = !!known?.user_id && !!payload.user_id && known.user_id !== payload.user_id
+  if (isAnother) forgetUploadContents()
+  const record: SessionRecord = { ...(isAnother ? withoutUser(known) : known), ...payload }
   UserDataStorage.unfreezeCreditsData = payload.unfreezeCreditsData ?? null
   await UserDataStorage.setData(record)
   return () => {
