@@ -86,6 +86,17 @@ test.each([
   expect(scenes.calls).toEqual([['reset', 'main']])
 })
 
+test.each([
+  ['stays on a tab, whose list says so', '_campaignsList', false],
+  ['leaves any other scene', 'wallet', true],
+])('a refused guest %s', async (_case, scene, leaves) => {
+  Api.API_TOKEN = null
+  scenes.current = scene
+  await refuse(401, {})
+  await new Promise(setImmediate)
+  expect(scenes.calls).toEqual(leaves ? [['reset', 'main']] : [])
+})
+
 test('a banned user is led to the support, or back by the back key', async () => {
   await refuse(401, { type: 'Banned' })
   const { onBackButtonPress, onConfirm } = popup()

@@ -6,7 +6,7 @@ import { downloadNewQuelvorApp, openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { AccountService } from '@/session/AccountService'
-import { logout } from '@/session/session'
+import { checkLoggedUser, logout } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 
@@ -52,6 +52,9 @@ async function restoreAccount() {
   })
 }
 
+/** Also while the tabs are still to come. */
+const isOnTab = () => !Router.currentScene || Router.currentScene.startsWith('_')
+
 function unauthorized(body: Body) {
   const { type, message = '' } = body
   if (isLoggedIn() && (type === 'Banned' || type === 'Delete'))
@@ -70,7 +73,8 @@ function unauthorized(body: Body) {
       cancelText: Strings.label_cancel_button_searchbar,
       onCancel: () => logout(),
     })
-  else logout()
+  // A guest's tab stays: opened anew it would ask again at once, and so on.
+  else if (checkLoggedUser() || !isOnTab()) logout()
 }
 
 function conflict({ message, title, data }: Body) {
