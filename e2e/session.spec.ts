@@ -1,4 +1,30 @@
-import { expect, test } from './fixtures.ts'
+import type { Page } from '@playwright/test'
+import type { RunningService } from '../service/server.ts'
+import { type AppInBrowser, expect, test } from './fixtures.ts'
+
+/** The service no longer knows the demo account's session, and the app learns it by coming back to the front. */
+async function endSession(app: AppInBrowser, page: Page, { world }: RunningService) {
+  const account = world.accountOfEmail('demo@example.com')
+  if (account) world.expireSessions(account)
+  await page.evaluate(() => {
+    window.phone?.setState('background')
+    window.phone?.setState('active')
+  })
+  await expect.poll(() => app.stored('userData')).toBe('{"onBoardingVersion":0}')
+}
+
+async function signIn(page: Page, email: string) {
+  const logIn = page.getByRole('button', { name: 'Log in', exact: true })
+  await page.getByTestId('tab-userProfile').click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.clock.runFor(2000)
+  await logIn.click()
+  await page.clock.runFor(3000)
+  await page.getByLabel('Email').fill(email)
+  await page.getByLabel('Password', { exact: true }).fill('Demo123!')
+  await logIn.click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+}
 
 test.beforeEach(async ({ app, service }) => {
   const account = service.world.accountOfEmail('demo@example.com')
@@ -13,15 +39,55 @@ test('a stored session goes on, and ends when the service no longer knows it', a
   await expect.poll(() => status().map((request) => request.status)).toEqual([200])
   expect(await app.stored('userData')).toContain('internal_token')
 
-  const account = service.world.accountOfEmail('demo@example.com')
-  if (account) service.world.expireSessions(account)
-  await page.evaluate(() => {
-    window.phone?.setState('background')
-    window.phone?.setState('active')
-  })
-  await expect.poll(() => app.stored('userData')).toBe('{"onBoardingVersion":0}')
+  await endSession(app, page, service)
   expect(await app.stored('stackKeys')).toBe('["campaignsList"]')
   // The sign-out's own last call is refused, too, and must not start another one.
   const unlinked = service.requests.filter(({ path }) => path === '/api/v5/removeAssociatedUserDevice')
   expect(unlinked).toHaveLength(1)
+})
+
+test('whoever signs in next meets nothing of the last user, not even what comes late', async ({
+  app,
+  page,
+  service,
+}) => {
+  const CHAT = '/api/v5/getChatV2'
+  const message = page.getByText('kofi.amane wants to follow you')
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+  await app.open()
+  await page.getByTestId('tab-chat').click()
+  await expect(message).toBeVisible()
+  const answerLate = service.hold(CHAT)
+  const late = page.waitForResponse(`**${CHAT}?*`)
+  await tab('Followers').click()
+  await expect
+    .poll(() => service.requests.some(({ path, query }) => path === CHAT && query.category === '2'))
+    .toBe(true)
+
+  await endSession(app, page, service)
+  await signIn(page, 'newcomer@example.com')
+  answerLate()
+  await (await late).finished()
+  const answer = service.hold(CHAT)
+  await page.getByTestId('tab-chat').click()
+  for (const name of ['Followers', 'All']) {
+    await tab(name).click()
+    await expect(tab(name)).toHaveAttribute('aria-selected', 'true')
+    await expect(message).toHaveCount(0)
+  }
+  answer()
+  await expect(page.getByText('No messages yet').last()).toBeVisible()
+})
+
+test('the browser’s back key opens no scene of a user who has gone', async ({ app, page, service }) => {
+  await app.open()
+  await page.getByTestId('tab-store').click()
+  await app.openScene('changeEmail')
+  await expect(page.getByText('New Email Address')).toBeVisible()
+  await endSession(app, page, service)
+  const explore = page.getByRole('tab', { name: 'Explore', selected: true })
+  await expect(explore).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/scene=campaignsList/)
+  await expect(explore).toBeVisible()
 })

@@ -7,8 +7,10 @@ const overlays = new Set(modalScenes.map(({ key }) => key))
 
 /** The stack as the browser's history wants it back, but for what can't come back. */
 function restored(state: State, wanted: State | undefined): State {
-  // An entry from before the page was loaded anew: the app stays, and the address will follow it.
-  if (!wanted) return { ...state }
+  // An entry from before the page was loaded anew, or the scenes, as after a sign-out: the app stays, and the address
+  // will follow it. What the app itself opens has no keys yet.
+  const first = wanted?.routes[0]?.key
+  if (!wanted || (first && first !== state.routes[0]?.key)) return { ...state }
   const isOpen = ({ key }: { key?: string }) => !key || state.routes.some((route) => route.key === key)
   // A popup that was answered stays closed.
   const routes = wanted.routes.filter((route) => !overlays.has(route.name) || isOpen(route))
