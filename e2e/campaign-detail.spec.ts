@@ -1,3 +1,4 @@
+import { aCampaign } from '../service/builders.ts'
 import { expect, test } from './fixtures.ts'
 
 test('from a card through stories and rules to the answer whether the user may take part', async ({
@@ -62,6 +63,36 @@ test('from a card through stories and rules to the answer whether the user may t
   await expect(page.getByText('Hi demo, we need an update')).toBeVisible()
   await page.clock.runFor(1000)
   await expect(popup).toHaveCount(0)
+})
+
+test('a late answer for one campaign opens nothing over the next one', async ({ app, page, service }) => {
+  const plain = { stories: [], rules: [], participation: { canParticipate: true } }
+  const survey = aCampaign({ ...plain, title: 'Which of them?', isSurvey: true })
+  const photos = aCampaign({ ...plain, title: 'Send us one' })
+  const next = aCampaign({ ...plain, title: 'The next one' })
+  service.world.campaigns.push(survey, photos, next)
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  for (const [campaign, path] of [
+    [photos, '/api/campaigns/:id/canUserParticipate'],
+    [survey, '/api/v5/redirectToTypeForm'],
+  ] as const) {
+    const release = service.hold(path)
+    await app.openScene('campaignDetails', { id: campaign.id })
+    const asked = page.waitForRequest(new RegExp(path.split('/').at(-1) ?? ''))
+    const answered = page.waitForResponse(new RegExp(path.split('/').at(-1) ?? ''))
+    await page.getByRole('button', { name: 'Participate', exact: true }).click()
+    await asked
+    await page.goBack()
+    await app.openScene('campaignDetails', { id: next.id })
+    await expect(page.getByText(next.title)).toBeVisible()
+    release()
+    await answered
+    await page.clock.runFor(1000)
+    await expect(page).toHaveURL(/scene=campaignDetails/)
+    await page.goBack()
+    await page.clock.runFor(1000)
+  }
 })
 
 test('a favourite and a hidden campaign are confirmed, and the lists follow', async ({ app, page }) => {

@@ -9,6 +9,8 @@ export function recordScenes() {
     calls: [] as unknown[][],
     /** What the router answers as the scene shown. */
     current: '',
+    /** What tells that scene from others of its key. */
+    opening: 1,
     /** What it answers as open below that one. */
     below: [] as string[],
     /** Resolves once the operation has been asked for. */
@@ -21,6 +23,7 @@ export function recordScenes() {
   const navigator = new Proxy({} as Navigator, {
     get(_target, operation: string) {
       if (operation === 'currentScene') return scenes.current
+      if (operation === 'currentOpening') return `${scenes.current} ${scenes.opening}`
       if (operation === 'isOpen') return (key: string) => [scenes.current, ...scenes.below].includes(key)
       return (...args: unknown[]) => {
         scenes.calls.push([operation, ...args.filter((arg) => arg !== undefined)])
@@ -32,6 +35,7 @@ export function recordScenes() {
     Router.setNavigator(navigator)
     scenes.calls = []
     scenes.current = '_campaignsList'
+    scenes.opening = 1
     scenes.below = []
     waiting = []
   })

@@ -1,9 +1,9 @@
 import { PureComponent } from 'react'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
+import { takePart } from '@/core/participation'
 import { Strings } from '@/core/Strings'
 import { forMembers } from '@/session/forMembers'
-import { checkParticipation } from './participate'
 
 interface Props extends Pick<CustomButtonProps, 'buttonStyle' | 'textStyle'> {
   campaign: CampaignRecord
@@ -21,7 +21,7 @@ export class ParticipateButton extends PureComponent<Props, { loading: boolean }
       if (this.state.loading || showFirst?.(campaign)) return
       this.setState({ loading: true })
       try {
-        await checkParticipation(campaign)
+        await takePart(campaign)
       } finally {
         this.setState({ loading: false })
       }

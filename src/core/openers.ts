@@ -125,10 +125,10 @@ export function downloadNewQuelvorApp() {
 /** Shows a signed-in user once how the second generation of challenges works. */
 export function checkAndOpenChallenge2Tour() {
   if (UserDataStorage.getData()?.notShowChallenge2Tour || !isLoggedIn()) return
-  const gallery = Router.currentScene
+  const gallery = Router.currentOpening
   // The gallery comes to rest first.
   setTimeout(() => {
-    if (Router.currentScene !== gallery) return // the next one will show it
+    if (Router.currentOpening !== gallery) return // the next one will show it
     ActualVideoRef?.simplePlay(false)
     Router.push('tour', {
       asyncStorageKey: 'notShowChallenge2Tour',

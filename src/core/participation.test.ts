@@ -3,12 +3,7 @@ import { settings } from '@/core/settings'
 import { type Answer, network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import type { MessageOptions } from './message'
-import {
-  goToVerifyAccount,
-  type ParticipationCheck,
-  partecipateCampaign,
-  uploadContentCampaignControl,
-} from './participation'
+import { goToVerifyAccount, type ParticipationCheck, partecipateCampaign, takePart } from './participation'
 
 const scenes = recordScenes()
 const CHECK = 'api/campaigns/7/canUserParticipate'
@@ -31,7 +26,8 @@ test.each<[string, Answer, ParticipationCheck]>([
 test('a refusal leads to the settings only where the service says so', async () => {
   const campaign = { id: 7, title: 'C' }
   for (const buttonAction of ['go_to_settings', 'close', undefined]) {
-    await uploadContentCampaignControl(campaign, { ...refusal, buttonAction })
+    network.plan({ [CHECK]: { status: 403, body: { data: { ...refusal, buttonAction } } } })
+    await takePart(campaign)
     const popup = scenes.calls.at(-1)?.[2] as MessageOptions
     expect(popup).toMatchObject({ message: refusal.message, showConfirmButton: !!buttonAction })
     popup.onConfirm?.({ value: false, notShowMore: false })
@@ -39,6 +35,8 @@ test('a refusal leads to the settings only where the service says so', async () 
   expect(scenes.calls.map(([, key]) => key)).toEqual(['message', 'socialSection', 'message', 'message'])
 })
 
+const SURVEY = 'api/v5/redirectToTypeForm'
+const yes = { body: { data: { canUserParticipate: true } } }
 const page = { body: { data: { url: 'https://survey.example/?id=1' } } }
 test.each([
   [{ isSurvey: true, isTiktok: true }, page, 'customWebView', { url: 'https://survey.example/?id=1', title: 'C' }],
@@ -53,10 +51,25 @@ test.each([
   [{ isTiktok: true, social: { socialName: 'TikTok', socialLogo: '' } }, {}, 'verifySocial', { campaign: { id: 7 } }],
   [{}, {}, 'uploadContentCampaign', { campaign: { id: 7 } }],
 ])('who may take part in %j goes on', async (kind, answer, scene, params) => {
-  network.plan({ 'api/v5/redirectToTypeForm': answer })
+  network.plan({ [CHECK]: yes, [SURVEY]: answer })
   const campaign: CampaignRecord = { id: 7, title: 'C', ...kind }
-  await uploadContentCampaignControl(campaign, { canUserParticipate: true })
+  await takePart(campaign)
   expect(scenes.calls).toMatchObject([['push', scene, params]])
+})
+
+test.each([
+  ['the answer', CHECK, yes],
+  ['a refusal', CHECK, { status: 403, body: { data: refusal } }],
+  ["a survey's page", SURVEY, page],
+  ['no page', SURVEY, 'offline' as const],
+])('%s that comes once another campaign is on top opens nothing over it', async (_name, path, answer) => {
+  network.plan({ [CHECK]: yes, [path]: 'hold' })
+  const asked = takePart({ id: 7, title: 'C', isSurvey: path === SURVEY })
+  await new Promise(setImmediate)
+  scenes.opening++
+  network.sent.at(-1)?.answer(answer)
+  await asked
+  expect(scenes.calls).toEqual([])
 })
 
 test('only TikTok accounts are verified by a video', () => {

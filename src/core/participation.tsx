@@ -46,16 +46,20 @@ export async function partecipateCampaign(campaignId: number): Promise<Participa
   }
 }
 
-/** Leads to what taking part in the campaign asks for, or tells why the user may not. */
-export async function uploadContentCampaignControl(campaign: CampaignRecord, check: ParticipationCheck | undefined) {
-  if (!check?.canUserParticipate)
+/** Asks whether the user may take part, and leads on to what the campaign asks for or tells why not. */
+export async function takePart(campaign: CampaignRecord) {
+  const opening = Router.currentOpening
+  const check = await partecipateCampaign(campaign.id)
+  // Who has gone on meanwhile isn't called back. Some refusals open a scene of their own, which tells all.
+  if (Router.currentOpening !== opening) return
+  if (!check.canUserParticipate)
     showMessage({
       title: Strings.label_sorry,
-      message: check?.message || Strings.message_general_error,
-      showConfirmButton: !!check?.buttonAction,
+      message: check.message || Strings.message_general_error,
+      showConfirmButton: !!check.buttonAction,
       confirmText: Strings.title_settings,
       onConfirm: () => {
-        if (check?.buttonAction === 'go_to_settings') Router.push('socialSection')
+        if (check.buttonAction === 'go_to_settings') Router.push('socialSection')
       },
     })
   else if (campaign.isSurvey) await openLink(campaign)
@@ -72,8 +76,10 @@ export async function openLink(campaign: CampaignRecord) {
     if (link) openUrl(link)
     return
   }
+  const opening = Router.currentOpening
   const query = { campaign_id: id, title }
   const reply = await Api.get<{ url?: string }>('api/v5/redirectToTypeForm', query).catch(() => null)
+  if (Router.currentOpening !== opening) return // the user has gone on
   const url = reply?.data?.url
   if (!url) return showError()
   openUrl(hostOf(link) === hostOf(settings.webUrl) ? `${url}&from_app=1` : url, title)

@@ -14,6 +14,8 @@ export interface Navigator {
   isOpen(key: string): boolean
   /** A tab's first scene carries "_" before its key: "_campaignsList". */
   readonly currentScene: string
+  /** Tells the scene on top from every other, also from a later one of the same key. */
+  readonly currentOpening: string
 }
 
 let navigator: Navigator | null = null
@@ -63,6 +65,9 @@ export const Router: TypedRouter = {
   whenReady: (action) => run(action),
   get currentScene() {
     return navigator?.currentScene ?? ''
+  },
+  get currentOpening() {
+    return navigator?.currentOpening ?? ''
   },
 }
 

@@ -29,6 +29,12 @@ function shownTab(route: Route | undefined): Route | undefined {
   return state?.routes[state.index ?? 0]
 }
 
+/** The tab's own route, where the tabs are on top. */
+function topRoute() {
+  const top = stack().at(-1)
+  return shownTab(top) ?? top
+}
+
 function isShown(route: Route | undefined, key: string, params: object = {}) {
   const shown: object = route?.params ?? {}
   const sameParams = Object.entries(params).every(([name, value]) => shown[name as keyof object] === value)
@@ -93,8 +99,7 @@ export const sceneNavigator: Navigator = {
   reset,
 
   refresh(params) {
-    const top = stack().at(-1)
-    setParams(shownTab(top) ?? top, params)
+    setParams(topRoute(), params)
   },
 
   pop() {
@@ -118,9 +123,13 @@ export const sceneNavigator: Navigator = {
     const tab = shownTab(top)
     return tab ? `_${tab.name}` : (top?.name ?? '')
   },
+
+  get currentOpening() {
+    return topRoute()?.key ?? ''
+  },
 }
 
-let topRoute: string | undefined
+let lastTop: string | undefined
 /** Another scene has come to the top since the last tap that counted. */
 let hasChanged = false
 
@@ -133,10 +142,9 @@ export function acceptsTap(isQuick: boolean) {
 
 /** Finds the scene of the table that is looked at, below any overlay, and tells it. */
 export function reportShownScene() {
-  const top = stack().at(-1)
-  const topKey = (shownTab(top) ?? top)?.key
-  if (topKey !== topRoute) hasChanged = true
-  topRoute = topKey
+  const topKey = topRoute()?.key
+  if (topKey !== lastTop) hasChanged = true
+  lastTop = topKey
   const below = stack().findLast(({ name }) => !overlays.has(name))
   const route = shownTab(below) ?? below
   const isTold = route?.key && rows.has(route.name)

@@ -88,12 +88,12 @@ const toggleNotifications = (photoId: number) =>
   )
 
 async function report(photo: PhotoRecord, campaign: CampaignRecord) {
-  const scene = Router.currentScene
+  const opening = Router.currentOpening
   const mayReport = await ReportPhotoService.userCanReport(photo.id).then(
     () => true,
     () => false,
   )
-  if (mayReport && Router.currentScene === scene) Router.push('reportPhoto', { photo, campaign })
+  if (mayReport && Router.currentOpening === opening) Router.push('reportPhoto', { photo, campaign })
 }
 
 /** The sheet runs a chosen entry before it has gone: what opens next waits for that. */
@@ -105,9 +105,9 @@ export async function openPhotoMenu(photo: PhotoRecord, campaign: CampaignRecord
     setTimeout(modalauthentication, 100)
     return
   }
-  const scene = Router.currentScene
+  const opening = Router.currentOpening
   const buttons = await PhotoService.buttons(photo.id, !isDetailCampaign).catch(() => null)
-  if (Router.currentScene !== scene) return // the user has gone on, or the menu is there already
+  if (Router.currentOpening !== opening) return // the user has gone on, or the menu is there already
   const { notificationsButton, reportButton, hideButton, deleteButton } = buttons ?? {}
   if (!notificationsButton || !reportButton || !hideButton || !deleteButton) return
   const offers: [PhotoButtonRecord, Partial<OptionEntry>][] = [

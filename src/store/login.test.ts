@@ -16,6 +16,7 @@ const credentials = { email: 'ann@example.com', password: 'Secret1!' }
 
 const navigator = {
   currentScene: 'modalauthentication',
+  currentOpening: 'modalauthentication-1',
   push: jest.fn(),
   jump: jest.fn(),
   replace: jest.fn(),

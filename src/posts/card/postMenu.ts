@@ -75,11 +75,11 @@ export async function openPostMenu(post: PostRecord, refresh: () => void) {
     setTimeout(modalauthentication, 100)
     return
   }
-  const scene = Router.currentScene
+  const opening = Router.currentOpening
   const reply = await PostsService.notificationsOf(post.id).catch((failure) =>
     showFailure(failure, Strings.message_error_reload, { title: Strings.label_request_error }),
   )
-  if (!reply || Router.currentScene !== scene) return // the user has gone on, or the menu is there already
+  if (!reply || Router.currentOpening !== opening) return // the user has gone on, or the menu is there already
   const notifications = recordOf<DiscussionNotificationsRecord>(reply.data, {
     buttonText: textOrEmpty,
     iconName: textOrEmpty,
