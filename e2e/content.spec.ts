@@ -5,21 +5,22 @@ import { expect, press, tapBeside, test } from './fixtures.ts'
 
 type File = { name: string; mimeType: string; buffer: Buffer }
 
-/** A JPEG, red above and blue below. */
-async function makePhoto(page: Page, width: number, height: number): Promise<File> {
+/** A JPEG, red above and blue below; with "transparent" above, a PNG. */
+async function makePhoto(page: Page, width: number, height: number, above = 'red'): Promise<File> {
+  const mimeType = above === 'transparent' ? 'image/png' : 'image/jpeg'
   const picture = await page.evaluate(
-    ([w, h]) => {
+    ([w, h, color, type]) => {
       const canvas = Object.assign(document.createElement('canvas'), { width: w, height: h })
       const context = canvas.getContext('2d') as CanvasRenderingContext2D
-      context.fillStyle = 'red'
+      context.fillStyle = color
       context.fillRect(0, 0, w, h)
       context.fillStyle = 'blue'
       context.fillRect(0, h / 2, w, h)
-      return canvas.toDataURL('image/jpeg')
+      return canvas.toDataURL(type)
     },
-    [width, height] as const,
+    [width, height, above, mimeType] as const,
   )
-  return { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(picture.replace(/.*,/, ''), 'base64') }
+  return { name: 'photo', mimeType, buffer: Buffer.from(picture.replace(/.*,/, ''), 'base64') }
 }
 
 /** The photo as a phone stores it that was turned: the file says that it is to be looked at from the side. */
@@ -77,7 +78,8 @@ const look = (page: Page, content: Buffer, type: string) =>
       const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')
       context?.drawImage(media, 0, 0)
       const colorAt = (x: number, y: number) => {
-        const [red = 0, , blue = 0] = context?.getImageData(x, y, 1, 1).data ?? []
+        const [red = 0, green = 0, blue = 0] = context?.getImageData(x, y, 1, 1).data ?? []
+        if (green > 250) return 'white'
         return red > blue ? 'red' : 'blue'
       }
       return { width, height, seconds, corners: [colorAt(2, 2), colorAt(width - 3, height - 3)] }
@@ -164,6 +166,17 @@ test('a photo that lies on its side in its file arrives upright', async ({ app, 
     seconds: 0,
     corners: ['blue', 'red'],
   })
+})
+
+test('what is transparent arrives white', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  const campaign = campaignWith(service.world.campaigns, { isSearchable: false })
+  await app.openScene('uploadContentCampaign', { campaign })
+  await choose(page, await makePhoto(page, 600, 800, 'transparent'))
+  await page.getByRole('button', { name: 'Send now' }).click()
+  await expect.poll(() => service.world.uploads.size).toBe(1)
+  const [upload] = service.world.uploads.values()
+  expect(upload && (await look(page, upload.content, upload.type)).corners).toEqual(['white', 'blue'])
 })
 
 test('a large photo sent in the moment in which the page goes arrives with the next start', async ({

@@ -6,7 +6,10 @@ export interface Area {
   height: number
 }
 
-/** Of files on the device. What is changed becomes a new JPEG file with upright pixels, whose address comes back. */
+/**
+ * Of files on the device. What is changed becomes a new JPEG file with upright pixels, whose address comes back. What was
+ * transparent is white there; black on Android, whose encoder knows no other way.
+ */
 export interface Pictures {
   /** In pixels. */
   measure(uri: string): Promise<{ width: number; height: number }>

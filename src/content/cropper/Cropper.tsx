@@ -106,7 +106,7 @@ export class Cropper extends PureComponent<Props, State> {
     const shrink = Math.min(maxWidthWithPadding / photoWidth, maxCropperHeight / photoHeight)
     return (
       <View style={{ width: photoWidth * shrink, height: photoHeight * shrink }}>
-        <ImagePH source={{ uri }} style={styles.full} />
+        <ImagePH source={{ uri }} style={styles.photo} />
         <CropperGrid
           key={`${selectedRatio} ${shrink}`}
           ref={this.grid}
@@ -158,6 +158,7 @@ const styles = ScaledSheet.create({
   body: { flex: 0.75, alignItems: 'center', justifyContent: 'center' },
   videoBody: { flex: 0.95 },
   full: { width: '100%', height: '100%' },
+  photo: { width: '100%', height: '100%', backgroundColor: Colors.white }, // where it is transparent, it is sent white
   footer: { flex: 0.25 },
   title: { textAlign: 'center', color: Colors.white },
   formats: { alignItems: 'center', paddingHorizontal: '16@s' },

@@ -62,7 +62,7 @@ export class PictureCropper extends PureComponent<ProfileScenes['pictureCropper'
     const shrink = Math.min(maxWidthWithPadding / width, this.state.room / height)
     return (
       <View style={{ width: width * shrink, height: height * shrink }}>
-        <ImagePH source={{ uri }} style={styles.full} />
+        <ImagePH source={{ uri }} style={styles.picture} />
         <CropperGrid ref={this.grid} uri={uri} photo={{ width, height }} scale={shrink} ratio={1} isRound />
       </View>
     )
@@ -84,5 +84,5 @@ export class PictureCropper extends PureComponent<ProfileScenes['pictureCropper'
 const styles = ScaledSheet.create({
   page: { flex: 1, backgroundColor: Colors.black_black },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', marginBottom: '30@s' },
-  full: { width: '100%', height: '100%' },
+  picture: { width: '100%', height: '100%', backgroundColor: Colors.white }, // where it is transparent, it is saved white
 })
