@@ -87,7 +87,7 @@ const look = (page: Page, content: Buffer, type: string) =>
     [content.toString('base64'), type] as const,
   )
 
-async function choose(page: Page, file: File, button = 'Gallery') {
+async function choose(page: Page, file: File | string, button = 'Gallery') {
   const chooser = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: button }).click()
   await (await chooser).setFiles(file)
@@ -177,6 +177,29 @@ test('what is transparent arrives white', async ({ app, page, service }) => {
   await expect.poll(() => service.world.uploads.size).toBe(1)
   const [upload] = service.world.uploads.values()
   expect(upload && (await look(page, upload.content, upload.type)).corners).toEqual(['white', 'blue'])
+})
+
+test('a file of another kind than the campaign asks for is refused', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  const photo = 'service/photos/boats.webp'
+  const video = 'service/photos/clips/drum_w600_h600_.mp4'
+  for (const [mediaType, wrong, right] of [
+    ['photo', [video, 'README.md'], photo],
+    ['video', [photo], video],
+  ] as const) {
+    await app.openScene('uploadContentCampaign', { campaign: campaignWith(service.world.campaigns, { mediaType }) })
+    for (const file of wrong) {
+      await choose(page, file)
+      const refusal = page.getByText(`This file can’t be used as a ${mediaType}.`)
+      await expect(refusal).toBeVisible()
+      await page.mouse.click(5, 5)
+      await expect(refusal).toBeHidden()
+    }
+    await choose(page, right)
+    await expect(page.getByText('Confirm')).toBeVisible()
+    await page.goBack()
+    await page.goBack()
+  }
 })
 
 test('a large photo sent in the moment in which the page goes arrives with the next start', async ({

@@ -1,5 +1,5 @@
+import { pickFile, pickFiles } from '@/core/pickFile'
 import { files } from '@/platform/files'
-import { mediaPicker } from '@/platform/mediaPicker'
 import { pictures } from '@/platform/pictures'
 
 /** Pixels: no side of a photo is sent longer. */
@@ -11,10 +11,10 @@ async function shrink(uri: string) {
   return shrunk
 }
 
-/** A photo from the library with its size in pixels; null when none is picked, or none that can be read. */
+/** A photo from the library with its size in pixels; null when none is picked that can be used. */
 export async function pickCover() {
   try {
-    const photo = await mediaPicker.pick('photo', 'library')
+    const photo = await pickFile('photo', 'library')
     if (!photo) return null
     const path = await shrink(photo.uri)
     return { path, ...(await pictures.measure(path)) }
@@ -23,10 +23,10 @@ export async function pickCover() {
   }
 }
 
-/** Photos and videos from the library, in the order in which they are picked; none when one can't be read. */
+/** Photos and videos from the library, in the order in which they are picked; none when one can't be used. */
 export async function pickStories() {
   try {
-    const picked = await mediaPicker.pickSeveral()
+    const picked = await pickFiles()
     return await Promise.all(
       picked.map(async ({ uri, isVideo }) => ({ url: isVideo ? uri : await shrink(uri), isVideo })),
     )

@@ -14,8 +14,11 @@ export interface PickedMedia {
 }
 
 export interface MediaPicker {
-  /** Resolves with null when the user picks nothing; fails when the file can't be read or the camera not be used. */
-  pick(kind: 'photo' | 'video', from: 'camera' | 'library'): Promise<PickedMedia | null>
-  /** Photos and videos alike, in the order in which the user picks them; fails when one can't be read. */
-  pickSeveral(): Promise<PickedMedia[]>
+  /**
+   * Resolves with null when the user picks nothing, with "unusable" when the file is of another kind or can't be shown.
+   * Fails when the camera may not be used.
+   */
+  pick(kind: 'photo' | 'video', from: 'camera' | 'library'): Promise<PickedMedia | 'unusable' | null>
+  /** Photos and videos alike, in the order in which the user picks them; "unusable" when any other file is among them. */
+  pickSeveral(): Promise<PickedMedia[] | 'unusable'>
 }

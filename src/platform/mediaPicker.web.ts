@@ -55,23 +55,35 @@ async function readOrientation(file: Blob) {
   return 1
 }
 
-async function toMedia(file: File): Promise<PickedMedia> {
+const isVideoFile = (file: File) => file.type.startsWith('video')
+
+async function toMedia(file: File): Promise<PickedMedia | null> {
   const uri = URL.createObjectURL(file)
-  const isVideo = file.type.startsWith('video')
+  const isVideo = isVideoFile(file)
   try {
     const measured = await (isVideo ? measureVideo : measurePhoto)(uri)
     return { uri, size: file.size, isVideo, ...measured, orientation: await readOrientation(file) }
-  } catch (failure) {
+  } catch {
     URL.revokeObjectURL(uri)
-    throw failure
+    return null
   }
 }
 
 export const mediaPicker: MediaPicker = {
   async pick(kind, from) {
-    const accept = kind === 'video' ? 'video/*' : 'image/*'
+    const isVideo = kind === 'video'
+    const accept = isVideo ? 'video/*' : 'image/*'
     const [file] = await chooseFiles(accept, from === 'camera' ? { capture: 'environment' } : {})
-    return file ? toMedia(file) : null
+    if (!file) return null
+    // The browser's window offers other files, too.
+    return (isVideoFile(file) === isVideo && (await toMedia(file))) || 'unusable'
   },
-  pickSeveral: async () => Promise.all((await chooseFiles('image/*,video/*', { multiple: true })).map(toMedia)),
+  async pickSeveral() {
+    const files = await chooseFiles('image/*,video/*', { multiple: true })
+    const picked = await Promise.all(files.map(toMedia))
+    const usable = picked.filter((media) => media !== null)
+    if (usable.length === files.length) return usable
+    for (const { uri } of usable) URL.revokeObjectURL(uri)
+    return 'unusable'
+  },
 }

@@ -6,13 +6,13 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { VIDEO_TYPE } from '@/core/AppConstants'
 import { showFailure, showMessage } from '@/core/message'
 import { openLink } from '@/core/participation'
+import { pickFile } from '@/core/pickFile'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { files } from '@/platform/files'
 import { Gradient } from '@/platform/Gradient'
-import { mediaPicker } from '@/platform/mediaPicker'
 import type { PickedMedia } from '@/platform/mediaPicker.types'
 import { pictures } from '@/platform/pictures'
 import { Colors } from '@/theme/Colors'
@@ -97,7 +97,7 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
   private async choose(from: 'camera' | 'library') {
     this.removeTemporaryFiles()
     try {
-      const media = await mediaPicker.pick(this.isVideo ? 'video' : 'photo', from)
+      const media = await pickFile(this.isVideo ? 'video' : 'photo', from)
       if (!media || !this.keep(media.uri) || !this.checkBeforeCrop(media)) return
       await (this.isVideo ? this.handleVideo(media) : this.handlePhoto(media))
     } catch (failure) {

@@ -6,6 +6,7 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { maxWidthWithPadding } from '@/core/AppConstants'
 import { analyticsLogEvent } from '@/core/analytics'
 import { showError, showFailure, showMessage } from '@/core/message'
+import { pickFile } from '@/core/pickFile'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
@@ -13,7 +14,6 @@ import { files } from '@/platform/files'
 import { formFile } from '@/platform/formFile'
 import { growingField } from '@/platform/growingField'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
-import { mediaPicker } from '@/platform/mediaPicker'
 import { pictures } from '@/platform/pictures'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
@@ -103,7 +103,7 @@ export class PostCreation extends PureComponent<PostCreationParams & SceneProps,
   }
 
   private chooseImage = async () => {
-    const picked = await mediaPicker.pick('photo', 'library').catch(() => null) // as if nothing had been picked
+    const picked = await pickFile('photo', 'library').catch(() => null) // as if nothing had been picked
     if (!picked) return
     if (picked.size > MAX_MEGABYTES * 1_000_000) {
       remove(picked.uri)

@@ -2,13 +2,13 @@ import { PureComponent } from 'react'
 import { isRefused, refusalOf } from '@/api/Api'
 import { GlobalState } from '@/core/GlobalState'
 import { showFailure, showMessage } from '@/core/message'
+import { pickFile } from '@/core/pickFile'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { files } from '@/platform/files'
 import { keyboard } from '@/platform/keyboard'
-import { mediaPicker } from '@/platform/mediaPicker'
 import { updateUserDataKey } from '@/session/session'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
@@ -162,7 +162,7 @@ export class EditProfile extends PureComponent<ProfileScenes['editProfile'] & Sc
   }
 
   private async pick(from: 'camera' | 'library') {
-    const picture = await mediaPicker.pick('photo', from).catch(() => null) // as if nothing had been picked
+    const picture = await pickFile('photo', from).catch(() => null) // as if nothing had been picked
     if (!picture) return
     if (this.props.scene.isOpen()) Router.push('pictureCropper', { picture, onCropped: this.takePicture })
     else files.remove(picture.uri).catch(() => {}) // the system clears it some day
