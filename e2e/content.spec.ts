@@ -263,9 +263,15 @@ test('a video is refused for its length or size, and cropped for its shape', asy
   await expect.poll(() => page.workers().length).toBe(0)
   await expect(gallery).toHaveCount(0)
 
+  // What is ready while another campaign lies above doesn't cover it.
   await app.openScene('uploadContentCampaign', { campaign })
   await choose(page, clip)
   await page.getByRole('button', { name: 'Got it' }).click()
+  await expect.poll(() => page.workers().length).toBe(1)
+  await app.openScene('campaignDetails', { id: campaign.id })
+  await expect(page.getByText('Processing your content')).toHaveCount(0)
+  await expect(page).toHaveURL(/scene=campaignDetails/)
+  await page.goBack()
   await page.getByText('Confirm').click()
   await page.getByRole('button', { name: 'Send now' }).click()
   await expect.poll(() => service.world.uploads.size).toBe(1)

@@ -68,9 +68,17 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
   /** The next screens show them; what is sent is a copy. */
   private temporaryFiles: string[] = []
   private isGone = false
+  private isInSight = true
+  /** Opens the next screen, once this one is in sight again. */
+  private waiting: (() => void) | null = null
 
   componentDidMount() {
-    this.props.scene.onEnter(setDarkStatusBarBackTransparent)
+    const { scene } = this.props
+    scene.onEnter(setDarkStatusBarBackTransparent)
+    scene.onSight((isInSight) => {
+      this.isInSight = isInSight
+      this.goOn()
+    })
   }
 
   componentWillUnmount() {
@@ -133,7 +141,7 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
     const photo = isTurned ? await this.process(pictures.fit(uri, Math.max(width, height), 1)) : uri
     if (!photo) return
     if (campaign.isSearchable) this.goToCropper(photo, width, height)
-    else Router.push('postContentCampaign', { campaign, url: photo })
+    else this.goOn(() => Router.push('postContentCampaign', { campaign, url: photo }))
   }
 
   private async handleVideo({ uri, width, height }: PickedMedia) {
@@ -180,7 +188,14 @@ export class UploadContentCampaign extends PureComponent<Props, State> {
   }
 
   private goToCropper(uri: string | null, photoWidth: number, photoHeight: number) {
-    if (uri) Router.push('cropper', { campaign: this.props.campaign, uri, photoWidth, photoHeight })
+    const { campaign } = this.props
+    if (uri) this.goOn(() => Router.push('cropper', { campaign, uri, photoWidth, photoHeight }))
+  }
+
+  /** A video takes a while: another campaign may lie above by then, and would seem to be the one that gets it. */
+  private goOn(open = this.waiting) {
+    this.waiting = this.isInSight ? null : open
+    if (this.isInSight) open?.()
   }
 
   render() {
