@@ -40,7 +40,13 @@ beforeEach(() => {
   network.plan({ [LOAD]: { body: { data: { public_profile: 1, quelvor_photo_permission: true, likes: 'all' } } } })
 })
 
-test('the whole record goes back as it came, with what the user has changed', async () => {
+test('the record goes back as it came, with what the user has changed and without what only other screens change', async () => {
+  const others = {
+    socialAccounts: { tiktok: { isLinked: true } },
+    enabled_testing_branches: [{ label: 'Beta', url: '' }],
+  }
+  const data = { public_profile: 1, quelvor_photo_permission: true, likes: 'all', ...others }
+  network.plan({ [LOAD]: { body: { data } } })
   const leave = await open()
   await act(() => change({ quelvor_photo_permission: false }))
   expect(mayUse()).toBe(false)

@@ -55,7 +55,8 @@ class Form extends PureComponent<Props, State> {
   componentWillUnmount() {
     if (!isLoggedIn()) return // signed out meanwhile
     const { loaded, changes } = this.state
-    const settings = { ...loaded, ...changes }
+    // Their pictures and links would make the address too long for some servers, and no form changes them.
+    const { socialAccounts, enabled_testing_branches, ...settings } = { ...loaded, ...changes }
     keepPermission(settings)
     SettingsService.saveSettings(settings).catch(() => keepPermission(loaded))
   }

@@ -40,6 +40,31 @@ test.each([
   expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(false)
 })
 
+test('an unlinking tells whose accounts are linked, but not their pictures and links', async () => {
+  const logos = { socialLogo: 'https://x.example/logo.webp', picture: 'https://x.example/me.webp' }
+  const business = { socialName: 'Instagram Business', isLinked: true, socialId: 7, username: 'me', ...logos }
+  const socialAccounts = {
+    tiktok: { socialName: 'TikTok', hasSwitch: true, isLinked: true, infoBoxes: [{ title: 'Help' }], ...logos },
+    fbigb: { socialName: 'fbIgb', isGroup: true, isLinked: true, socials: { business } },
+  }
+  network.plan({ 'api/v5/getSettings': { body: { data: { socialAccounts } } } })
+  await render(<SocialSection />)
+  await settled()
+  await fireEvent(screen.getByLabelText('TikTok'), 'valueChange', false)
+  await settled()
+  const sent = network.sent.find(({ path }) => path === 'api/v5/saveSettings')?.query
+  expect(sent?.map(([name, value]) => `${name.replace('socialAccounts', '')}=${value}`)).toEqual([
+    '[tiktok][socialName]=TikTok',
+    '[tiktok][isLinked]=false',
+    '[fbigb][socialName]=fbIgb',
+    '[fbigb][isLinked]=true',
+    '[fbigb][socials][business][socialName]=Instagram Business',
+    '[fbigb][socials][business][username]=me',
+    '[fbigb][socials][business][socialId]=7',
+    '[fbigb][socials][business][isLinked]=true',
+  ])
+})
+
 test('an unlinking that ends after the section was left asks for nothing more', async () => {
   const data = { socialAccounts: { tiktok: { socialName: 'TikTok', hasSwitch: true, isLinked: true } } }
   network.plan({ 'api/v5/getSettings': { body: { data } }, 'api/v5/saveSettings': 'hold' })

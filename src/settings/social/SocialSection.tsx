@@ -21,7 +21,7 @@ import { SettingsService } from '../SettingsService'
 import { linkNetwork } from './linkNetwork'
 import { NetworkRow } from './NetworkRow'
 import { showModalAccount } from './NetworkStatus'
-import { unlinked, withAccountButton } from './networks'
+import { savedNetworks, unlinked, withAccountButton } from './networks'
 
 interface Props {
   /** Why Instagram's link back didn't link an account. */
@@ -100,7 +100,7 @@ class Section extends PureComponent<Props, State> {
         instagram_logged: settings.instagram_logged,
         facebook_logged: settings.facebook_logged,
         quelvor_photo_permission: settings.quelvor_photo_permission,
-        socialAccounts: { ...settings.socialAccounts, [name]: unlinked(network) },
+        socialAccounts: savedNetworks({ ...settings.socialAccounts, [name]: unlinked(network) }),
       })
       this.load()
     } catch {

@@ -43,6 +43,15 @@ export const unlinked = (network: SocialAccountRecord): SocialAccountRecord => (
   socials: Object.fromEntries(Object.entries(network.socials ?? {}).map(([key, social]) => [key, unlinked(social)])),
 })
 
+/** What a save tells of the networks. It travels in an address, which must not grow too long. */
+export const savedNetworks = (networks: Networks): Networks =>
+  Object.fromEntries(
+    Object.entries(networks).map(([key, { socialName, username, socialId, isLinked, socials }]) => [
+      key,
+      { socialName, username, socialId, isLinked, socials: socials && savedNetworks(socials) },
+    ]),
+  )
+
 /** Whose accounts are shown with a button, from top to bottom. */
 export const withAccountButton = (networks: Networks): SocialAccountRecord[] =>
   Object.values(networks).flatMap((network) => {
