@@ -90,6 +90,19 @@ test.each([
   Api.API_TOKEN = null
 })
 
+test('a save that is lost holds the next screen up for seconds only', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] })
+  network.plan({ [SAVE]: 'hold' })
+  const leave = await open()
+  await leave()
+  await open()
+  const loads = () => network.sent.filter(({ path }) => path === LOAD).length
+  expect(loads()).toBe(1)
+  await act(() => jest.advanceTimersByTimeAsync(5000))
+  expect(loads()).toBe(2)
+  jest.useRealTimers()
+})
+
 test('a signed-out user leaves nothing behind', async () => {
   const leave = await open()
   GlobalState.set({ [GLOBAL_USER_ID]: null })

@@ -9,6 +9,20 @@ import { networksOf } from './social/networks'
 /** The saves under way. What came before their end would be the old settings, and be sent back with the next save. */
 let saving: Promise<unknown> = Promise.resolve()
 
+/** Milliseconds. Who waits for a save that got no answer by then would wait in vain. */
+const PATIENCE = 5000
+
+/** Resolves once the save has ended in either way, or is as good as lost. */
+const endOf = (save: Promise<void>) =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, PATIENCE)
+    const end = () => {
+      clearTimeout(timer)
+      resolve()
+    }
+    save.then(end, end)
+  })
+
 export const SettingsService = {
   async requestSettings() {
     const token = Api.API_TOKEN
@@ -39,7 +53,7 @@ export const SettingsService = {
   /** Of the record the given fields. */
   saveSettings(settings: SettingsRecord) {
     const save = store.dispatch(updateSettings({ ...settings }))
-    saving = Promise.allSettled([saving, save])
+    saving = Promise.all([saving, endOf(save)])
     return save
   },
 
