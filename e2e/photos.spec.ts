@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { aCampaign, aPhoto } from '../service/builders.ts'
 import { pictureOf } from '../service/world/pictures.ts'
 import type { World } from '../service/world/world.ts'
-import { expect, scrollUntil, test } from './fixtures.ts'
+import { expect, press, scrollUntil, test } from './fixtures.ts'
 
 /** A campaign and its photos of all shapes, the newest there are: "Shot 0", "Shot 1" … */
 function addCampaign(world: World, count: number) {
@@ -97,10 +97,9 @@ test('a photo is reported for each of the four reasons', async ({ app, page, ser
   const report = page.getByRole('button', { name: 'Report', exact: true })
   const open = async (index: number, reason: string, details: string) => {
     await page.getByRole('button', { name: 'More' }).nth(index).click()
-    await page.getByText('Report', { exact: true }).click()
-    await page.clock.runFor(1000)
-    await page.getByText(reason).click()
-    await page.getByRole('button', { name: details }).click()
+    await press(page.getByText('Report', { exact: true }))
+    await press(page.getByText(reason))
+    await press(page.getByRole('button', { name: details }))
     await expect(report).toBeDisabled()
   }
   const send = async (photo: number, parameters: object) => {
