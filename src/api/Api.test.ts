@@ -96,6 +96,12 @@ test.each([200, 304, 600])('status %i is a success', async (status) => {
   await expect(Api.get('api/x')).resolves.toEqual({ data: 1 })
 })
 
+test.each([200, 401, 404])('a hotspot’s page with status %i is no answer, and signs nobody out', async (status) => {
+  network.plan({ 'api/x': { status, body: '\n<!doctype html><title>Welcome to our network</title>' } })
+  await expect(Api.get('api/x')).rejects.toMatchObject({ reason: Api.REASON_TRANSPORT_ERROR, status: null })
+  expect(answers).toEqual([])
+})
+
 test('what a reply says for users is text or absent, and "null" is an empty record', async () => {
   network.plan({
     'api/null': { body: 'null' },

@@ -41,8 +41,12 @@ export class ApiError {
 /** No reply came. Whether the service has heard of the call isn't known. */
 export const gotNoReply = (failure: unknown) => failure instanceof ApiError && failure.status === null
 
+/** Too slow, or too many calls at once: nothing is said about the call itself. */
+const PASSING = [408, 429]
+
 /** The service has understood the call and refused it; any other failure may be over with the next try. */
-export const isRefused = (failure: unknown) => failure instanceof ApiError && failure.reason === REASON_REQUEST_ERROR
+export const isRefused = (failure: unknown) =>
+  failure instanceof ApiError && failure.reason === REASON_REQUEST_ERROR && !PASSING.includes(failure.status ?? 0)
 
 /** The error keys that the service gave for refusing a call; none for any other failure. */
 export const errorKeys = (failure: unknown) =>
@@ -200,8 +204,10 @@ export const Api = {
       }
 
       const reply = await transfer({ method, address, headers, body: content, timeout, ...options })
-      const answer = bodyOf(reply)
       const { status } = reply
+      // A web page is never the service's answer: a hotspot or a proxy has spoken in its place.
+      if (status < 500 && /^\s*</.test(reply.text)) throw new TransferFailure(false)
+      const answer = bodyOf(reply)
       if (status < 400 || status > 599) {
         for (const resolve of waitingForService.splice(0)) resolve()
         return answer as ApiResponse<T>

@@ -5,7 +5,7 @@ import { pathSegment } from '@/api/pathSegment'
 import { recordOf, textOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
-import { showError, showMessage } from '@/core/message'
+import { isToldAlready, showError, showMessage } from '@/core/message'
 import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { settings } from '@/core/settings'
@@ -42,7 +42,7 @@ export async function partecipateCampaign(campaignId: number): Promise<Participa
   } catch (failure) {
     const check = checkOf(refusalOf(failure)?.data)
     if (check.message) return check
-    return isRefused(failure) ? general : { ...general, isUndecided: true }
+    return isRefused(failure) && !isToldAlready(failure) ? general : { ...general, isUndecided: true }
   }
 }
 
