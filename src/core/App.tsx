@@ -30,6 +30,7 @@ import {
   hidePushNotification,
   postWaitingUploads,
   resetUploadedContents,
+  resumeUploads,
   userLogout,
 } from '@/store/ActionCreators'
 import { setSignInHandler } from '@/store/login'
@@ -43,6 +44,7 @@ Api.setAnswerHandler(handleAccountAnswer)
 setSignInHandler(() => {
   store.dispatch(getSocialInfo()) // at the start it was that of the stored user, who may be another one
   checkAppStatus()
+  store.dispatch(postWaitingUploads())
 })
 setSignOutHandler(() => store.dispatch(userLogout()))
 
@@ -87,7 +89,8 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
     this.subscriptions.push(links.subscribe(openAppLink))
     const status = this.handleAppStateChange(appState.current())
     this.subscriptions.push(appState.subscribe(this.handleAppStateChange))
-    this.uploadTimer = setTimeout(() => store.dispatch(postWaitingUploads()), 1000)
+    const lastUser = session?.user_id
+    this.uploadTimer = setTimeout(() => store.dispatch(resumeUploads(lastUser)), 1000)
     await fonts
     // The very first start goes straight to the tour, if the service says so in time.
     if (!session) await Promise.race([Promise.all([status, fetchScene('boarding')]), pause(TOUR_MS)])

@@ -218,7 +218,15 @@ export const registrationAppleDataRequired = [REGISTER_STEP_USERNAME]
 
 // What a sign-out leaves on the device
 
-export const notRemoveFromStorage = ['campaigns.generalRule', 'storeFavourites', 'env', 'userData']
+export const notRemoveFromStorage = [
+  'campaigns.generalRule',
+  'storeFavourites',
+  'env',
+  'userData',
+  // Each entry waits for its own user.
+  'uploadContents',
+  'failedUploads',
+]
 /** Fields of the session record. */
 export const notRemoveFromUserStorage = [
   'onBoardingVersion',

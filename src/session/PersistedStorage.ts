@@ -2,14 +2,18 @@ import { storage } from '@/platform/storage'
 
 /** Reads and writes JSON in the device's key-value store. */
 export const JsonStorage = {
-  /** Never fails: what can't be read counts as absent. */
-  async getData(key: string): Promise<unknown> {
+  /** Null when absent or no JSON. Fails when the store can't be read: nobody knows then what it holds. */
+  async read(key: string): Promise<unknown> {
+    const text = await storage.getItem(key)
     try {
-      return JSON.parse((await storage.getItem(key)) ?? 'null')
+      return JSON.parse(text ?? 'null')
     } catch {
       return null
     }
   },
+
+  /** Never fails: what can't be read counts as absent. */
+  getData: (key: string): Promise<unknown> => JsonStorage.read(key).catch(() => null),
 
   async setData(key: string, value: unknown): Promise<void> {
     await storage.setItem(key, JSON.stringify(value ?? null))

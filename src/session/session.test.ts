@@ -40,10 +40,10 @@ test('a sign-out leaves what belongs to the device and takes what belongs to the
   await storage.setItem('stackKeys', '["campaignsList","chat"]')
   GlobalState.updatePhoto({ id: 5, hasLiked: true } as PhotoFooterRecord)
   // Under way when the user signs out: it must not bring the old list back.
-  inOrder('uploadContents', async () => {
-    const old = await storage.getItem('uploadContents')
+  inOrder('lastResearch-x', async () => {
+    const old = await storage.getItem('lastResearch-x')
     await new Promise((resolve) => setTimeout(resolve, 20))
-    await storage.setItem('uploadContents', `${old}`)
+    await storage.setItem('lastResearch-x', `${old}`)
   })
 
   logout()
@@ -56,8 +56,10 @@ test('a sign-out leaves what belongs to the device and takes what belongs to the
   expect(await storedRecords()).toEqual({
     campaigns: 'null',
     'campaigns.generalRule': '[]',
+    failedUploads: '[]',
     stackKeys: '["campaignsList"]',
     storeFavourites: '[]',
+    uploadContents: '[]',
     userData: '{"onBoardingVersion":0,"notShowHomeTour":true}',
   })
   expect([checkAdminUser(), getCampaignsLocales()]).toEqual([false, null])

@@ -8,6 +8,7 @@ import { sceneHooks } from '@/navigation/sceneHooks'
 import { attribution } from '@/platform/attribution'
 import { facebook } from '@/platform/facebook'
 import { storage } from '@/platform/storage'
+import { forgetUploadContents } from '@/session/storedLists'
 import { setFirstStackKey } from '@/session/tabHistory'
 import { SeenStoriesStorage, type SessionRecord, UserDataStorage } from '@/session/UserDataStorage'
 
@@ -92,5 +93,6 @@ export const updateQuelvorPhotoPermission = (value: boolean) => updateUserDataKe
 /** Moves a beta account to another service, also for later starts. */
 export function switchEnvironment(url: string) {
   logout(url)
+  forgetUploadContents() // their campaigns are the other service's
   storage.setItem('env', url).catch(() => {}) // the next start is back at the usual one
 }

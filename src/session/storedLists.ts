@@ -5,11 +5,12 @@ import { storage } from '@/platform/storage'
 import { JsonStorage } from '@/session/PersistedStorage'
 import { SeenStoriesStorage } from '@/session/UserDataStorage'
 
-const changeList = <T>(key: string, change: (list: T[]) => T[]) =>
-  inOrder(key, async () => {
-    const stored = await JsonStorage.getData(key)
-    await JsonStorage.setData(key, change(Array.isArray(stored) ? stored : []))
-  })
+/** Fails when the list can't be read, and leaves it as it is. */
+async function changeList<T extends object>(key: string, change: (list: T[]) => T[]) {
+  const list = recordsOf<T>(await JsonStorage.read(key))
+  const next = change(list)
+  if (JSON.stringify(next) !== JSON.stringify(list)) await JsonStorage.setData(key, next)
+}
 
 /** What was searched last: the three tabs of the search screen, and a user's followers. */
 export type ResearchKind = 'search-users' | 'search-campaigns' | 'search-tags' | 'followers'
@@ -25,8 +26,10 @@ const isSame = (a: Researched, b: Researched) => (a.id || b.id ? a.id === b.id :
 const researchKey = (kind: ResearchKind) => `lastResearch-${kind}`
 
 export const addToLastResearch = (kind: ResearchKind, item: Researched) =>
-  changeList<Researched>(researchKey(kind), (list) =>
-    [item, ...list.filter((other) => !isSame(other, item))].slice(0, 10),
+  inOrder(researchKey(kind), () =>
+    changeList<Researched>(researchKey(kind), (list) =>
+      [item, ...list.filter((other) => !isSame(other, item))].slice(0, 10),
+    ),
   )
 
 /** The list's JSON text, newest first. */
@@ -36,30 +39,52 @@ export const getLastResearchByKey = (kind: ResearchKind) => storage.getItem(rese
 const uploadLists = ['uploadContents', 'failedUploads'] as const
 type UploadList = (typeof uploadLists)[number]
 
-export const getUploadContents = async <T extends object>(list: UploadList = 'uploadContents') =>
-  recordsOf<T>(await JsonStorage.getData(list))
+interface StoredUpload {
+  campaign_id: number
+  /** Whose it is. It outlives the end of his session, and is nobody else's to see or to send. */
+  userId?: number | null
+}
+
+/** Both lists change in one order: an upload moves from one to the other, and is never in neither. */
+const inUploadOrder = <T>(task: () => Promise<T>) => inOrder('uploads', task)
+
+/** Those of all users. Fails when they can't be read. */
+export const getUploadContents = <T extends StoredUpload>() =>
+  inUploadOrder(async () => {
+    const [queue, failed] = await Promise.all(uploadLists.map(JsonStorage.read))
+    return { queue: recordsOf<T>(queue), failed: recordsOf<T>(failed) }
+  })
 
 /**
- * Keeps an upload, so that it outlives the app; one per campaign. Resolves once the list is stored and never fails: the
- * upload itself goes on.
+ * Keeps an upload, so that it outlives the app: one for each user and campaign, in one of the lists. Resolves once that
+ * is stored and never fails: the upload itself goes on.
  */
-export function updateUploadContents<T extends { campaign_id: number }>(
+export function updateUploadContents<T extends StoredUpload>(
   entry: T,
   keep: boolean,
   list: UploadList = 'uploadContents',
 ) {
-  const isSameUpload = (other: T) => other.campaign_id === entry.campaign_id
-  return changeList<T>(list, (uploads) => {
-    if (!keep) return uploads.filter((other) => !isSameUpload(other))
-    return uploads.some(isSameUpload)
-      ? uploads.map((other) => (isSameUpload(other) ? entry : other))
-      : [...uploads, entry]
+  const withoutIt = (uploads: T[]) =>
+    uploads.filter(({ campaign_id, userId }) => campaign_id !== entry.campaign_id || userId !== entry.userId)
+  return inUploadOrder(async () => {
+    await changeList<T>(list, (uploads) => (keep ? [...withoutIt(uploads), entry] : withoutIt(uploads)))
+    // Only now: what couldn't be stored anew stays where it was.
+    if (keep) for (const other of uploadLists) if (other !== list) await changeList(other, withoutIt)
   }).catch(() => {})
 }
 
-export function forgetUploadContents() {
-  for (const list of uploadLists) inOrder(list, () => storage.removeItem(list)).catch(() => {})
-}
+const changeUploads = (change: (uploads: StoredUpload[]) => StoredUpload[]) =>
+  inUploadOrder(async () => {
+    for (const list of uploadLists) await changeList(list, change)
+  }).catch(() => {})
+
+/** Of one user, or of all. */
+export const forgetUploadContents = (user?: Pick<StoredUpload, 'userId'>) =>
+  changeUploads((uploads) => (user ? uploads.filter(({ userId }) => userId !== user.userId) : []))
+
+/** Earlier versions didn't store whose an upload is, and kept none after a sign-out: they are the last user's. */
+export const claimUploadContents = (userId: number) =>
+  changeUploads((uploads) => uploads.map((upload) => ({ userId, ...upload })))
 
 export const hasStories = (campaign?: Pick<CampaignRecord, 'stories'> | null) => !!campaign?.stories?.length
 

@@ -19,6 +19,7 @@ export { setPositionAndTabIndex, shareOnFacebook, shareOnInstagram } from './pro
 export { hidePushNotification, showPushNotification } from './pushNotification'
 export { sendTokens } from './tokenSender'
 export {
+  dropUploads,
   loadingPostPhoto,
   openFavourites,
   openRemovedPhoto,
@@ -29,6 +30,7 @@ export {
   postWaitingUploads,
   resetRemovedPhoto,
   resetUploadedContents,
+  resumeUploads,
 } from './uploadContent'
 export {
   connectFb,

@@ -100,19 +100,6 @@ test.each([
   expect(navigator.reset).not.toHaveBeenCalled()
 })
 
-test.each([
-  ['stay when he comes back', 7, '[]'],
-  ['go when another one comes', 8, null],
-])('the uploads of a user whose token could not be read %s', async (_case, user_id, queue) => {
-  await UserDataStorage.setData({ user_id: 7 })
-  const lists = ['uploadContents', 'failedUploads']
-  for (const list of lists) await storage.setItem(list, '[]')
-  network.plan({ [SIGN_IN]: { body: { data: aUser({ user_id }) } } })
-  await store.dispatch(userLogin('email', 1, credentials))
-  await untilSignedIn()
-  for (const list of lists) expect(await storage.getItem(list)).toBe(queue)
-})
-
 test('of a user whose token could not be read the next one gets only what the app had noted', async () => {
   await UserDataStorage.setData({ user_id: 7, notShowHomeTour: true, gender: 'f', instagram_info: { username: 'ann' } })
   network.plan({ [SIGN_IN]: { body: { data: aUser({ user_id: 8 }) } } })

@@ -11,7 +11,6 @@ import { crashReporter } from '@/platform/crashReporter'
 import { facebook } from '@/platform/facebook'
 import { withoutUser } from '@/session/session'
 import { getAuthParam, modalLoginFb } from '@/session/signIn'
-import { forgetUploadContents } from '@/session/storedLists'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk, ThunkDispatch } from './RootState'
@@ -185,9 +184,8 @@ export async function startSession(payload: LoginResponse): Promise<() => void> 
   if (payload.user_id) identify(payload.user_id, payload.isNewUser === true)
 
   const known = UserDataStorage.getData()
-  // A user whose token couldn't be read at the start has not signed out: his uploads wait for him, not for the next one.
+  // A user whose token couldn't be read at the start has not signed out.
   const isAnother = !!known?.user_id && !!payload.user_id && known.user_id !== payload.user_id
-  if (isAnother) forgetUploadContents()
   const record: SessionRecord = { ...(isAnother ? withoutUser(known) : known), ...payload }
   UserDataStorage.unfreezeCreditsData = payload.unfreezeCreditsData ?? null
   await UserDataStorage.setData(record)

@@ -1,12 +1,26 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import { File, Paths } from 'expo-file-system'
 import { Api } from '@/api/Api'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { storage } from '@/platform/storage'
+import { uploadFiles } from '@/platform/uploadFiles'
 import { JsonStorage } from '@/session/PersistedStorage'
-import { getUploadContents, updateUploadContents } from '@/session/storedLists'
+import { logout } from '@/session/session'
+import { updateUploadContents } from '@/session/storedLists'
 import { type Answer, network } from '../../scripts/jest/network'
+import { recordScenes } from '../../scripts/jest/scenes'
 import { userLogout } from './ActionCreators'
 import { createAppStore } from './store'
-import { postPhoto, postWaitingUploads, resetUploadedContents, type UploadContentEntry } from './uploadContent'
+import {
+  dropUploads,
+  postPhoto,
+  postWaitingUploads,
+  resetUploadedContents,
+  resumeUploads,
+  type UploadContentEntry,
+} from './uploadContent'
 
+recordScenes()
 const PATH = 'api/v5/postPhoto'
 const ACCEPTED = {
   body: { data: { result: 2, photo_id: 9, message_in_approval: 'Wait', has_to_show_notification: true } },
@@ -30,10 +44,6 @@ const settledQueue = async () => {
   await updateUploadContents({ campaign_id: -1 }, false)
   return queue()
 }
-const failedUploads = async () => {
-  await updateUploadContents({ campaign_id: -1 }, false, 'failedUploads')
-  return getUploadContents<UploadContentEntry>('failedUploads')
-}
 
 const sentUploads = () => network.sent.filter(({ path }) => path === PATH)
 async function untilSent(count: number) {
@@ -44,9 +54,18 @@ const answer = (index: number, answer: Answer) => sentUploads()[index]?.answer(a
 let store: ReturnType<typeof createAppStore>
 const slice = () => store.getState().uploadContent
 
-beforeEach(async () => {
+/** Null is a guest. The store is empty then, as after every sign-out. */
+async function signIn(userId: number | null) {
   store = createAppStore()
-  await storage.removeItem('uploadContents')
+  Api.API_TOKEN = userId === null ? null : `token of ${userId}`
+  GlobalState.set({ [GLOBAL_USER_ID]: userId })
+  await store.dispatch(postWaitingUploads())
+}
+
+beforeEach(async () => {
+  await signIn(1)
+  await settledQueue()
+  await storage.multiRemove(['uploadContents', 'failedUploads'])
 })
 
 test('an upload waits in the queue until it is accepted', async () => {
@@ -54,7 +73,7 @@ test('an upload waits in the queue until it is accepted', async () => {
   const entry = anEntry({ timeout: 90000 })
   const done = store.dispatch(postPhoto(entry))
   await untilSent(1)
-  expect(await queue()).toEqual([entry])
+  expect(await queue()).toEqual([{ ...entry, userId: 1 }])
   expect(slice()).toMatchObject({ loadingPost: true, lastCompleted: null })
 
   const [request] = sentUploads()
@@ -160,7 +179,19 @@ test.each<[string, Answer]>([
 
 test('a user who leaves the app to switch the network on finds the upload still there to retry', async () => {
   network.plan({ [PATH]: 'hold' })
-  const answers: Answer[] = ['offline', { status: 400 }, { status: 500 }, { status: 409 }]
+  const page = '<!doctype html><title>Welcome to our network</title>'
+  const answers: Answer[] = [
+    'offline',
+    { status: 400 },
+    { status: 500 },
+    { status: 409 },
+    { body: page },
+    { status: 404, body: page },
+    { status: 429 },
+    { body: { data: { result: 1 } } },
+    { body: {} },
+  ]
+  const undecided = [1, 3, 4, 5, 6, 7, 9]
   const uploads = answers.map((_, index) => store.dispatch(postPhoto(anEntry({ campaign_id: index + 1 }))))
   await untilSent(answers.length)
   for (const { query, answer } of sentUploads()) {
@@ -170,37 +201,86 @@ test('a user who leaves the app to switch the network on finds the upload still 
   await Promise.all(uploads)
   store.dispatch(resetUploadedContents())
   const left = () => slice().uploadedContents.map(({ campaign_id }) => campaign_id)
-  expect(left().sort()).toEqual([1, 3, 4])
+  expect(left().sort()).toEqual(undecided)
+
+  // So does who has closed the app.
+  store = createAppStore()
+  await store.dispatch(postWaitingUploads())
+  expect(left().sort()).toEqual(undecided)
 
   network.plan({ [PATH]: ACCEPTED })
   for (const line of slice().uploadedContents) await store.dispatch(postPhoto(line))
   expect(left()).toEqual([])
 })
 
-test('the queue of a user whose token can’t be read waits for a start at which it can', async () => {
-  const entry = anEntry()
-  await updateUploadContents(entry, true)
+test.each([
+  ['can’t be read', () => {}],
+  ['is refused at once', () => signIn(null)],
+])('the queue of a user whose token %s at the start waits for him', async (_case, endSession) => {
+  await updateUploadContents(anEntry(), true) // as earlier versions stored it
   Api.API_TOKEN = null
-  await store.dispatch(postWaitingUploads())
-  expect([sentUploads(), await queue()]).toEqual([[], [entry]])
-  Api.API_TOKEN = 'token'
-  await store.dispatch(postWaitingUploads())
+  await endSession()
+  await store.dispatch(resumeUploads(1))
+  await signIn(2)
+  expect(sentUploads()).toEqual([])
+  await signIn(1)
   await untilSent(1)
+  expect(sentUploads()[0]?.headers.Authorization).toBe('Bearer token of 1')
   expect(await settledQueue()).toEqual([])
 })
 
-test.each([
-  ['waits for a user who is still there', 'token', 1],
-  ['does not wait for the next user', 'another token', 0],
-])('an upload that is cut off %s', async (_case, token, count) => {
+test('uploads whose session ends wait each for its own user, who may drop them', async () => {
+  const files = () => slice().uploadedContents.map(({ photo }) => photo)
   network.plan({ [PATH]: 'hold' })
-  Api.API_TOKEN = 'token'
-  const done = store.dispatch(postPhoto(anEntry({ campaign_id: 77 })))
-  await untilSent(1)
-  Api.API_TOKEN = token
-  answer(0, 'offline')
-  await done
-  expect((await failedUploads()).filter(({ campaign_id }) => campaign_id === 77)).toHaveLength(count)
+  for (const userId of [1, 2]) {
+    await signIn(userId)
+    expect(files()).toEqual([])
+    const done = store.dispatch(postPhoto(anEntry({ photo: `file:///${userId}.jpg` })))
+    await untilSent(userId)
+    logout()
+    answer(userId - 1, { status: 401 })
+    await done
+  }
+  await signIn(1)
+  expect(files()).toEqual(['file:///1.jpg'])
+
+  const [line] = slice().uploadedContents
+  const retry = store.dispatch(postPhoto(line as UploadContentEntry))
+  await untilSent(3)
+  dropUploads()
+  logout()
+  answer(2, 'offline')
+  await retry
+  await signIn(1)
+  expect(files()).toEqual([])
+  await signIn(2)
+  expect(files()).toEqual(['file:///2.jpg'])
+})
+
+test('while the phone’s storage can’t be read, nothing that waits is lost', async () => {
+  const photos = await Promise.all(
+    ['waiting', 'sent'].map((name) => {
+      const file = new File(Paths.cache, `${name}.jpg`)
+      file.write(name)
+      return uploadFiles.keep(file.uri)
+    }),
+  )
+  const kept = async () => {
+    const addresses = await Promise.all(photos.map(uploadFiles.addressToDraw))
+    return addresses.map((address) => new File(address).exists)
+  }
+  await updateUploadContents(anEntry({ photo: photos[0], userId: 2 }), true)
+
+  const reading = jest.mocked(AsyncStorage.getItem)
+  const read = reading.getMockImplementation()
+  reading.mockRejectedValue(new Error('busy'))
+  await store.dispatch(resumeUploads(1))
+  await store.dispatch(postPhoto(anEntry({ campaign_id: 2 })))
+  reading.mockImplementation(read)
+  expect([await kept(), await settledQueue()]).toMatchObject([[true, true], [{ photo: photos[0] }]])
+
+  await store.dispatch(resumeUploads(1))
+  expect(await kept()).toEqual([true, false])
 })
 
 test('an accepted video is shown by its preview', async () => {

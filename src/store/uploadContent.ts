@@ -1,12 +1,18 @@
-import { Api, ApiError, errorKey, isRefused } from '@/api/Api'
+import { Api, errorKey, isRefused } from '@/api/Api'
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { isToldAlready } from '@/core/message'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import { uploadFiles } from '@/platform/uploadFiles'
 import { checkLoggedUser } from '@/session/session'
-import { getUploadContents, updateUploadContents } from '@/session/storedLists'
+import {
+  claimUploadContents,
+  forgetUploadContents,
+  getUploadContents,
+  updateUploadContents,
+} from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
 
@@ -25,6 +31,8 @@ export type UploadContentEntry = {
   /** Milliseconds. */
   timeout?: number
   isVideo: boolean
+  /** Who sends it, once it is under way. It outlives a sign-out, and is no other user's to see or to send again. */
+  userId?: number | null
   /** From here on only on the upload banner's lines. */
   percentage?: number
   error?: boolean
@@ -34,8 +42,6 @@ export type UploadContentEntry = {
   isOld?: boolean
   /** The address at which the file can be drawn. */
   thumbnail?: string
-  /** Who sends it. A line outlives a sign-out, and is no other user's to see or to send again. */
-  userId?: number | null
 }
 
 /** An accepted upload; one that wasn't posted here may lack what the entry tells. */
@@ -94,15 +100,15 @@ export type UploadContentAction =
     >
   | ActionOf<'OPEN_FAV', { message: string; isFavourite?: boolean }>
 
-/** The file of the latest upload under way to each campaign. */
-const underWay = new Map<number, string>()
+/** The file of the latest upload under way of each user to each campaign. */
+const underWay = new Map<string, string>()
+const keyOf = ({ userId, campaign_id }: UploadContentEntry) => `${userId}/${campaign_id}`
 
 /** The file last accepted. Whatever tells the user of it still draws it. */
 let accepted: string | null = null
 
 const lineOf = async (entry: UploadContentEntry) => ({
   ...entry,
-  userId: GlobalState.get(GLOBAL_USER_ID),
   thumbnail: await uploadFiles.addressToDraw(entry.photo).catch(() => undefined),
 })
 
@@ -122,24 +128,34 @@ function markScenesForRefresh() {
 export const postPhoto =
   ({ percentage, error, isUndecided, isOld, thumbnail, userId, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
   async (dispatch) => {
-    const { campaign_id: campaignId, photo } = entry
+    const sender = GlobalState.get(GLOBAL_USER_ID)
+    if (userId !== undefined && userId !== sender) return // he has signed out since it was read or shown
+    const upload: UploadContentEntry = { ...entry, userId: sender }
+    const { photo } = entry
+    const key = keyOf(upload)
     // The start's look into the queue also finds what the user has sent since.
-    if (underWay.get(campaignId) === photo) return
-    underWay.set(campaignId, photo)
-    const isLatest = () => underWay.get(campaignId) === photo
+    if (underWay.get(key) === photo) return
+    underWay.set(key, photo)
+    const isLatest = () => underWay.get(key) === photo
     dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
-    await updateUploadContents(entry, true)
-    updateUploadContents(entry, false, 'failedUploads')
-    const token = Api.API_TOKEN
-    const line = await lineOf(entry)
+    await updateUploadContents(upload, true)
+    const line = await lineOf(upload)
 
-    /** Whether a later upload to the same campaign has taken this one's place, in the queue and on the banner. */
-    const settle = () => {
+    /**
+     * Ends the upload; one that nobody has refused waits to be tried again. Answers whether a later one to the same
+     * campaign has taken its place, in the queue and on the banner.
+     */
+    const settle = (isUndecided = false) => {
       if (!isLatest()) return true
-      underWay.delete(campaignId)
-      updateUploadContents(entry, false)
+      underWay.delete(key)
+      updateUploadContents(upload, isUndecided, isUndecided ? 'failedUploads' : 'uploadContents')
       return false
     }
+    const fail = (isUndecided: boolean, errorMessage?: string) => {
+      const error = { ...line, errorMessage, isUndecided }
+      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: settle(isUndecided) })
+    }
+    if (GlobalState.get(GLOBAL_USER_ID) !== sender) return fail(true)
 
     let reply: UploadReply
     try {
@@ -157,21 +173,12 @@ export const postPhoto =
         preview_url: textOf,
       })
     } catch (failure) {
-      const errorMessage = errorKey(failure) ?? undefined
-      // 409: there are terms to accept first, or a registration to finish.
-      const isUndecided = !isRefused(failure) || (failure instanceof ApiError && failure.status === 409)
-      // Not for the next user, if this one has signed out meanwhile.
-      if (isUndecided && isLatest() && Api.API_TOKEN === token) updateUploadContents(entry, true, 'failedUploads')
-      const error = { ...line, errorMessage, isUndecided }
-      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: settle() })
-      return
+      // It isn't the entry that is refused when the session has ended, or there are terms to accept first.
+      return fail(!isRefused(failure) || isToldAlready(failure), errorKey(failure) ?? undefined)
     }
 
+    if (reply.result !== 2) return fail(reply.result === undefined) // without a result nobody has refused it
     const isReplaced = settle()
-    if (reply.result !== 2) {
-      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: line, isReplaced })
-      return
-    }
     if (accepted) uploadFiles.release(accepted)
     accepted = photo
     if (reply.isFirstUpload) attribution.logEvent('FIRST_CAMPAIGN')
@@ -188,19 +195,38 @@ export const postPhoto =
   }
 
 /**
- * Sends again what the end of the last run has cut off, and shows what had failed before. Without a token both wait: the
- * user's may be readable at the next start, and the refusal of a guest's upload would empty the queue.
+ * Sends again what the end of the user's last run or session has cut off, and shows what had failed before. Without a
+ * token both wait: the user's may be readable at the next start.
  */
 export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) => {
+  const userId = GlobalState.get(GLOBAL_USER_ID)
   if (!checkLoggedUser()) return
-  const entries = await getUploadContents<UploadContentEntry>()
-  const failed = await getUploadContents<UploadContentEntry>('failedUploads')
-  uploadFiles.releaseOthers([...entries, ...failed].map(({ photo }) => photo)).catch(() => {}) // the next start tries again
-  for (const entry of entries) dispatch(postPhoto(entry))
-  for (const entry of failed) {
+  const waiting = await getUploadContents<UploadContentEntry>().catch(() => null)
+  if (!waiting) return // the next start finds them
+  const isOwn = (entry: UploadContentEntry) => entry.userId === userId
+  for (const entry of waiting.queue.filter(isOwn)) dispatch(postPhoto(entry))
+  for (const entry of waiting.failed.filter(isOwn)) {
     const error = { ...(await lineOf(entry)), isUndecided: true, isOld: true }
-    if (!underWay.has(entry.campaign_id)) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: false })
+    if (!underWay.has(keyOf(entry))) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: false })
   }
+}
+
+/** What a start does about the uploads of earlier runs. `lastUser` is who was signed in at the end of the last one. */
+export const resumeUploads =
+  (lastUser?: number): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    if (lastUser) await claimUploadContents(lastUser)
+    getUploadContents<UploadContentEntry>()
+      .then(({ queue, failed }) => uploadFiles.releaseOthers([...queue, ...failed].map(({ photo }) => photo)))
+      .catch(() => {}) // the next start tries again
+    await dispatch(postWaitingUploads())
+  }
+
+/** For a user who signs out of his own accord: he wants none of his uploads any more, nor those under way if they fail. */
+export function dropUploads() {
+  const userId = GlobalState.get(GLOBAL_USER_ID)
+  for (const key of underWay.keys()) if (key.startsWith(`${userId}/`)) underWay.delete(key)
+  forgetUploadContents({ userId })
 }
 
 /** Shows an upload as accepted that was not posted here, such as a video given by its link. */

@@ -8,6 +8,7 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { AccountService } from '@/session/AccountService'
 import { logout } from '@/session/session'
+import { dropUploads } from '@/store/ActionCreators'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
@@ -64,6 +65,7 @@ export class DeleteUser extends PureComponent<SettingsScenes['deleteUser'] & Sce
       })
       return
     }
+    dropUploads()
     logout()
   }
 

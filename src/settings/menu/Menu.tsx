@@ -6,6 +6,7 @@ import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { logout } from '@/session/session'
+import { dropUploads } from '@/store/ActionCreators'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -79,7 +80,10 @@ class MenuScreen extends PureComponent<Props, State> {
       cancelText: Strings.label_cancel_button_searchbar,
       showConfirmButton: true,
       confirmText: Strings.label_exit,
-      onConfirm: () => logout(),
+      onConfirm: () => {
+        dropUploads()
+        logout()
+      },
     })
 
   render() {
