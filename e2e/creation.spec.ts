@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { AppInBrowser, expect, test } from './fixtures.ts'
+import { AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
@@ -157,4 +157,37 @@ test('who goes back is asked about what was typed, and only then', async ({ app,
   await page.goBack()
   await button(page, 'Do not save').click()
   await expect(title).toHaveCount(0)
+})
+
+test('what was being saved when the session ended is there for its user alone, also after a restart', async ({
+  app,
+  page,
+  service,
+}) => {
+  const title = field(page, 'Campaign Title')
+  await app.open({ user: 'demo@example.com' })
+  await page.getByTestId('tab-userProfile').waitFor()
+  await app.openScene('campaignCreationEditor', {})
+  await pick(page, 'Cover photo', ['peaks.webp'])
+  await press(button(page, 'Confirm'))
+  await title.fill('Above the Clouds')
+  await pick(page, 'Story', ['boats.webp'])
+  await expect(button(page, 'Story 1')).toBeVisible()
+  service.replaceNext('POST', '/api/users/users-campaigns', { status: 401 })
+  await button(page, 'Save').click()
+  await app.isSignedOut()
+  await expect.poll(() => app.stored('unsavedCampaigns')).toContain('Above the Clouds')
+
+  await page.reload()
+  await app.signIn('newcomer@example.com')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await app.signOut()
+  await expect(title).toHaveCount(0)
+  await app.signIn('demo@example.com')
+  await expect(title).toHaveValue('Above the Clouds')
+  await page.goBack()
+  await press(button(page, 'Save').last())
+  await expect(page.getByText('Campaign saved in drafts')).toBeVisible()
+  expect(service.world.drafts[0]).toMatchObject({ title: 'Above the Clouds', stories: [{ isVideo: false }] })
+  expect(service.world.drafts[0]?.picture).toContain('/uploads/')
 })

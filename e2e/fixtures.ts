@@ -39,6 +39,29 @@ export class AppInBrowser {
   openScene = (key: string, params?: object) =>
     this.page.evaluate(([name, given]) => window.openScene?.(name, given), [key, params] as const)
 
+  /** Signs in a guest, as a user does. */
+  async signIn(email: string) {
+    const logIn = this.page.getByRole('button', { name: 'Log in', exact: true })
+    await this.page.getByTestId('tab-userProfile').click()
+    await this.page.clock.runFor(2000)
+    await logIn.click()
+    await this.page.clock.runFor(3000)
+    await this.page.getByLabel('Email').fill(email)
+    await this.page.getByLabel('Password', { exact: true }).fill('Demo123!')
+    await logIn.click()
+  }
+
+  /** By the settings menu. */
+  async signOut() {
+    const exit = this.page.getByRole('button', { name: 'Exit', exact: true })
+    await this.openScene('menu')
+    await press(exit)
+    await press(exit.last())
+    await this.isSignedOut()
+  }
+
+  isSignedOut = () => expect.poll(() => this.stored('userData')).toBe('{"onBoardingVersion":0}')
+
   /** Moves a finger over the screen; it rests at the end, so that nothing flies on. */
   async swipe([fromX, fromY]: [x: number, y: number], [toX, toY]: [x: number, y: number]) {
     const touch = await this.page.context().newCDPSession(this.page)

@@ -18,16 +18,6 @@ async function openAccount(app: AppInBrowser, page: Page) {
   await expect(page.getByText('demo@example.com')).toBeVisible()
 }
 
-async function signIn(page: Page) {
-  await page.getByTestId('tab-userProfile').click()
-  await page.clock.runFor(2000)
-  await button(page, 'Log in').click()
-  await page.clock.runFor(3000)
-  await page.getByLabel('Email').fill('demo@example.com')
-  await page.getByLabel('Password', { exact: true }).fill('Demo123!')
-  await button(page, 'Log in').click()
-}
-
 test('every row of the menu leads to its screen, and back', async ({ app, page }) => {
   await openMenu(app, page)
   await expect(button(page, 'Account').getByTestId('news')).toBeVisible() // no phone number yet
@@ -115,7 +105,7 @@ test('a deleted account is restored by who signs in again', async ({ app, page, 
   await expect(page.getByTestId('tab-campaignsList')).toBeVisible()
   expect(service.world.account(1)?.state).toBe('pendingDelete')
 
-  await signIn(page)
+  await app.signIn('demo@example.com')
   await button(page, 'Restore').click()
   await expect.poll(() => service.world.account(1)?.state).toBe('active')
 })

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import type { Page } from '@playwright/test'
 import { aCampaign } from '../service/builders.ts'
 import type { RunningService } from '../service/server.ts'
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 const POST_PHOTO = '/api/v5/postPhoto'
 
@@ -120,36 +120,18 @@ test('an upload whose session ends waits for its own user, whoever signs in mean
   service,
 }) => {
   const failed = page.getByText('Upload error, please try again later')
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
-  const signIn = async (email: string) => {
-    await page.getByTestId('tab-userProfile').click()
-    await page.clock.runFor(2000)
-    await button('Log in').click()
-    await page.clock.runFor(3000)
-    await page.getByLabel('Email').fill(email)
-    await page.getByLabel('Password', { exact: true }).fill('Demo123!')
-    await button('Log in').click()
-    await expect(page.getByRole('dialog')).toHaveCount(0)
-    await page.clock.runFor(1000)
-  }
-  const isSignedOut = () => expect.poll(() => app.stored('userData')).toBe('{"onBoardingVersion":0}')
-
   await app.open({ user: 'demo@example.com' })
   await cutOffUploads(page, service)
   service.replaceNext('POST', POST_PHOTO, { status: 401 })
   await page.reload()
-  await isSignedOut()
-  await signIn('newcomer@example.com')
+  await app.isSignedOut()
+  await app.signIn('newcomer@example.com')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(failed).toHaveCount(0)
-  await app.openScene('menu')
-  await button('Exit').click()
-  await page.clock.runFor(1000)
-  await button('Exit').click()
-  await isSignedOut()
+  await app.signOut()
 
-  await signIn('demo@example.com')
-  await expect(failed).toBeVisible()
-  await button('Try again').click()
+  await app.signIn('demo@example.com')
+  await press(page.getByRole('button', { name: 'Try again' }))
   await expect(failed).toBeHidden()
   const owners = () => service.world.photos.filter(({ message }) => message === 'Cut off').map(({ userId }) => userId)
   await expect.poll(owners).toEqual([service.world.accountOfEmail('demo@example.com')?.id])

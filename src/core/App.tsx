@@ -45,6 +45,7 @@ setSignInHandler(() => {
   store.dispatch(getSocialInfo()) // at the start it was that of the stored user, who may be another one
   checkAppStatus()
   store.dispatch(postWaitingUploads())
+  import('@/creation/unsaved').then(({ reopenUnsaved }) => reopenUnsaved()).catch(() => {}) // it waits for the next time
 })
 setSignOutHandler(() => store.dispatch(userLogout()))
 

@@ -223,9 +223,10 @@ export const notRemoveFromStorage = [
   'storeFavourites',
   'env',
   'userData',
-  // Each entry waits for its own user.
+  // What waits for its own user.
   'uploadContents',
   'failedUploads',
+  'unsavedCampaigns',
 ]
 /** Fields of the session record. */
 export const notRemoveFromUserStorage = [

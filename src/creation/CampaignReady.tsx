@@ -25,10 +25,10 @@ export class CampaignReady extends PureComponent<CampaignReadyParams & SceneProp
   private goBack = () => this.sheet.current?.close()
 
   private publishCampaign = async () => {
-    const { params, formData, campaign } = this.props
+    const { params, formData, campaign, form } = this.props
     this.setState({ loading: true })
     await save(() => UserCampaignService.storeOrUpdateDraft(params, formData), {
-      isNew: !campaign,
+      editor: { campaign, form },
       list: 'published',
       confirmation: Strings.label_saved_campaign,
     })

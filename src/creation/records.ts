@@ -1,8 +1,17 @@
 import type { CampaignRecord, ChallengeType, DateTimeText, RuleRecord, StoryRecord } from '@/campaigns/records'
+import type { CampaignForm } from './editor/campaignForm'
 import type { CustomLabel } from './fields/CustomLabel'
 
 /** A campaign that the user has created, published or not. */
 export type UserCampaignDraft = CampaignRecord
+
+/** A draft, a published campaign (`isCampaign`), or nothing for a new one. */
+export interface EditorParams {
+  campaign?: UserCampaignDraft
+  isCampaign?: boolean
+  /** What was changed in an earlier session, which ended before it was saved. */
+  form?: CampaignForm
+}
 
 /** What a save sends. Dates and hours are the device's local time. */
 export interface UserCampaignParams {
@@ -170,6 +179,8 @@ export interface CampaignReadyParams {
   picture: string
   /** Absent for a campaign that was never saved. */
   campaign?: UserCampaignDraft
+  /** What the editor holds. */
+  form: CampaignForm
 }
 
 export interface CampaignPreviewParams {

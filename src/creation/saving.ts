@@ -1,4 +1,5 @@
-import { GlobalState } from '@/core/GlobalState'
+import { ApiError } from '@/api/Api'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { isToldAlready, showError, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -6,6 +7,7 @@ import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { openSavedDraft } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
+import { type FilledEditor, keepUnsaved } from './unsaved'
 
 let saving: Promise<unknown> | null = null
 
@@ -18,26 +20,37 @@ export const whenSaved = () => Promise.allSettled([saving])
 export const tellSaving = () =>
   showMessage({ title: Strings.label_warning, titleColor: Colors.black, message: Strings.label_saving })
 
-interface Destination {
-  /** The own profile has not listed the campaign before. */
-  isNew: boolean
+interface Saving {
+  /** What opens the editor with all that is being saved. */
+  editor: FilledEditor
+  /** Where the own profile lists it afterwards. */
   list: 'drafts' | 'published'
   confirmation: string
 }
 
-/** Runs a save unless another one is under way, and leads to the campaign in the own profile. Tells of a failure. */
-export async function save(request: () => Promise<unknown>, { isNew, list, confirmation }: Destination) {
+/**
+ * Runs a save unless another one is under way, and leads to the campaign in the own profile. Tells of a failure; when it
+ * is the end of the session, the editor opens again once the user is back.
+ */
+export async function save(request: () => Promise<unknown>, { editor, list, confirmation }: Saving) {
   if (saving) return tellSaving()
+  const userId = GlobalState.get(GLOBAL_USER_ID)
+  const isStillThere = () => GlobalState.get(GLOBAL_USER_ID) === userId
   try {
-    saving = request()
+    saving = request().catch(async (failure) => {
+      const hasEnded = !isStillThere() || (failure instanceof ApiError && failure.status === 401)
+      if (hasEnded) await keepUnsaved(userId, editor).catch(() => {}) // there is no room for it
+      throw failure
+    })
     await saving
   } catch (failure) {
-    if (!isToldAlready(failure)) showError()
+    if (isStillThere() && !isToldAlready(failure)) showError()
     return
   } finally {
     saving = null
   }
-  setRefreshOnEnterScene(isNew ? 'userProfile' : 'userCampaignsList', true)
+  if (!isStillThere()) return
+  setRefreshOnEnterScene(editor.campaign ? 'userCampaignsList' : 'userProfile', true)
   GlobalState.setUserProfileSelectedTab(list)
   Router.jump('userProfile')
   store.dispatch(openSavedDraft(confirmation))

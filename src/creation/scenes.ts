@@ -2,12 +2,11 @@ import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { FontStyle } from '@/theme/FontStyle'
-import type { CustomCropperViewParams, UserCampaignDraft } from './records'
+import type { CustomCropperViewParams, EditorParams } from './records'
 
 export interface CreationScenes {
   campaignCreationStart: undefined
-  /** A draft, a published campaign (`isCampaign`), or nothing for a new one. */
-  campaignCreationEditor: { campaign?: UserCampaignDraft; isCampaign?: boolean }
+  campaignCreationEditor: EditorParams
   customCropperView: CustomCropperViewParams
 }
 

@@ -86,6 +86,39 @@ export const forgetUploadContents = (user?: Pick<StoredUpload, 'userId'>) =>
 export const claimUploadContents = (userId: number) =>
   changeUploads((uploads) => uploads.map((upload) => ({ userId, ...upload })))
 
+const UNSAVED = 'unsavedCampaigns'
+
+/** What a user was saving when the session ended, for when he is back; only the last of each user. */
+interface UnsavedCampaign {
+  userId: number | null
+  /** Kept with `uploadFiles`. */
+  files: string[]
+}
+
+export const keepUnsavedCampaign = <T extends UnsavedCampaign>(unsaved: T) =>
+  inOrder(UNSAVED, () =>
+    changeList<T>(UNSAVED, (all) => [...all.filter(({ userId }) => userId !== unsaved.userId), unsaved]),
+  )
+
+/** From then on it is the caller's alone. */
+export async function takeUnsavedCampaign<T extends object>(user: number | null) {
+  let taken: (T & UnsavedCampaign) | undefined
+  await inOrder(UNSAVED, () =>
+    changeList<T & UnsavedCampaign>(UNSAVED, (all) => {
+      taken = all.find(({ userId }) => userId === user)
+      return all.filter((other) => other !== taken)
+    }),
+  )
+  return taken
+}
+
+/** The kept files of all that waits for its user. Fails when the lists can't be read. */
+export async function getWaitingFiles() {
+  const { queue, failed } = await getUploadContents<StoredUpload & { photo: string }>()
+  const unsaved = await inOrder(UNSAVED, async () => recordsOf<UnsavedCampaign>(await JsonStorage.read(UNSAVED)))
+  return [...[...queue, ...failed].map(({ photo }) => photo), ...unsaved.flatMap(({ files }) => files)]
+}
+
 export const hasStories = (campaign?: Pick<CampaignRecord, 'stories'> | null) => !!campaign?.stories?.length
 
 /** True once per campaign: what it asks of its entries is shown before anything else. */

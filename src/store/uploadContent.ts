@@ -11,6 +11,7 @@ import {
   claimUploadContents,
   forgetUploadContents,
   getUploadContents,
+  getWaitingFiles,
   updateUploadContents,
 } from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
@@ -216,10 +217,10 @@ export const resumeUploads =
   (lastUser?: number): Thunk<Promise<void>> =>
   async (dispatch) => {
     if (lastUser) await claimUploadContents(lastUser)
-    getUploadContents<UploadContentEntry>()
-      .then(({ queue, failed }) => uploadFiles.releaseOthers([...queue, ...failed].map(({ photo }) => photo)))
+    getWaitingFiles()
+      .then(uploadFiles.releaseOthers)
       .catch(() => {}) // the next start tries again
-    await dispatch(postWaitingUploads())
+    await postWaitingUploads()(dispatch)
   }
 
 /** For a user who signs out of his own accord: he wants none of his uploads any more, nor those under way if they fail. */

@@ -33,6 +33,7 @@ import { EditorRules } from '../sections/EditorRules'
 import { EditorSocialsRadioButtons } from '../sections/EditorSocialsRadioButtons'
 import { EditorStories } from '../sections/EditorStories'
 import { UserCampaignService } from '../UserCampaignService'
+import { filesOf } from '../unsaved'
 import {
   bodyOf,
   type CampaignForm,
@@ -70,13 +71,13 @@ export class CampaignCreationEditor extends PureComponent<
   CreationScenes['campaignCreationEditor'] & SceneProps,
   State
 > {
-  state: State = { ...formOf(this.props.campaign), isSaving: false, isDragging: false }
-  private hasEdited = false
+  state: State = { ...formOf(this.props.campaign), ...this.props.form, isSaving: false, isDragging: false }
+  private hasEdited = !!this.props.form
   private owner?: CampaignOwnerRecord
   private page = createRef<ScrollViewInstance>()
   private labels = new Set<CustomLabel>()
   /** What was picked and cropped here. */
-  private ownFiles: string[] = []
+  private ownFiles = this.props.form ? filesOf(this.props.form) : []
   private unsubscribe?: () => void
 
   componentDidMount() {
@@ -157,7 +158,7 @@ export class CampaignCreationEditor extends PureComponent<
     keyboard.dismiss()
     this.setState({ isSaving: true })
     await save(async () => store(paramsOf(this.state, campaign?.id), await bodyOf(this.state)), {
-      isNew: !campaign,
+      editor: { campaign, isCampaign, form: this.state },
       list: isCampaign ? 'published' : 'drafts',
       confirmation: isCampaign ? Strings.label_changes_saved : Strings.label_saved_draft,
     })
@@ -174,7 +175,7 @@ export class CampaignCreationEditor extends PureComponent<
       const formData = await bodyOf(this.state)
       // A browser reads long videos for a while: the user may have left, or pressed again.
       if (!scene.isOpen() || Router.isOpen('campaignReady')) return
-      Router.push('campaignReady', { params, formData, picture, campaign })
+      Router.push('campaignReady', { params, formData, picture, campaign, form: this.state })
     } catch {
       showError()
     }

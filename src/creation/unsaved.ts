@@ -1,0 +1,45 @@
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { Router } from '@/navigation/Router'
+import { isPage } from '@/platform/addresses'
+import { uploadFiles } from '@/platform/uploadFiles'
+import { keepUnsavedCampaign, takeUnsavedCampaign } from '@/session/storedLists'
+import type { CampaignForm } from './editor/campaignForm'
+import type { EditorParams } from './records'
+
+export type FilledEditor = EditorParams & { form: CampaignForm }
+
+/** The files on the device that the form leads to. */
+export const filesOf = ({ picture, imageUploaded, stories }: CampaignForm) =>
+  [picture, imageUploaded?.path, ...stories.map(({ url }) => url)].flatMap((uri) => (uri && !isPage(uri) ? uri : []))
+
+/** The form with each file where `move` says that it is now. One that is gone is left out. */
+async function withFilesMoved(form: CampaignForm, move: (file: string) => Promise<string>): Promise<CampaignForm> {
+  const files = [...new Set(filesOf(form))]
+  const moved = await Promise.all(files.map((file) => move(file).catch(() => null)))
+  const addressOf = (uri = '') => (files.includes(uri) ? moved[files.indexOf(uri)] : uri) || null
+  const source = addressOf(form.imageUploaded?.path)
+  return {
+    ...form,
+    picture: source && addressOf(form.picture ?? undefined),
+    imageUploaded: source ? { ...form.imageUploaded, path: source } : null,
+    stories: form.stories.flatMap((story) => {
+      const url = addressOf(story.url)
+      return url ? { ...story, url } : []
+    }),
+  }
+}
+
+/** Keeps on the device what a user was saving when the session ended. */
+export async function keepUnsaved(userId: number | null, editor: FilledEditor) {
+  const form = await withFilesMoved(editor.form, uploadFiles.keep)
+  await keepUnsavedCampaign({ ...editor, form, userId, files: filesOf(form) })
+}
+
+/** Opens the editor as the user had to leave it, if he had. */
+export async function reopenUnsaved() {
+  const unsaved = await takeUnsavedCampaign<FilledEditor>(GlobalState.get(GLOBAL_USER_ID))
+  if (!unsaved) return
+  const { campaign, isCampaign } = unsaved
+  const form = await withFilesMoved(unsaved.form, uploadFiles.addressToDraw)
+  Router.push('campaignCreationEditor', { campaign, isCampaign, form })
+}
