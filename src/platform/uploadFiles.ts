@@ -10,6 +10,9 @@ const folder = new Directory(Paths.document, 'uploads')
 export const presentAddress = (uri: string) =>
   uri.startsWith(PREFIX) ? new File(folder, uri.slice(PREFIX.length)).uri : uri
 
+/** The copy that was sent last. Whatever tells the user of it still draws it. */
+let lastSent: string | null = null
+
 export const uploadFiles: UploadFiles = {
   async keep(uri) {
     const source = new File(uri)
@@ -23,6 +26,10 @@ export const uploadFiles: UploadFiles = {
     try {
       new File(presentAddress(kept)).delete()
     } catch {}
+  },
+  async releaseSent(kept) {
+    if (lastSent) uploadFiles.release(lastSent)
+    lastSent = kept
   },
   async releaseOthers(kept) {
     if (!folder.exists) return

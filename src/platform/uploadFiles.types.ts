@@ -6,6 +6,8 @@ export interface UploadFiles {
   addressToDraw(kept: string): Promise<string>
   /** Never fails: what it can't delete goes with `releaseOthers`. */
   release(kept: string): Promise<void>
+  /** Releases what has arrived at the service. What it is drawn in already may go on showing it. */
+  releaseSent(kept: string): Promise<void>
   /** When the app starts: releases what earlier runs have left, but for these. */
   releaseOthers(kept: string[]): Promise<void>
 }

@@ -29,6 +29,10 @@ export const uploadFiles: UploadFiles = {
     const cache = await caches.open(CACHE).catch(() => null)
     await cache?.delete(kept)
   },
+  async releaseSent(kept) {
+    // An address to draw holds the content by itself, unless it is all that there is: that one goes with the page.
+    if (kept.startsWith(PREFIX)) await uploadFiles.release(kept)
+  },
   async releaseOthers(kept) {
     const cache = await caches.open(CACHE)
     for (const { url } of await cache.keys()) {

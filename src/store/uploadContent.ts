@@ -105,9 +105,6 @@ export type UploadContentAction =
 const underWay = new Map<string, string>()
 const keyOf = ({ userId, campaign_id }: UploadContentEntry) => `${userId}/${campaign_id}`
 
-/** The file last accepted. Whatever tells the user of it still draws it. */
-let accepted: string | null = null
-
 const lineOf = async (entry: UploadContentEntry) => ({
   ...entry,
   thumbnail: await uploadFiles.addressToDraw(entry.photo).catch(() => undefined),
@@ -180,8 +177,7 @@ export const postPhoto =
 
     if (reply.result !== 2) return fail(reply.result === undefined) // without a result nobody has refused it
     const isReplaced = settle()
-    if (accepted) uploadFiles.release(accepted)
-    accepted = photo
+    uploadFiles.releaseSent(photo)
     if (reply.isFirstUpload) attribution.logEvent('FIRST_CAMPAIGN')
     const success: CompletedUpload = {
       ...line,
