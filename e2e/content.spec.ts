@@ -148,6 +148,11 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
     corners: ['blue', 'blue'],
   })
   expect(service.world.photos[0]?.message).toBe('My day at the #sea #sun')
+
+  // What tells of it still shows the photo, which is kept no longer.
+  await expect.poll(keptFiles).toBe(0)
+  const shown = page.getByRole('alert').locator('img[src^="blob:"]')
+  await expect.poll(() => shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(600)
 })
 
 test('a photo that lies on its side in its file arrives upright', async ({ app, page, service }) => {
@@ -224,6 +229,53 @@ test('a large photo sent in the moment in which the page goes arrives with the n
   await next
   await expect.poll(() => app.stored('uploadContents')).toBe('[]')
   expect(service.world.photos.filter(({ message }) => message === 'In time')).toHaveLength(1)
+})
+
+test('a photo for which the browser has no room is sent as long as its page is open', async ({
+  app,
+  page,
+  service,
+  site,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Storage.overrideQuotaForOrigin', { origin: new URL(site).origin, quotaSize: 1 })
+  const campaign = campaignWith(service.world.campaigns, { isSearchable: false })
+  await app.openScene('uploadContentCampaign', { campaign })
+  await choose(page, await makePhoto(page, 600, 800))
+  service.replaceNext('POST', '/api/v5/postPhoto', { status: 500 })
+  await page.getByRole('button', { name: 'Send now' }).click()
+
+  await expect(page.getByText('Upload error')).toContainText('Please keep this page open')
+  // The next start would find nothing to send.
+  for (const list of ['uploadContents', 'failedUploads']) expect(await app.stored(list)).toBe('[]')
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await expect.poll(() => service.world.uploads.size).toBe(1)
+})
+
+test('a photo whose page goes arrives with the next start, however full the browser’s storage is', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Explore')).toBeVisible()
+  await page.evaluate(() => {
+    for (let size = 2 ** 22; size >= 1; size /= 2)
+      try {
+        for (let count = 0; ; count++) localStorage.setItem(`other${size}.${count}`, 'x'.repeat(size))
+      } catch {}
+  })
+  const campaign = campaignWith(service.world.campaigns, { isSearchable: false })
+  await app.openScene('uploadContentCampaign', { campaign })
+  await choose(page, await makePhoto(page, 600, 800))
+  const release = service.hold('/api/v5/postPhoto')
+  await page.getByRole('button', { name: 'Send now' }).click()
+  await expect(page.getByText('Uploading…')).toHaveText('Uploading…')
+  await page.reload()
+  await expect.poll(() => service.requests.filter(({ path }) => path === '/api/v5/postPhoto').length).toBe(2)
+  release()
+  await expect.poll(() => app.stored('uploadContents')).toBe('[]')
 })
 
 test('a video is refused for its length or size, and cropped for its shape', async ({ app, page, service }) => {

@@ -25,6 +25,7 @@ export class UploadLine extends PureComponent<Props> {
   render() {
     const { line } = this.props
     const { error, percentage = 0 } = line
+    const needsPage = line.isUnkept && (!error || line.isUndecided)
     return (
       <View style={[styles.container, error && styles.failed, { minHeight: navbarHeight }]}>
         <View style={styles.innerContainer}>
@@ -36,15 +37,14 @@ export class UploadLine extends PureComponent<Props> {
             )}
           </View>
           <View style={styles.containerPercentage}>
-            {error ? (
-              <Text style={FontStyle.text_book_12}>{Strings.label_error_upload_photo}</Text>
-            ) : (
-              <>
-                <Text style={[FontStyle.text_book_12, styles.whiteText]}>{Strings.label_photo_loading}</Text>
-                <View style={styles.barPercentageGray} role="progressbar" aria-valuenow={percentage}>
-                  <View style={[styles.barPercentageColor, { width: `${percentage}%` }]} />
-                </View>
-              </>
+            <Text style={[FontStyle.text_book_12, !error && styles.whiteText]}>
+              {error ? Strings.label_error_upload_photo : Strings.label_photo_loading}
+              {needsPage && `\n${Strings.label_keep_page_open}`}
+            </Text>
+            {!error && (
+              <View style={styles.barPercentageGray} role="progressbar" aria-valuenow={percentage}>
+                <View style={[styles.barPercentageColor, { width: `${percentage}%` }]} />
+              </View>
             )}
           </View>
           <View style={error ? styles.actionContainerError : styles.actionContainer}>

@@ -15,4 +15,5 @@ export const storage: Storage = {
   removeItem: (key) => inTurn(() => AsyncStorage.removeItem(key)),
   getAllKeys: () => inTurn(async () => [...(await AsyncStorage.getAllKeys())]),
   multiRemove: (keys) => inTurn(() => AsyncStorage.multiRemove(keys)),
+  reserveFor() {}, // a phone's store is the app's alone
 }

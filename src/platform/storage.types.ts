@@ -5,4 +5,6 @@ export interface Storage {
   removeItem(key: string): Promise<void>
   getAllKeys(): Promise<string[]>
   multiRemove(keys: string[]): Promise<void>
+  /** Sets room aside for these keys' texts: they can be stored also when everything else has filled the store. */
+  reserveFor(keys: readonly string[]): void
 }

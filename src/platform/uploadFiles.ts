@@ -21,6 +21,7 @@ export const uploadFiles: UploadFiles = {
     await source.copy(new File(folder, name))
     return PREFIX + name
   },
+  isLasting: () => true,
   addressToDraw: async (kept) => presentAddress(kept),
   async release(kept) {
     try {

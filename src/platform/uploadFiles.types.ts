@@ -1,7 +1,9 @@
 /** The app's own copies of files that are to be sent: what else happens to the files is none of an upload's matter. */
 export interface UploadFiles {
-  /** Resolves with the copy's address, which leads to it until it is released, also after a restart. */
+  /** Resolves with the copy's address, which leads to it until it is released. */
   keep(uri: string): Promise<string>
+  /** Whether it does so after a restart, too. A browser without room has the copy only while its page is open. */
+  isLasting(kept: string): boolean
   /** An address at which the copy can be drawn until the app ends. */
   addressToDraw(kept: string): Promise<string>
   /** Never fails: what it can't delete goes with `releaseOthers`. */

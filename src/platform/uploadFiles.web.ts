@@ -23,6 +23,7 @@ export const uploadFiles: UploadFiles = {
       return URL.createObjectURL(file) // no room, or a page that may store nothing: it serves as long as the page is open
     }
   },
+  isLasting: (kept) => kept.startsWith(PREFIX),
   addressToDraw: async (kept) => (kept.startsWith(PREFIX) ? URL.createObjectURL(await fileAt(kept)) : kept),
   async release(kept) {
     if (!kept.startsWith(PREFIX)) return URL.revokeObjectURL(kept)

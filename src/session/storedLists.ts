@@ -2,6 +2,7 @@ import { recordsOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
 import { inOrder } from '@/core/keyedQueue'
 import { storage } from '@/platform/storage'
+import { uploadFiles } from '@/platform/uploadFiles'
 import { JsonStorage } from '@/session/PersistedStorage'
 import { SeenStoriesStorage } from '@/session/UserDataStorage'
 
@@ -38,12 +39,17 @@ export const getLastResearchByKey = (kind: ResearchKind) => storage.getItem(rese
 /** The queue of what is being sent, and what has failed on its way and waits for the user to try again. */
 const uploadLists = ['uploadContents', 'failedUploads'] as const
 type UploadList = (typeof uploadLists)[number]
+storage.reserveFor(uploadLists)
 
 interface StoredUpload {
   campaign_id: number
+  photo?: string
   /** Whose it is. It outlives the end of his session, and is nobody else's to see or to send. */
   userId?: number | null
 }
+
+/** Of a file that goes with the app there is nothing to list. */
+const isLasting = ({ photo }: StoredUpload) => !photo || uploadFiles.isLasting(photo)
 
 /** Both lists change in one order: an upload moves from one to the other, and is never in neither. */
 const inUploadOrder = <T>(task: () => Promise<T>) => inOrder('uploads', task)
@@ -52,12 +58,12 @@ const inUploadOrder = <T>(task: () => Promise<T>) => inOrder('uploads', task)
 export const getUploadContents = <T extends StoredUpload>() =>
   inUploadOrder(async () => {
     const [queue, failed] = await Promise.all(uploadLists.map(JsonStorage.read))
-    return { queue: recordsOf<T>(queue), failed: recordsOf<T>(failed) }
+    return { queue: recordsOf<T>(queue).filter(isLasting), failed: recordsOf<T>(failed).filter(isLasting) }
   })
 
 /**
- * Keeps an upload, so that it outlives the app: one for each user and campaign, in one of the lists. Resolves once that
- * is stored and never fails: the upload itself goes on.
+ * Keeps an upload, so that it outlives the app: one for each user and campaign, in one of the lists. Resolves with
+ * whether it does, and never fails: the upload itself goes on.
  */
 export function updateUploadContents<T extends StoredUpload>(
   entry: T,
@@ -66,11 +72,13 @@ export function updateUploadContents<T extends StoredUpload>(
 ) {
   const withoutIt = (uploads: T[]) =>
     uploads.filter(({ campaign_id, userId }) => campaign_id !== entry.campaign_id || userId !== entry.userId)
+  const isKept = keep && isLasting(entry)
   return inUploadOrder(async () => {
-    await changeList<T>(list, (uploads) => (keep ? [...withoutIt(uploads), entry] : withoutIt(uploads)))
+    await changeList<T>(list, (uploads) => (isKept ? [...withoutIt(uploads), entry] : withoutIt(uploads)))
     // Only now: what couldn't be stored anew stays where it was.
     if (keep) for (const other of uploadLists) if (other !== list) await changeList(other, withoutIt)
-  }).catch(() => {})
+    return isKept
+  }).catch(() => false)
 }
 
 const changeUploads = (change: (uploads: StoredUpload[]) => StoredUpload[]) =>

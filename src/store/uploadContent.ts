@@ -41,6 +41,8 @@ export type UploadContentEntry = {
   isUndecided?: boolean
   /** It had failed before the app was started. */
   isOld?: boolean
+  /** It goes with the app, or with its page in a browser: there was no room to keep it. */
+  isUnkept?: boolean
   /** The address at which the file can be drawn. */
   thumbnail?: string
 }
@@ -124,7 +126,16 @@ function markScenesForRefresh() {
  * app was closed before. The service may have taken it already: what is sent again is therefore the same to the letter.
  */
 export const postPhoto =
-  ({ percentage, error, isUndecided, isOld, thumbnail, userId, ...entry }: UploadContentEntry): Thunk<Promise<void>> =>
+  ({
+    percentage,
+    error,
+    isUndecided,
+    isOld,
+    isUnkept,
+    thumbnail,
+    userId,
+    ...entry
+  }: UploadContentEntry): Thunk<Promise<void>> =>
   async (dispatch) => {
     const sender = GlobalState.get(GLOBAL_USER_ID)
     if (userId !== undefined && userId !== sender) return // he has signed out since it was read or shown
@@ -136,8 +147,8 @@ export const postPhoto =
     underWay.set(key, photo)
     const isLatest = () => underWay.get(key) === photo
     dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
-    await updateUploadContents(upload, true)
-    const line = await lineOf(upload)
+    const isKept = await updateUploadContents(upload, true)
+    const line = { ...(await lineOf(upload)), isUnkept: !isKept }
 
     /**
      * Ends the upload; one that nobody has refused waits to be tried again. Answers whether a later one to the same

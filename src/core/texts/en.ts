@@ -262,6 +262,7 @@ export const en = {
   label_invited: 'Invited',
   label_invited_by: 'Invited by',
   label_join_forum: 'Join the discussion',
+  label_keep_page_open: 'Please keep this page open 😊',
   label_last_save: 'Last update',
   label_level: 'Level',
   label_like: 'Likes',

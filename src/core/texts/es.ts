@@ -263,6 +263,7 @@ export const es: Texts = {
   label_invited: 'Invitados',
   label_invited_by: 'Te ha invitado',
   label_join_forum: 'Únete al debate',
+  label_keep_page_open: 'Deja abierta esta página 😊',
   label_last_save: 'Última actualización',
   label_level: 'Nivel',
   label_like: 'Me gusta',

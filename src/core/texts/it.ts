@@ -264,6 +264,7 @@ export const it: Texts = {
   label_invited: 'Invitati',
   label_invited_by: 'Invitato da',
   label_join_forum: 'Partecipa alla discussione',
+  label_keep_page_open: 'Tieni aperta questa pagina 😊',
   label_last_save: 'Ultima modifica',
   label_level: 'Livello',
   label_like: 'Mi piace',
