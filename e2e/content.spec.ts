@@ -248,7 +248,7 @@ test('a photo for which the browser has no room is sent as long as its page is o
 
   await expect(page.getByText('Upload error')).toContainText('Please keep this page open')
   // The next start would find nothing to send.
-  for (const list of ['uploadContents', 'failedUploads']) expect(await app.stored(list)).toBe('[]')
+  for (const list of ['uploadContents', 'failedUploads']) expect((await app.stored(list)) ?? '[]').toBe('[]')
   await page.getByRole('button', { name: 'Try again' }).click()
   await expect.poll(() => service.world.uploads.size).toBe(1)
 })

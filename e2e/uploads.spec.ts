@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import type { Page } from '@playwright/test'
 import { aCampaign } from '../service/builders.ts'
 import type { RunningService } from '../service/server.ts'
-import { expect, press, test } from './fixtures.ts'
+import { type AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const POST_PHOTO = '/api/v5/postPhoto'
 
@@ -86,6 +86,37 @@ test('an upload that a reload cuts off is sent again, and arrives once', async (
   await page.reload()
   await page.clock.runFor(5000)
   expect(uploads()).toHaveLength(2)
+})
+
+/** The app in a second tab, which has found the upload that the first one is sending. */
+async function openSecondTab(app: AppInBrowser, page: Page, service: RunningService) {
+  await app.open({ user: 'demo@example.com' })
+  await cutOffUploads(page, service)
+  const release = service.hold(POST_PHOTO)
+  const sent = () => service.requests.filter(({ path }) => path === POST_PHOTO).length
+  await page.reload()
+  await expect.poll(sent).toBe(1)
+  const second = await page.context().newPage()
+  await second.goto(page.url())
+  const locks = () => second.evaluate(async () => Object.values(await navigator.locks.query()).flat().length)
+  await expect.poll(locks).toBe(2)
+  return { second, locks, sent, release }
+}
+
+test('an upload that one tab is sending is not sent by another one', async ({ app, page, service }) => {
+  const { second, locks, sent, release } = await openSecondTab(app, page, service)
+  release()
+  await expect.poll(locks).toBe(0)
+  expect(sent()).toBe(1)
+  await expect(second.getByText('Upload')).toBeHidden()
+})
+
+test('an upload whose tab is closed is sent by another one', async ({ app, page, service }) => {
+  const { second, sent, release } = await openSecondTab(app, page, service)
+  await page.close()
+  await expect.poll(sent).toBe(2)
+  release()
+  await expect.poll(() => second.evaluate(() => localStorage.getItem('uploadContents'))).toBe('[]')
 })
 
 test('an upload that fails comes back into view, and waits there for a connection', async ({ app, page, service }) => {

@@ -23,6 +23,7 @@ export const uploadFiles: UploadFiles = {
   },
   isLasting: () => true,
   addressToDraw: async (kept) => presentAddress(kept),
+  whenFree: (_, send) => send(false),
   async release(kept) {
     try {
       new File(presentAddress(kept)).delete()

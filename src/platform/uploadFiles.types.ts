@@ -6,6 +6,8 @@ export interface UploadFiles {
   isLasting(kept: string): boolean
   /** An address at which the copy can be drawn until the app ends. */
   addressToDraw(kept: string): Promise<string>
+  /** Sends the copy, once no other page of the browser does. `hadToWait`: one did until now, and may have succeeded. */
+  whenFree<T>(kept: string, send: (hadToWait: boolean) => Promise<T>): Promise<T>
   /** Never fails: what it can't delete goes with `releaseOthers`. */
   release(kept: string): Promise<void>
   /** Releases what has arrived at the service. What it is drawn in already may go on showing it. */

@@ -2,6 +2,8 @@ import type { UploadFiles } from './uploadFiles.types'
 
 const CACHE = 'uploadFiles'
 const PREFIX = '/kept-uploads/'
+/** In this time a page has stored how its upload ended, and the others can read it. */
+const OUTCOME_MS = 500
 const DAY = 24 * 60 * 60 * 1000
 
 /** The content of a picked or kept file; fails when it is gone. */
@@ -25,6 +27,16 @@ export const uploadFiles: UploadFiles = {
   },
   isLasting: (kept) => kept.startsWith(PREFIX),
   addressToDraw: async (kept) => (kept.startsWith(PREFIX) ? URL.createObjectURL(await fileAt(kept)) : kept),
+  async whenFree(kept, send) {
+    const { locks }: Partial<Navigator> = navigator
+    if (!locks) return send(false)
+    const sent = await locks.request(kept, { ifAvailable: true }, async (lock) => lock && { result: await send(false) })
+    if (sent) return sent.result
+    return locks.request(kept, async () => {
+      await new Promise((resolve) => setTimeout(resolve, OUTCOME_MS))
+      return send(true)
+    })
+  },
   async release(kept) {
     if (!kept.startsWith(PREFIX)) return URL.revokeObjectURL(kept)
     const cache = await caches.open(CACHE).catch(() => null)

@@ -112,6 +112,9 @@ const lineOf = async (entry: UploadContentEntry) => ({
   thumbnail: await uploadFiles.addressToDraw(entry.photo).catch(() => undefined),
 })
 
+const isQueued = async ({ photo }: UploadContentEntry) =>
+  (await getUploadContents<UploadContentEntry>()).queue.some((other) => other.photo === photo)
+
 function markScenesForRefresh() {
   setRefreshOnEnterScene('userProfile', true)
   setRefreshOnEnterScene('userProfilePhotos', true)
@@ -164,17 +167,27 @@ export const postPhoto =
       const error = { ...line, errorMessage, isUndecided }
       dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: settle(isUndecided) })
     }
-    if (GlobalState.get(GLOBAL_USER_ID) !== sender) return fail(true)
 
     let reply: UploadReply
     try {
-      const answer = await Api.post('api/v5/postPhoto', entry, entry.timeout || undefined, {
-        onUploadProgress({ loaded, total }) {
-          if (!isLatest()) return
-          const percentage = total ? Math.round((loaded * 100) / total) : 0
-          dispatch({ type: ActionTypes.POST_PHOTO_UPDATE, percentCompleted: { ...line, percentage } })
-        },
+      const answer = await uploadFiles.whenFree(photo, async (hadToWait) => {
+        if (hadToWait && !(await isQueued(entry))) return null
+        if (GlobalState.get(GLOBAL_USER_ID) !== sender) throw new Error('Signed out meanwhile')
+        return Api.post('api/v5/postPhoto', entry, entry.timeout || undefined, {
+          onUploadProgress({ loaded, total }) {
+            if (!isLatest()) return
+            const percentage = total ? Math.round((loaded * 100) / total) : 0
+            dispatch({ type: ActionTypes.POST_PHOTO_UPDATE, percentCompleted: { ...line, percentage } })
+          },
+        })
       })
+      if (answer === null) {
+        // The page that has sent it tells how that ended, and has seen to the queue. Here the screens' lists are old.
+        const isReplaced = !isLatest()
+        if (!isReplaced) underWay.delete(key)
+        dispatch(postVideoSuccess({ campaign_id: entry.campaign_id, userId: sender }, isReplaced))
+        return
+      }
       reply = recordOf<UploadReply>(answer.data, {
         result: numberOf,
         photo_id: numberOf,
