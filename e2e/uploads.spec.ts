@@ -168,6 +168,16 @@ test('an upload whose session ends waits for its own user, whoever signs in mean
   await expect.poll(owners).toEqual([service.world.accountOfEmail('demo@example.com')?.id])
 })
 
+test('who signs out leaves no picture that has failed to arrive', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await cutOffUploads(page, service)
+  service.replaceNext('POST', POST_PHOTO, { status: 500 })
+  await page.reload()
+  await expect(page.getByText('Upload error, please try again later')).toBeVisible()
+  await app.signOut()
+  await expect.poll(() => page.evaluate(async () => (await (await caches.open('uploadFiles')).keys()).length)).toBe(0)
+})
+
 test('wherever the connection is cut, an upload arrives once, or waits to be tried again', async ({
   app,
   page,

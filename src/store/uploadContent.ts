@@ -165,7 +165,9 @@ export const postPhoto =
     }
     const fail = (isUndecided: boolean, errorMessage?: string) => {
       const error = { ...line, errorMessage, isUndecided }
-      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: settle(isUndecided) })
+      const isReplaced = settle(isUndecided)
+      if (isReplaced) uploadFiles.release(photo) // nobody can try it again
+      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced })
     }
 
     let reply: UploadReply
@@ -247,6 +249,11 @@ export const resumeUploads =
 export function dropUploads() {
   const userId = GlobalState.get(GLOBAL_USER_ID)
   for (const key of underWay.keys()) if (key.startsWith(`${userId}/`)) underWay.delete(key)
+  getUploadContents<UploadContentEntry>()
+    .then(({ failed }) => {
+      for (const entry of failed) if (entry.userId === userId) uploadFiles.release(entry.photo)
+    })
+    .catch(() => {}) // they go with a later start
   forgetUploadContents({ userId })
 }
 
