@@ -43,6 +43,7 @@ export class AppInBrowser {
   async signIn(email: string) {
     const logIn = this.page.getByRole('button', { name: 'Log in', exact: true })
     await this.page.getByTestId('tab-userProfile').click()
+    await expect(this.page.getByRole('dialog')).toBeVisible()
     await this.page.clock.runFor(2000)
     await logIn.click()
     await this.page.clock.runFor(3000)

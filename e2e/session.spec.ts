@@ -10,20 +10,7 @@ async function endSession(app: AppInBrowser, page: Page, { world }: RunningServi
     window.phone?.setState('background')
     window.phone?.setState('active')
   })
-  await expect.poll(() => app.stored('userData')).toBe('{"onBoardingVersion":0}')
-}
-
-async function signIn(page: Page, email: string) {
-  const logIn = page.getByRole('button', { name: 'Log in', exact: true })
-  await page.getByTestId('tab-userProfile').click()
-  await expect(page.getByRole('dialog')).toBeVisible()
-  await page.clock.runFor(2000)
-  await logIn.click()
-  await page.clock.runFor(3000)
-  await page.getByLabel('Email').fill(email)
-  await page.getByLabel('Password', { exact: true }).fill('Demo123!')
-  await logIn.click()
-  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await app.isSignedOut()
 }
 
 test.beforeEach(async ({ app, service }) => {
@@ -65,7 +52,8 @@ test('whoever signs in next meets nothing of the last user, not even what comes 
     .toBe(true)
 
   await endSession(app, page, service)
-  await signIn(page, 'newcomer@example.com')
+  await app.signIn('newcomer@example.com')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   answerLate()
   await (await late).finished()
   const answer = service.hold(CHAT)
