@@ -1,5 +1,5 @@
 import { aCampaign } from '../service/builders.ts'
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 test('from a card through stories and rules to the answer whether the user may take part', async ({
   app,
@@ -81,7 +81,7 @@ test('a late answer for one campaign opens nothing over the next one', async ({ 
     await app.openScene('campaignDetails', { id: campaign.id })
     const asked = page.waitForRequest(new RegExp(path.split('/').at(-1) ?? ''))
     const answered = page.waitForResponse(new RegExp(path.split('/').at(-1) ?? ''))
-    await page.getByRole('button', { name: 'Participate', exact: true }).click()
+    await press(page.getByRole('button', { name: 'Participate', exact: true }))
     await asked
     await page.goBack()
     await app.openScene('campaignDetails', { id: next.id })

@@ -89,7 +89,7 @@ const look = (page: Page, content: Buffer, type: string) =>
 
 async function choose(page: Page, file: File | string, button = 'Gallery') {
   const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: button }).click()
+  await press(page.getByRole('button', { name: button }))
   await (await chooser).setFiles(file)
 }
 
@@ -195,10 +195,7 @@ test('a file of another kind than the campaign asks for is refused', async ({ ap
     await app.openScene('uploadContentCampaign', { campaign: campaignWith(service.world.campaigns, { mediaType }) })
     for (const file of wrong) {
       await choose(page, file)
-      const refusal = page.getByText(`This file can’t be used as a ${mediaType}.`)
-      await expect(refusal).toBeVisible()
-      await page.mouse.click(5, 5)
-      await expect(refusal).toBeHidden()
+      await tapBeside(page.getByText(`This file can’t be used as a ${mediaType}.`))
     }
     await choose(page, right)
     await expect(page.getByText('Confirm')).toBeVisible()
