@@ -26,7 +26,7 @@ export const uploadFiles: UploadFiles = {
     }
   },
   isLasting: (kept) => kept.startsWith(PREFIX),
-  addressToDraw: async (kept) => (kept.startsWith(PREFIX) ? URL.createObjectURL(await fileAt(kept)) : kept),
+  addressToDraw: async (kept) => URL.createObjectURL(await fileAt(kept)),
   async whenFree(kept, send) {
     const { locks }: Partial<Navigator> = navigator
     if (!locks) return send(false)
@@ -42,10 +42,7 @@ export const uploadFiles: UploadFiles = {
     const cache = await caches.open(CACHE).catch(() => null)
     await cache?.delete(kept)
   },
-  async releaseSent(kept) {
-    // An address to draw holds the content by itself, unless it is all that there is: that one goes with the page.
-    if (kept.startsWith(PREFIX)) await uploadFiles.release(kept)
-  },
+  releaseSent: (kept) => uploadFiles.release(kept), // an address to draw holds the content by itself
   async releaseOthers(kept) {
     const cache = await caches.open(CACHE)
     for (const { url } of await cache.keys()) {
