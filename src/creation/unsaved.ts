@@ -29,9 +29,15 @@ async function withFilesMoved(form: CampaignForm, move: (file: string) => Promis
   }
 }
 
+async function keepFile(file: string) {
+  const kept = await uploadFiles.keep(file)
+  if (!uploadFiles.isLasting(kept)) throw new Error('No room for the file')
+  return kept
+}
+
 /** Keeps on the device what a user was saving when the session ended. */
 export async function keepUnsaved(userId: number | null, editor: FilledEditor) {
-  const form = await withFilesMoved(editor.form, uploadFiles.keep)
+  const form = await withFilesMoved(editor.form, keepFile)
   await keepUnsavedCampaign({ ...editor, form, userId, files: filesOf(form) })
 }
 

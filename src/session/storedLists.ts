@@ -39,7 +39,8 @@ export const getLastResearchByKey = (kind: ResearchKind) => storage.getItem(rese
 /** The queue of what is being sent, and what has failed on its way and waits for the user to try again. */
 const uploadLists = ['uploadContents', 'failedUploads'] as const
 type UploadList = (typeof uploadLists)[number]
-storage.reserveFor(uploadLists)
+const UNSAVED = 'unsavedCampaigns'
+storage.reserveFor([...uploadLists, UNSAVED])
 
 interface StoredUpload {
   campaign_id: number
@@ -93,8 +94,6 @@ export const forgetUploadContents = (user?: Pick<StoredUpload, 'userId'>) =>
 /** Earlier versions didn't store whose an upload is, and kept none after a sign-out: they are the last user's. */
 export const claimUploadContents = (userId: number) =>
   changeUploads((uploads) => uploads.map((upload) => ({ userId, ...upload })))
-
-const UNSAVED = 'unsavedCampaigns'
 
 /** What a user was saving when the session ended, for when he is back; only the last of each user. */
 interface UnsavedCampaign {
