@@ -5,8 +5,11 @@ import { DoubleTapTouchable } from './DoubleTapTouchable'
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-/** Touches as [down, up] in milliseconds, and what the touchable has told by when; a third value: taken away by a scroll. */
-test.each<[string, [down: number, up: number, isScroll?: true][], string[]]>([
+/**
+ * Touches as [down, up] in milliseconds, and what the touchable has told by when. A third value: the touch has moved, and
+ * a list has taken it for its scroll, or nothing could.
+ */
+test.each<[string, [down: number, up: number, moved?: 'scroll' | 'swipe'][], string[]]>([
   ['a tap', [[0, 50]], ['550 tap']],
   [
     'a double tap',
@@ -14,7 +17,7 @@ test.each<[string, [down: number, up: number, isScroll?: true][], string[]]>([
       [0, 50],
       [250, 300],
     ],
-    ['250 double'],
+    ['300 double'],
   ],
   [
     'two slow taps',
@@ -31,14 +34,38 @@ test.each<[string, [down: number, up: number, isScroll?: true][], string[]]>([
       [100, 150],
       [300, 350],
     ],
-    ['100 double'],
+    ['150 double'],
   ],
   ['a held touch', [[0, 400]], ['300 in', '400 out']],
   [
     'two quick swipes through a list',
     [
-      [0, 100, true],
-      [200, 290, true],
+      [0, 100, 'scroll'],
+      [200, 290, 'scroll'],
+    ],
+    [],
+  ],
+  [
+    'two quick swipes where nothing can scroll',
+    [
+      [0, 100, 'swipe'],
+      [200, 290, 'swipe'],
+    ],
+    [],
+  ],
+  [
+    'a tap after a swipe',
+    [
+      [0, 50, 'swipe'],
+      [200, 250],
+    ],
+    ['750 tap'],
+  ],
+  [
+    'a swipe after a tap',
+    [
+      [0, 50],
+      [200, 250, 'swipe'],
     ],
     [],
   ],
@@ -57,11 +84,13 @@ test.each<[string, [down: number, up: number, isScroll?: true][], string[]]>([
     </DoubleTapTouchable>,
   )
   const until = (time: number) => jest.advanceTimersByTime(start + time - Date.now())
-  for (const [down, up, isScroll] of touches) {
+  for (const [down, up, moved] of touches) {
     until(down)
-    await fireEvent(screen.getByText('picture'), 'responderGrant', { nativeEvent: {} })
+    const picture = screen.getByText('picture')
+    await fireEvent(picture, 'responderGrant', { nativeEvent: { pageX: 100, pageY: 100 } })
     until(up)
-    await fireEvent(screen.getByText('picture'), isScroll ? 'responderTerminate' : 'responderRelease', {})
+    await fireEvent(picture, 'responderMove', { nativeEvent: { pageX: 100, pageY: moved ? 90 : 91 } })
+    await fireEvent(picture, moved === 'scroll' ? 'responderTerminate' : 'responderRelease', {})
   }
   until(2000)
   expect(told).toEqual(expected)

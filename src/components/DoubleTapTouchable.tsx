@@ -2,7 +2,7 @@ import { PureComponent, type ReactNode } from 'react'
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native'
 
 interface Props {
-  /** At the second touch. */
+  /** When the second touch ends: it could still have become a swipe. */
   onDoubleTap: (event: GestureResponderEvent) => void
   /** Some time after a tap, when it is sure that it stays alone. */
   oneTapCallback?: () => void
@@ -19,8 +19,8 @@ interface Props {
 }
 
 const SINGLE_TAP_MS = 500
-/** A finger that goes so far is about to scroll. */
-const MOVED = 5
+/** A finger that goes so far doesn't tap, also where nothing can scroll. */
+const MOVED = 10
 
 /** Tells a tap, a double tap and a held touch from each other. */
 export class DoubleTapTouchable extends PureComponent<Props> {
@@ -30,6 +30,8 @@ export class DoubleTapTouchable extends PureComponent<Props> {
   private singleTap?: ReturnType<typeof setTimeout>
   private hold?: ReturnType<typeof setTimeout>
   private isHeld = false
+  /** The touch follows a tap so soon that it makes a double tap of it. */
+  private isSecond = false
   private from = { x: 0, y: 0 }
   private hasMoved = false
 
@@ -53,10 +55,10 @@ export class DoubleTapTouchable extends PureComponent<Props> {
     const now = Date.now()
     this.from = { x: event.nativeEvent.pageX, y: event.nativeEvent.pageY }
     this.hasMoved = false
-    if (now - this.lastTouch < this.delay) {
+    this.isSecond = now - this.lastTouch < this.delay
+    if (this.isSecond) {
       this.lastTouch = Number.NEGATIVE_INFINITY
-      this.beQuiet()
-      this.props.onDoubleTap(event)
+      clearTimeout(this.singleTap)
       return
     }
     this.lastTouch = now
@@ -83,13 +85,19 @@ export class DoubleTapTouchable extends PureComponent<Props> {
     this.props.onPressOut?.()
   }
 
-  private release = () => {
+  private release = (event: GestureResponderEvent) => {
+    if (this.hasMoved) return this.terminate()
     this.endTouch()
+    if (this.isSecond) {
+      this.beQuiet()
+      this.props.onDoubleTap(event)
+      return
+    }
     const { oneTapCallback } = this.props
     if (oneTapCallback && Date.now() >= this.quietUntil) this.singleTap = setTimeout(oneTapCallback, SINGLE_TAP_MS)
   }
 
-  // The list scrolls, or two fingers zoom: a quick second swipe is no double tap.
+  // A swipe, whether or not it scrolls, or two fingers that zoom: no half of a double tap.
   private terminate = () => {
     this.lastTouch = Number.NEGATIVE_INFINITY
     this.endTouch()

@@ -18,7 +18,10 @@ async function doubleTap(showVote = false) {
     </VotingDoubleTap>,
   )
   const touch = { nativeEvent: { locationX: 10, locationY: 10 } }
-  for (let i = 0; i < 2; i++) await fireEvent(screen.getByText('picture'), 'responderGrant', touch)
+  for (let i = 0; i < 2; i++) {
+    await fireEvent(screen.getByText('picture'), 'responderGrant', touch)
+    await fireEvent(screen.getByText('picture'), 'responderRelease', touch)
+  }
 }
 
 beforeEach(() => GlobalState.clearPhotoFooters())
