@@ -43,3 +43,12 @@ test('a list shows what another view of its items loads', async () => {
   await answer(1, pageOf(2, 2))
   expect(screen.getByText('Row 2')).toBeTruthy()
 })
+
+test('other items take the place of the old ones at once, with the drawing of their own rows', async () => {
+  const numbers = new PagedItems<{ id: number }>(async () => [], { firstPage: [{ id: 1 }] })
+  const names = new PagedItems<{ who: { name: string } }>(async () => [{ who: { name: 'Ann' } }])
+  await render(<PagedList items={numbers} renderItem={renderItem} />)
+  await screen.rerender(<PagedList items={names} renderItem={({ item }) => <Text>{item.who.name}</Text>} />)
+  expect(screen.getByText('Ann')).toBeTruthy()
+  expect(screen.queryByText('Row 1')).toBeNull()
+})

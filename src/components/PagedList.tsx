@@ -51,6 +51,14 @@ interface State<Item> {
  * `RetractableHeaderScrollable`.
  */
 export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<Item>> {
+  // Of the items that are to be drawn now: other ones may have rows of another kind.
+  static getDerivedStateFromProps<Item>(
+    { items: { state: paged } }: PagedListProps<Item>,
+    { paged: before, isHigher }: State<Item>,
+  ): State<Item> {
+    return { paged, isHigher: paged.items === before.items ? isHigher : !isHigher }
+  }
+
   state: State<Item> = { paged: this.props.items.state, isHigher: false }
   private unfollow?: () => void
   private windowHeight = 0
@@ -76,11 +84,7 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
     if (!items.state.items) this.loadMore()
   }
 
-  private show = () =>
-    this.setState(({ paged: before, isHigher }, { items: { state: paged } }) => ({
-      paged,
-      isHigher: paged.items === before.items ? isHigher : !isHigher,
-    }))
+  private show = () => this.setState({})
 
   private loadMore = () => this.tellFailure(this.props.items.loadMore())
 
