@@ -169,7 +169,8 @@ const styles = ScaledSheet.create({
   bar: { zIndex: 10, height: '35%', flexDirection: 'row' },
   half: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '50@s' },
   right: { justifyContent: 'flex-end', paddingRight: '15@s' },
-  place: { marginHorizontal: 'auto' },
+  // In the row it would push the other signs over the credits.
+  place: { position: 'absolute', top: '48@s', right: '15@s' },
   star: { marginLeft: '5@s' },
   dots: { paddingLeft: '10@s' },
   bottom: { height: '30%', paddingHorizontal: '16@s', paddingBottom: '10@s' },

@@ -85,6 +85,6 @@ const styles = ScaledSheet.create({
   time: { color: Colors.black, fontVariant: ['tabular-nums'] },
   caption: { color: Colors.gray2 },
   button: { flex: 1, alignItems: 'flex-end' },
-  width: { width: '150@s' },
+  width: { width: '130@s' }, // leaves room for "10 giorni 04:59:58"
   label: { color: Colors.white },
 })

@@ -115,7 +115,7 @@ const styles = ScaledSheet.create({
   },
   label: { lineHeight: '14@s', marginRight: '3@s', color: Colors.gray3 },
   percentage: { marginRight: '8@s' },
-  sentence: { flexShrink: 1 },
+  sentence: { flexShrink: 1, marginRight: 0 },
   glyph: { marginRight: '2@s' },
-  challengeGlyph: { marginRight: '8@s', top: '2@s' },
+  challengeGlyph: { marginRight: '5@s', top: '2@s' }, // the longest sentence just fits
 })
