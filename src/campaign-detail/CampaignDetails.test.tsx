@@ -70,6 +70,20 @@ test('a reload drops a page that was on its way, and keeps the old photos until 
   expect(asked().map(({ query }) => Object.fromEntries(query).page)).toEqual(['1', '2', '1'])
 })
 
+test.each<[string, object]>([
+  ['a grid', {}],
+  ['a match without one', { isMatch: true, hasStartedRandomRanking: true }],
+])('photos that can’t be loaded are told of in %s, at first and after a pull', async (_, fields) => {
+  await open(fields)
+  const told = () => scenes.calls.filter(([, key]) => key === 'message').length
+  await answer(0, 'offline')
+  expect(told()).toBe(1)
+  await act(async () => void screen.getByTestId('campaign-photos').props.refreshControl.props.onRefresh())
+  await waitFor(() => expect(asked()).toHaveLength(2))
+  await answer(1, 'offline')
+  expect(told()).toBe(2)
+})
+
 test.each([
   ['its owner', 1, true, true],
   ['its owner, who may create none any more', 1, false, false],

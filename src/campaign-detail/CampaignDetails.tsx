@@ -8,7 +8,7 @@ import { SceneHeader } from '@/components/SceneHeader'
 import { ShadowHeader } from '@/components/ShadowHeader'
 import { PhotoEntrySize } from '@/core/AppConstants'
 import { GLOBAL_REFRESH_CAMPAIGN_DETAILS, GlobalState, withGlobal } from '@/core/GlobalState'
-import { showMessage } from '@/core/message'
+import { isToldAlready, showMessage } from '@/core/message'
 import { showGallery } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar } from '@/core/statusBar'
@@ -73,7 +73,9 @@ const nothing = {
 
 const columns = ['first', 'middle', 'last'] as const
 
-const tellFailure = () => showMessage({ title: Strings.label_error, message: Strings.label_request_error })
+function tellFailure(failure?: unknown) {
+  if (!isToldAlready(failure)) showMessage({ title: Strings.label_error, message: Strings.label_request_error })
+}
 
 /** One campaign from the inside: what it asks, how it stands, and who takes part. */
 class Details extends PureComponent<Props, State> {
@@ -163,7 +165,8 @@ class Details extends PureComponent<Props, State> {
 
   // The old photos stay until the new ones are there.
   private reload = async () => {
-    if (await this.loadCampaignDetail()) this.items.reload()
+    const failure = (await this.loadCampaignDetail()) && (await this.items.reload())
+    if (failure) tellFailure(failure)
   }
 
   private changeCampaign = (fields: Partial<CampaignRecord>) =>
@@ -352,6 +355,7 @@ class Details extends PureComponent<Props, State> {
             bounces,
             onRefresh: this.reload,
             onFailure: tellFailure,
+            tellsFirstFailure: true,
             end: <View style={styles.end} />,
             empty: (
               <NoPhotos

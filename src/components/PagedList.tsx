@@ -27,6 +27,8 @@ export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, Own> {
   onRefresh?: () => void
   /** Told why a further page or a reload has failed, mostly `showFailure`. The list offers to try again in any case. */
   onFailure?: (failure: unknown) => void
+  /** `onFailure` is told of the first page, too. */
+  tellsFirstFailure?: boolean
   listRef?: Ref<FlatList<Item>>
 }
 
@@ -92,7 +94,8 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
 
   private async tellFailure(request: Promise<unknown>) {
     const failure = await request
-    if (failure && this.unfollow && this.props.items.state.items) this.props.onFailure?.(failure)
+    const { items, tellsFirstFailure, onFailure } = this.props
+    if (failure && this.unfollow && (items.state.items || tellsFirstFailure)) onFailure?.(failure)
   }
 
   // What stands in place of the rows has an end too.
@@ -162,6 +165,7 @@ export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<I
       end,
       onRefresh = this.reload,
       onFailure,
+      tellsFirstFailure,
       listRef,
       ...list
     } = this.props
