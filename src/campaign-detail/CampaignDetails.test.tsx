@@ -1,6 +1,7 @@
 import { aCampaign, aPhoto, aUser } from '@service/builders'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
@@ -82,6 +83,41 @@ test.each<[string, object]>([
   await waitFor(() => expect(asked()).toHaveLength(2))
   await answer(1, 'offline')
   expect(told()).toBe(2)
+})
+
+test.each([
+  ['star', 'api/campaigns/favourites/7/add', 'Add to favourites'],
+  ['hiding', 'api/v5/archiveAndRestoreCampaign', 'Hide campaign'],
+])('the %s of one campaign neither changes nor holds up the next one in its scene', async (_, path, action) => {
+  Api.API_TOKEN = 'token'
+  await UserDataStorage.setData({ noShowAgainPopupHideCampaign: true })
+  network.plan({
+    'api/wizard-campaigns/7': detail(),
+    'api/campaigns/8': detail({ id: 8, title: 'Eight' }),
+    'api/campaigns/favourites/8/add': 'hold',
+    [path]: 'hold',
+  })
+  const leave = jest.fn()
+  const details = (id: number) => (
+    <Provider store={store}>
+      <CampaignDetails id={id} isWizard scene={aScene({ leave })} />
+    </Provider>
+  )
+  const sent = (wanted: string) => network.sent.find((request) => request.path === wanted)
+
+  const { rerender } = await render(details(7))
+  await fireEvent.press(await screen.findByLabelText('More'))
+  const menu = scenes.calls.at(-1)?.[2] as { blocks: OptionEntry[][] }
+  const entry = menu.blocks.flat().find(({ name }) => name === action)
+  await act(async () => void entry?.callback?.())
+  await rerender(details(8)) // the router keeps `isWizard`
+  await screen.findByText('Eight')
+  await fireEvent.press(screen.getByLabelText('Add to favourites'))
+  await act(async () => sent(path)?.answer({}))
+  expect(screen.getByLabelText('Add to favourites')).toBeTruthy()
+  expect(leave).not.toHaveBeenCalled()
+  await act(async () => sent('api/campaigns/favourites/8/add')?.answer({}))
+  expect(screen.getByLabelText('Remove from favourites')).toBeTruthy()
 })
 
 test.each([

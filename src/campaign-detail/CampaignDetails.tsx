@@ -83,6 +83,8 @@ class Details extends PureComponent<Props, State> {
   private items = this.photosOf(this.props.id)
   private unfollow?: () => void
   private turn = 0
+  /** Only of the campaign that the scene was opened with: the router keeps the parameter for the next one. */
+  private isWizard = this.props.isWizard
   private list = createRef<FlatList<PhotoItemRecord>>()
   private sticky = createRef<StickyButton>()
   private isStickyShown = false
@@ -96,8 +98,10 @@ class Details extends PureComponent<Props, State> {
   }
 
   componentDidUpdate(before: Props) {
-    if (before.id !== this.props.id) this.restart(TAB_INDEX_PHOTOS)
-    else if (this.props.shouldRefresh && !before.shouldRefresh) {
+    if (before.id !== this.props.id) {
+      this.isWizard = false
+      this.restart(TAB_INDEX_PHOTOS)
+    } else if (this.props.shouldRefresh && !before.shouldRefresh) {
       this.endRefreshWish()
       this.reload()
     }
@@ -151,8 +155,9 @@ class Details extends PureComponent<Props, State> {
 
   private async loadCampaignDetail() {
     const turn = ++this.turn
-    const { id, isWizard } = this.props
-    const { campaign, owner } = await CampaignDetailService.requestCampaign(id, isWizard).catch(() => ({}) as never)
+    const { campaign, owner } = await CampaignDetailService.requestCampaign(this.props.id, this.isWizard).catch(
+      () => ({}) as never,
+    )
     if (turn !== this.turn) return false
     if (!campaign || !owner) {
       tellFailure()
@@ -169,8 +174,13 @@ class Details extends PureComponent<Props, State> {
     if (failure) tellFailure(failure)
   }
 
-  private changeCampaign = (fields: Partial<CampaignRecord>) =>
-    this.setState(({ campaign }) => ({ campaign: campaign && { ...campaign, ...fields } }))
+  // What was asked for one campaign may be answered while the scene shows the next one already.
+  private changeCampaign = (id: number, fields: Partial<CampaignRecord>) =>
+    this.setState(({ campaign }) => (campaign?.id === id ? { campaign: { ...campaign, ...fields } } : null))
+
+  private closeHidden = (id: number) => {
+    if (this.state.campaign?.id === id) this.props.scene.leave()
+  }
 
   private endVotes = () => this.setState({ votesAreOver: true })
 
@@ -339,6 +349,7 @@ class Details extends PureComponent<Props, State> {
                 hideEmptyComponent={this.endVotes}
                 changeCampaign={this.changeCampaign}
                 leave={this.props.scene.leave}
+                onHidden={this.closeHidden}
               />
             </View>
           }

@@ -27,10 +27,12 @@ interface Props extends Omit<SectionProps, 'hidePlaceholder'> {
   /** Loads the campaign and its photos again. */
   reloadCallback: () => void
   hideEmptyComponent: () => void
-  /** Lays fields over the campaign until it is loaded again. */
-  changeCampaign: (fields: Partial<CampaignRecord>) => void
+  /** Lays fields over the campaign of this id until it is loaded again. */
+  changeCampaign: (id: number, fields: Partial<CampaignRecord>) => void
   /** Closes the campaign's detail. */
   leave: () => void
+  /** The campaign of this id is hidden now, or listed again. */
+  onHidden: (id: number) => void
   /** An entry of this campaign was shared since the detail was opened. */
   hideSocialInfo: boolean
 }
@@ -63,17 +65,18 @@ class Header extends PureComponent<Props, State> {
   }
 
   private updateUpgrades = ({ upgrades, userUpgrades }: CampaignRecord) =>
-    this.props.changeCampaign({ upgrades, userUpgrades })
+    this.props.changeCampaign(this.props.campaign.id, { upgrades, userUpgrades })
 
   private toggleFavourite = async () => {
-    const isFavourited = await toggleFavourite(this.props.campaign)
-    if (isFavourited !== null) this.props.changeCampaign({ isFavourited })
+    const { campaign, changeCampaign } = this.props
+    const isFavourited = await toggleFavourite(campaign)
+    if (isFavourited !== null) changeCampaign(campaign.id, { isFavourited })
   }
 
   private openActions = () =>
     openCampaignActions(this.props.campaign, {
       isOwner: isLoggedInUser(this.props.owner.id),
-      leave: this.props.leave,
+      onHidden: this.props.onHidden,
       onPressFavourites: this.toggleFavourite,
     })
 

@@ -17,16 +17,17 @@ import { Colors } from '@/theme/Colors'
 const SCENE_WAIT = 100
 const POPUP_WAIT = 200
 
-let isUnderWay = false
+/** The campaigns, by id. */
+const underWay = new Set<number>()
 
-/** For signed-in users, and one at a time. */
-async function change(request: () => Promise<unknown>) {
+/** For signed-in users, and one at a time for each campaign. */
+async function change(id: number, request: () => Promise<unknown>) {
   if (!checkLoggedUser()) {
     setTimeout(modalauthentication, SCENE_WAIT)
     return false
   }
-  if (isUnderWay) return false
-  isUnderWay = true
+  if (underWay.has(id)) return false
+  underWay.add(id)
   try {
     await request()
     return true
@@ -34,14 +35,14 @@ async function change(request: () => Promise<unknown>) {
     showError(Strings.message_general_error)
     return false
   } finally {
-    isUnderWay = false
+    underWay.delete(id)
   }
 }
 
 /** Adds the campaign to the user's favourites or takes it out; answers whether it is one now, null when nothing changed. */
 export async function toggleFavourite({ id, isFavourited }: CampaignRecord): Promise<boolean | null> {
   const verb = isFavourited ? 'remove' : 'add'
-  if (!(await change(() => Api.post(`api/campaigns/favourites/${pathSegment(id)}/${verb}`)))) return null
+  if (!(await change(id, () => Api.post(`api/campaigns/favourites/${pathSegment(id)}/${verb}`)))) return null
   setRefreshOnEnterScene('campaignsList', true)
   if (isFavourited) setRefreshOnEnterScene('campaignsFeedList', true, id)
   store.dispatch(
@@ -53,12 +54,14 @@ export async function toggleFavourite({ id, isFavourited }: CampaignRecord): Pro
   return !isFavourited
 }
 
-/** Hides the campaign from the user's lists, or shows it there again, and leaves its detail. */
-async function toggleHidden({ id, isArchived, isChallenge }: CampaignRecord, leave: () => void, dontAskAgain = false) {
-  if (!(await change(() => Api.get('api/v5/archiveAndRestoreCampaign', { campaign_id: id })))) return
+type OnHidden = (id: number) => void
+
+/** Hides the campaign from the user's lists, or shows it there again. */
+async function toggleHidden({ id, isArchived, isChallenge }: CampaignRecord, onHidden: OnHidden, dontAskAgain = false) {
+  if (!(await change(id, () => Api.get('api/v5/archiveAndRestoreCampaign', { campaign_id: id })))) return
   setRefreshOnEnterScene('campaignsList', true)
   setRefreshOnEnterScene('campaignsFeedList', true, id)
-  leave()
+  onHidden(id)
   const [hidden, shown] = isChallenge
     ? [Strings.label_removed_challenge_to_archived, Strings.label_added_challenge_to_archived]
     : [Strings.label_removed_to_archived, Strings.label_added_to_archived]
@@ -66,8 +69,8 @@ async function toggleHidden({ id, isArchived, isChallenge }: CampaignRecord, lea
   if (dontAskAgain) updateNoShowPopUpHideCampaign(true)
 }
 
-function askToHide(campaign: CampaignRecord, leave: () => void) {
-  if (UserDataStorage.getData()?.noShowAgainPopupHideCampaign) return toggleHidden(campaign, leave)
+function askToHide(campaign: CampaignRecord, onHidden: OnHidden) {
+  if (UserDataStorage.getData()?.noShowAgainPopupHideCampaign) return toggleHidden(campaign, onHidden)
   let dontAskAgain = false
   const ask = () =>
     Router.push('modalNoLongerDisplay', {
@@ -82,20 +85,20 @@ function askToHide(campaign: CampaignRecord, leave: () => void) {
       checkBoxAction: (checked: boolean) => {
         dontAskAgain = checked
       },
-      onConfirm: () => toggleHidden(campaign, leave, dontAskAgain),
+      onConfirm: () => toggleHidden(campaign, onHidden, dontAskAgain),
     })
   setTimeout(ask, POPUP_WAIT)
 }
 
 interface Actions {
   isOwner: boolean
-  /** Closes the campaign's detail. */
-  leave: () => void
+  /** Called once the campaign is hidden, or listed again. */
+  onHidden: OnHidden
   onPressFavourites: () => void
 }
 
 /** The sheet behind the three dots of a campaign. */
-export function openCampaignActions(campaign: CampaignRecord, { isOwner, leave, onPressFavourites }: Actions) {
+export function openCampaignActions(campaign: CampaignRecord, { isOwner, onHidden, onPressFavourites }: Actions) {
   const { isChallenge, isArchived, isFavourited } = campaign
   const edit = () => Router.push('campaignCreationEditor', { campaign, isCampaign: true })
   const [hide, show] = isChallenge
@@ -108,14 +111,14 @@ export function openCampaignActions(campaign: CampaignRecord, { isOwner, leave, 
           name: show,
           icon: 'visible',
           iconColor: Colors.blue,
-          callback: () => toggleHidden(campaign, leave),
+          callback: () => toggleHidden(campaign, onHidden),
         }
       : {
           type: 1,
           name: hide,
           icon: 'not-visible',
           iconColor: Colors.blue,
-          callback: () => askToHide(campaign, leave),
+          callback: () => askToHide(campaign, onHidden),
         },
     isFavourited
       ? {
