@@ -125,9 +125,9 @@ export const updateChatCategories = (
   data: { newChatCategories, notificationsReaded },
 })
 
-/** What tells a notification from all others: it has no id. */
-export const keyOfMessage = ({ category_id, date, id_photo, id_campaign, message }: ChatMessage) =>
-  [category_id, date, id_photo, id_campaign, message].join(' ')
+/** What tells a notification from all others: it has no id, and some have their text in `extra_data` only. */
+export const keyOfMessage = ({ category_id, date, id_photo, id_campaign, message, extra_data }: ChatMessage) =>
+  [category_id, date, id_photo, id_campaign, message, JSON.stringify(extra_data)].join(' ')
 
 function messagesWith(held: ChatMessages | undefined, page: PaginatedPage<ChatMessage>) {
   const joined = joinPage(page, held?.data, held && held.nextPage - 1)

@@ -91,6 +91,23 @@ test('a message that leads to a category clears the count of that one only, and 
   expect(unread()).toBe(7)
 })
 
+test('notifications of the same second without a text of their own are all listed, also where they come twice', async () => {
+  const news = ['First', 'Second', 'Third'].map((message) => ({
+    category_id: 0,
+    message: '',
+    date: '2024-05-01 10:00:00',
+    extra_data: { template: 'communication_text', message: `<p>${message}</p>` },
+  }))
+  await answer(0, news.slice(0, 2))
+  await reachEnd()
+  await answer(1, news.slice(1), 2)
+  expect(screen.getAllByText(/^(First|Second|Third)$/).map(({ children }) => children[0])).toEqual([
+    'First',
+    'Second',
+    'Third',
+  ])
+})
+
 test('odd notifications show what can be read of them', async () => {
   const odd = [
     null,
