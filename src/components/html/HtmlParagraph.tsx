@@ -13,8 +13,9 @@ export interface HtmlLook {
 }
 
 interface Props extends HtmlLook {
-  format: HtmlFormat
+  format?: HtmlFormat
   runs: HtmlRun[]
+  numberOfLines?: number
 }
 
 const larger = ({ fontSize = 14, lineHeight }: TextStyle, by: number) => ({
@@ -22,9 +23,21 @@ const larger = ({ fontSize = 14, lineHeight }: TextStyle, by: number) => ({
   ...(lineHeight && { lineHeight: lineHeight * by }),
 })
 
-export function HtmlParagraph({ format, runs, style, linkStyle, selectable, onLinkPress = followLink }: Props) {
+export function HtmlParagraph({
+  format = {},
+  runs,
+  numberOfLines,
+  style,
+  linkStyle,
+  selectable,
+  onLinkPress = followLink,
+}: Props) {
   return (
-    <Text selectable={selectable} style={[style, { textAlign: format.align }, larger(style, format.size ?? 1)]}>
+    <Text
+      selectable={selectable}
+      numberOfLines={numberOfLines}
+      style={[style, { textAlign: format.align }, larger(style, format.size ?? 1)]}
+    >
       {runs.map(({ key, text, format: { bold, italic, underline, struck, link } }) => {
         if (!(bold || italic || underline || struck || link)) return text // lighter than an element
         const look = [

@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from 'react'
 import { Text, View } from 'react-native'
-import { HtmlText } from '@/components/html/HtmlText'
+import { HtmlParagraph } from '@/components/html/HtmlParagraph'
+import { firstLines, inOneParagraph } from '@/components/html/lines'
 import { truncateHtml } from '@/components/html/truncateHtml'
 import { ImagePH } from '@/components/ImagePH'
 import { ImageRounded } from '@/components/ImageRounded'
@@ -66,9 +67,16 @@ function UserCard({ user, badgeImg, message, picture }: UserCardProps) {
   )
 }
 
+/** As many as the card has room for. */
+const LINES = 5
+
 function Html({ text, length }: { text: string; length: number }) {
-  const { html } = useMemo(() => truncateHtml(text, length, '...'), [text, length])
-  return <HtmlText html={html} style={FontStyle.text_regular_13} />
+  const runs = useMemo(
+    // iPhones cut a text without a sign where a line of its own ends, so its lines are counted here.
+    () => firstLines(inOneParagraph(truncateHtml(text, length, '...').html), LINES),
+    [text, length],
+  )
+  return <HtmlParagraph runs={runs} numberOfLines={LINES} style={FontStyle.text_regular_13} />
 }
 
 /** What the in-app banner says, in the layout of the message's template. */
