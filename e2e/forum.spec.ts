@@ -53,7 +53,9 @@ test('a campaign’s forum is read to its end, liked and left', async ({ app, pa
   }
   await choose('Copy text')
   await expect(page.getByText('Post text copied.')).toBeVisible()
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('Found this spot by accident')
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(
+    'Found this spot by accident. Not for the campaign, just because.',
+  )
   await choose('Turn off notifications')
   await expect(page.getByText('Notifications off.')).toBeVisible()
   Object.assign(service.world.accounts[0] ?? {}, { hearsDiscussions: false })

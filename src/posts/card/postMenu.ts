@@ -1,4 +1,5 @@
 import { recordOf, textOrEmpty } from '@/api/read'
+import { plainText } from '@/components/html/lines'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { POSTS_DELETED, POSTS_WAITING } from '@/core/AppConstants'
 import { isLoggedInUser } from '@/core/GlobalState'
@@ -27,7 +28,7 @@ const toggleNotifications = ({ id }: PostRecord) =>
 
 async function copy({ message }: PostRecord) {
   try {
-    await clipboard.copy(message)
+    await clipboard.copy(plainText(message))
   } catch {
     return showError(Strings.message_general_error)
   }
