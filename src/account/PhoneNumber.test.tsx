@@ -6,6 +6,7 @@ import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { PhoneNumber } from './PhoneNumber'
 
 const scenes = recordScenes()
+const SEND = 'api/users/sendPhoneVerificationCode'
 const CHECK = 'api/users/confirmPhoneVerificationCode'
 const leave = jest.fn()
 const scene = aScene({ leave })
@@ -25,17 +26,21 @@ const type = async (code: string) => {
   await answered()
 }
 
-beforeEach(async () => {
-  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
-  network.plan({
-    'api/users/phone': { body: { data: { phone_prefix: 'Italia +39', phone_prefix_list: { '+39': 'Italia' } } } },
-    'api/users/sendPhoneVerificationCode': { body: { data: { countdownInsertCodePhone: 60 } } },
-    [CHECK]: { status: 400, body: { message: 'Not this one' } },
-  })
+async function sendCode() {
   await render(<PhoneNumber scene={scene} />)
   await answered()
   await fireEvent.changeText(screen.getByLabelText(Strings.message_new_phone_label), '333')
   await press(Strings.label_phone_insert)
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
+  network.plan({
+    'api/users/phone': { body: { data: { phone_prefix: 'Italia +39', phone_prefix_list: { '+39': 'Italia' } } } },
+    [SEND]: { body: { data: { countdownInsertCodePhone: 60 } } },
+    [CHECK]: { status: 400, body: { message: 'Not this one' } },
+  })
+  await sendCode()
 })
 
 afterEach(() => jest.useRealTimers())
@@ -70,4 +75,15 @@ test('a code has its time, and a new one starts afresh', async () => {
   expect(codeField().props).toMatchObject({ value: '', editable: true })
   await pass(1)
   expect(screen.getByText('59 sec')).toBeTruthy()
+})
+
+test.each([
+  ['refused in a reply like any other', { success: false, message: 'Not to this number' }, 'Not to this number'],
+  ['answered by nothing', '', Strings.message_general_error],
+])('an SMS %s has not been sent', async (_case, body, words) => {
+  network.plan({ [SEND]: { body } })
+  await screen.unmount()
+  await sendCode()
+  expect(screen.getByText(words)).toBeTruthy()
+  expect(screen.queryByText(Strings.title_phone_code)).toBeNull()
 })

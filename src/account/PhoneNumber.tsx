@@ -1,6 +1,7 @@
 import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { Api, refusalOf } from '@/api/Api'
+import { accepted } from '@/api/accepted'
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
@@ -48,7 +49,7 @@ const CODE_LENGTH = 6
 
 const wordsOf = (failure: unknown) => {
   const refusal = refusalOf(failure)
-  return refusal && (refusal.message ?? '')
+  return refusal && (refusal.message ?? Strings.message_general_error)
 }
 
 /** Sets the account's phone number, once a code sent to it has been typed in time. */
@@ -124,7 +125,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
   private sendCode = async () => {
     this.setState({ loading: true })
     try {
-      const { data } = await Api.post('/api/users/sendPhoneVerificationCode', this.number)
+      const { data } = await accepted(Api.post('/api/users/sendPhoneVerificationCode', this.number))
       if (this.gone) return
       const { countdownInsertCodePhone: seconds = 0 } = recordOf<{ countdownInsertCodePhone?: number }>(data, {
         countdownInsertCodePhone: numberOf,

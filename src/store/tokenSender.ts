@@ -1,4 +1,5 @@
 import { Api, type ApiResponse, errorKey } from '@/api/Api'
+import { accepted } from '@/api/accepted'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'
 
@@ -20,7 +21,8 @@ export const sendTokens =
   async (dispatch) => {
     dispatch({ type: ActionTypes.SEND_TOKENS_LOADING })
     try {
-      dispatch({ type: ActionTypes.SEND_TOKENS_SUCCESS, payload: await Api.post('/api/v5/sendTokens', params) })
+      const payload = await accepted(Api.post('/api/v5/sendTokens', params))
+      dispatch({ type: ActionTypes.SEND_TOKENS_SUCCESS, payload })
     } catch (failure) {
       dispatch({ type: ActionTypes.SEND_TOKENS_FAIL, errorMessage: errorKey(failure) })
     }

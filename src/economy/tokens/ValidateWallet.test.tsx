@@ -65,6 +65,8 @@ test.each([
   ['a refusal', { status: 400, body: { data: ['is_not_adult_token'] } }, /^You must be over 18/, 0],
   ['a refusal without a text', { status: 400, body: { data: ['odd_key'] } }, /try again/, 0],
   ['no answer, after which the tokens may have gone', 'timeout' as const, /try again/, 1],
+  ['a refusal in a reply like any other', { body: { success: false, data: ['odd_key'] } }, /try again/, 0],
+  ['an empty reply, which tells as little', { body: '' }, /try again/, 1],
 ])('%s is told, and the transfer can be tried again', async (_, answer, text, reloads) => {
   await open()
   network.plan({ [SEND]: answer })

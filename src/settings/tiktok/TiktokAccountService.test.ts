@@ -1,3 +1,4 @@
+import { errorKeys, refusalOf } from '@/api/Api'
 import { network } from '../../../scripts/jest/network'
 import { TiktokAccountService } from './TiktokAccountService'
 
@@ -12,4 +13,15 @@ test.each([
   network.plan({ 'api/v5/postPhoto': { body: { data } } })
   const video = (await TiktokAccountService.verifyTiktokVideo({ url: 'https://example.com' }, true)).data
   expect(video).toEqual({ ...expected, has_to_show_notification: false })
+})
+
+test.each([
+  ['proves an account', false],
+  ['takes part in a campaign', true],
+])('no video %s that the service refuses in a reply like any other', async (_case, isPost) => {
+  const body = { success: false, message: 'We can’t find this video.', data: ['video_not_found'] }
+  network.plan({ 'api/users/tikTokProfile/verifying': { body }, 'api/v5/postPhoto': { body } })
+  const refusal = await TiktokAccountService.verifyTiktokVideo({ url: 'https://example.com' }, isPost).catch((e) => e)
+  expect(refusalOf(refusal)?.message).toBe(body.message)
+  expect(errorKeys(refusal)).toEqual(body.data)
 })

@@ -1,4 +1,5 @@
 import { Api, type ApiParams } from '@/api/Api'
+import { accepted } from '@/api/accepted'
 import { idOf, partOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { networkOf } from '../social/networks'
 
@@ -49,9 +50,9 @@ export const TiktokAccountService = {
 
   /** `isPost`: the video is also an entry to a campaign. */
   async verifyTiktokVideo(params: ApiParams, isPost = false) {
-    const reply = await (isPost
-      ? Api.post('api/v5/postPhoto', params)
-      : Api.get('/api/users/tikTokProfile/verifying', params))
+    const reply = await accepted(
+      isPost ? Api.post('api/v5/postPhoto', params) : Api.get('/api/users/tikTokProfile/verifying', params),
+    )
     const data = recordOf<VerifiedVideo>(reply.data, {
       preview_url: textOf,
       text: textOf,
