@@ -66,16 +66,20 @@ test('tokens go to a good address and to no other; who is too young is told', as
 
   const address = page.getByRole('textbox', { name: "Addressee's Wallet" })
   const send = page.getByRole('button', { name: 'Send 36' })
-  await address.fill('0x51f0')
+  await address.click()
+  await page.keyboard.insertText(`0x${'51f0'.repeat(16)}`) // a transaction's hash
   await page.getByRole('checkbox').click()
   await expect(page.getByText('Address not valid')).toBeVisible()
   await send.click()
-  await address.fill(`0x${'51f0'.repeat(10)}`)
+  const good = `0x${'ABC0'.repeat(10)}`
+  await address.fill(good)
   await address.blur()
   await expect(page.getByText('Address verified')).toBeVisible()
+  expect(await address.evaluate((field) => field.scrollWidth <= field.clientWidth)).toBe(true)
 
   Object.assign(account ?? {}, { birthday: '2015-03-02' })
   await press(send)
+  await expect(page.getByRole('dialog').getByText(good)).toBeVisible()
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(page.getByRole('button', { name: 'Edit profile' })).toBeVisible()
   await tapBeside(page.getByText('You must be over 18'))

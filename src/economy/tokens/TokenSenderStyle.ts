@@ -3,7 +3,7 @@ import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 const pill = { height: '40@s', borderRadius: '20@s', alignItems: 'center', justifyContent: 'center' } as const
-const field = { height: '55@s', borderRadius: '15@s', backgroundColor: Colors.gray7 } as const
+const field = { minHeight: '55@s', borderRadius: '15@s', backgroundColor: Colors.gray7 } as const
 
 /** Of the screens that lead to a transfer. */
 export const TokenSenderStyle = ScaledSheet.create({
@@ -34,6 +34,7 @@ export const TokenSenderStyle = ScaledSheet.create({
     ...field,
     width: '100%',
     marginTop: '10@s',
+    paddingVertical: '18@s',
     paddingHorizontal: '10@s',
     borderWidth: 1,
     textAlign: 'center',

@@ -7,6 +7,7 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
+import { growingField } from '@/platform/growingField'
 import { keyboard } from '@/platform/keyboard'
 import { getTransactionsWallet, getUserCredits, sendTokens } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
@@ -56,8 +57,9 @@ class Confirmation extends PureComponent<Props, State> {
     else Router.replace('walletSuccessPage')
   }
 
+  // The field has several lines so that all of the address can be read, not so that it could hold a line break.
   private updateAddress = (text: string) => {
-    this.address = text
+    this.address = text.replace(/[\r\n]/g, '')
   }
 
   private validateAddress = () =>
@@ -75,7 +77,13 @@ class Confirmation extends PureComponent<Props, State> {
     if (!address || !isValid || !accepted || this.props.tokenSender.loading) return
     showMessage({
       title: Strings.formatString(Strings.message_token_sender_confirm_title, this.props.tokens),
-      message: Strings.message_token_sender_confirm,
+      message: (
+        <>
+          <Text style={FontStyle.text_medium_13_l17}>{address}</Text>
+          {'\n\n'}
+          <Text>{Strings.message_token_sender_confirm}</Text>
+        </>
+      ),
       showConfirmButton: true,
       showCancelButton: true,
       onConfirm: () => this.confirmSendTokens(address),
@@ -110,11 +118,14 @@ class Confirmation extends PureComponent<Props, State> {
           placeholderTextColor={Colors.gray3}
           autoCapitalize="none"
           autoCorrect={false}
-          maxLength={42}
+          multiline
+          blurOnSubmit
+          onSubmitEditing={this.validateAddress}
           onChangeText={this.updateAddress}
           onBlur={this.validateAddress}
           style={[
             FontStyle.text_book_13,
+            growingField,
             looks.address,
             { borderColor: checked === null ? Colors.white : verdictColor },
           ]}

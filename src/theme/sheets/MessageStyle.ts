@@ -21,7 +21,7 @@ export const MessageStyle = ScaledSheet.create({
     backgroundColor: Colors.white,
   },
   title: { textAlign: 'center' },
-  message: { marginTop: '20@s', textAlign: 'center', overflow: 'hidden' },
+  message: { maxWidth: '100%', marginTop: '20@s', textAlign: 'center', overflow: 'hidden' },
   buttonsContainer: {
     flexDirection: 'row',
     height: '50@vs',
