@@ -43,6 +43,39 @@ test('credits are converted at the present rate, but not those that have gone me
   await expect(page.getByText('Tot  286')).toBeVisible()
 })
 
+test('there are three ways out of a converter that can’t be loaded, and a conversion confirmed before is dropped', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await openWallet(page)
+  await page.getByRole('tab', { name: 'Quelvor Coins' }).click()
+  const reload = page.getByRole('button', { name: 'Reload' })
+  const ways = {
+    button: () => press(page.getByRole('dialog').getByRole('button', { name: 'Back' })),
+    "phone's key": () => page.evaluate(() => window.phone?.back()),
+    "browser's back": () => page.goBack(),
+  }
+  for (const [way, goBack] of Object.entries(ways))
+    await test.step(way, async () => {
+      await press(page.getByText('Convert Credits'))
+      const credits = page.getByRole('textbox', { name: 'Credits' })
+      await expect(async () => {
+        await credits.fill('500')
+        await expect(credits).toHaveValue('500', { timeout: 200 })
+      }).toPass()
+      await press(page.getByText('Convert', { exact: true }))
+      service.replaceNext('GET', '/api/v3/restricted/getWalletInfo', { status: 500 })
+      await press(page.getByRole('button', { name: 'Proceed' }))
+      await expect(reload).toBeVisible()
+      await goBack()
+      await expect(page).toHaveURL(/scene=wallet/)
+      await expect(reload).toHaveCount(0)
+    })
+  expect(service.requests.filter(({ path }) => path.endsWith('changeCreditsToTokens'))).toEqual([])
+})
+
 test('the wallet, page by page to its end', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await openWallet(page)

@@ -71,6 +71,7 @@ class Converter extends PureComponent<Props, State> {
   }
 
   componentDidUpdate({ creditConverter: before }: Props) {
+    if (!this.props.scene.isOpen()) return // on its way out it neither asks nor converts
     const { walletInfo, loading, error } = this.props.creditConverter
     if (error && !before.error) this.offerReload()
     if (loading || error) return
@@ -89,14 +90,21 @@ class Converter extends PureComponent<Props, State> {
 
   /** A conversion that waits for its check goes on after the reload. */
   private offerReload() {
+    const { scene, getWalletInfo } = this.props
     showMessage({
       title: Strings.message_error_title,
       message: Strings.message_error_try_again,
       closable: false,
+      showCancelButton: true,
+      cancelText: Strings.label_back,
+      onCancel: scene.leave,
       showConfirmButton: true,
       confirmText: Strings.message_reload,
-      onConfirm: this.props.getWalletInfo,
-      onBackButtonPress: () => true,
+      onConfirm: getWalletInfo,
+      onBackButtonPress: () => {
+        scene.leave()
+        return false
+      },
     })
   }
 
