@@ -39,6 +39,7 @@ test('a prize is redeemed once, also when its page is left and opened again mean
   answer()
   await page.getByText("You've redeem your prize!").click()
   await expect(page.getByRole('button', { name: 'Redeem' })).toBeVisible()
+  await expect(page.getByText('Your credits: 140')).toBeVisible()
   expect(calls()).toMatchObject([{ query: { entry_id: '2', award_id: '22' }, status: 200 }])
   expect(service.world.accounts[0]?.credits).toBe(140)
 })

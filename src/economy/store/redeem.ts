@@ -39,6 +39,7 @@ async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order
     if (success !== true) return
     analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
     showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
+    store.dispatch(getUserCredits())
   } catch (failure) {
     showRefusal(failure)
     if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have gone through: the balance tells
