@@ -5,7 +5,7 @@ import type { MessageOptions } from '@/core/message'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { ValidateWallet } from './ValidateWallet'
 
 const scenes = recordScenes()
@@ -27,7 +27,7 @@ beforeEach(() => void store.dispatch(userLogout()))
 const open = async (declares = true) => {
   await render(
     <Provider store={store}>
-      <ValidateWallet tokens={25} />
+      <ValidateWallet tokens={25} scene={aScene()} />
     </Provider>,
   )
   if (declares) await fireEvent.press(screen.getByRole('checkbox'))
@@ -46,6 +46,24 @@ test('a transfer is sent once, however often it is confirmed', async () => {
   await act(async () => asked(SEND)[0]?.answer({ body: { success: true } }))
   expect(scenes.calls.at(-1)).toEqual(['replace', 'walletSuccessPage'])
   expect(asked('api/v5/getUserCredits')).toHaveLength(1)
+})
+
+test.each([
+  ['its success', { body: { success: true } }, "You've sent your Quelvor Coins!"],
+  ['its refusal', { status: 400, body: { data: ['is_not_adult_token'] } }, /^You must be over 18/],
+])('who has left during a transfer hears of %s, and a new visit stays as it is', async (_case, answer, message) => {
+  await open()
+  network.plan({ [SEND]: 'hold' })
+  await pressSend()
+  await confirm(messages()[0])
+  await screen.unmount()
+  scenes.opening++
+  await open()
+  scenes.calls = []
+  await act(async () => asked(SEND)[0]?.answer(answer))
+  expect(scenes.calls).toEqual([
+    ['push', 'message', expect.objectContaining({ message: expect.stringMatching(message) })],
+  ])
 })
 
 test('an address that was changed since its check is not sent to', async () => {

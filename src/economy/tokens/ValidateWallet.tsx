@@ -6,23 +6,22 @@ import { DebouncedTouchable } from '@/components/DebouncedTouchable'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
-import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
 import { growingField } from '@/platform/growingField'
 import { keyboard } from '@/platform/keyboard'
-import { getTransactionsWallet, getUserCredits, sendTokens } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
-import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { scale } from '@/theme/scale'
 import { TokenSenderStyle as looks } from './TokenSenderStyle'
+import { transferTokens } from './transferTokens'
 import { WalletAddressValidator } from './WalletAddressValidator'
 
-const bound = connect(({ tokenSender }) => ({ tokenSender }), { sendTokens, getUserCredits, getTransactionsWallet })
+const bound = connect(({ tokenSender: { loading } }) => ({ loading }), { transferTokens })
 
-interface Props extends ConnectedProps<typeof bound> {
+interface Props extends ConnectedProps<typeof bound>, SceneProps {
   /** How many are to be sent. */
   tokens: number
 }
@@ -35,27 +34,11 @@ interface State {
   accepted: boolean
 }
 
-const tellFailure = (key: string | null) =>
-  showMessage({
-    title: Strings.message_error_title,
-    message: (key && Strings.find(`message_${key}`)) || Strings.message_error_try_again,
-    showConfirmButton: key === 'is_not_adult_token',
-    confirmText: Strings.title_edit_profile,
-    onConfirm: () => Router.push('editProfile', { title: Strings.title_edit_profile }),
-  })
-
 /** To whom the tokens go; sends them. */
 class Confirmation extends PureComponent<Props, State> {
   state: State = { checked: null, isValid: false, accepted: false }
   /** As it stands in the field; null until that changes. */
   private address: string | null = null
-
-  componentDidUpdate({ tokenSender: before }: Props) {
-    const { loading, error, errorMessage } = this.props.tokenSender
-    if (!before.loading || loading) return
-    if (error) tellFailure(errorMessage)
-    else Router.replace('walletSuccessPage')
-  }
 
   // The field has several lines so that all of the address can be read, not so that it could hold a line break.
   private updateAddress = (text: string) => {
@@ -72,11 +55,12 @@ class Confirmation extends PureComponent<Props, State> {
 
   private confirm = () => {
     const { address } = this
+    const { tokens, loading, scene, transferTokens } = this.props
     const { checked, isValid, accepted } = this.state
     if (address !== checked) return keyboard.dismiss() // which has it checked
-    if (!address || !isValid || !accepted || this.props.tokenSender.loading) return
+    if (!address || !isValid || !accepted || loading) return
     showMessage({
-      title: Strings.formatString(Strings.message_token_sender_confirm_title, this.props.tokens),
+      title: Strings.formatString(Strings.message_token_sender_confirm_title, tokens),
       message: (
         <>
           <Text style={FontStyle.text_medium_13_l17}>{address}</Text>
@@ -86,22 +70,12 @@ class Confirmation extends PureComponent<Props, State> {
       ),
       showConfirmButton: true,
       showCancelButton: true,
-      onConfirm: () => this.confirmSendTokens(address),
+      onConfirm: () => transferTokens({ amount: tokens, to: address }, scene.leave),
     })
   }
 
-  private async confirmSendTokens(to: string) {
-    const { tokens, sendTokens, getUserCredits, getTransactionsWallet } = this.props
-    if (store.getState().tokenSender.loading) return
-    await sendTokens({ amount: tokens, to })
-    // Unless the service has said why not, they may have gone.
-    if (store.getState().tokenSender.errorMessage) return
-    getUserCredits()
-    getTransactionsWallet()
-  }
-
   render() {
-    const { tokens, tokenSender } = this.props
+    const { tokens, loading } = this.props
     const { checked, isValid, accepted } = this.state
     const canSend = isValid && accepted
     const verdictColor = isValid ? Colors.blue : Colors.red
@@ -152,7 +126,7 @@ class Confirmation extends PureComponent<Props, State> {
           style={[looks.button, looks.send, canSend && looks.buttonOn]}
           onPress={this.confirm}
         >
-          {tokenSender.loading ? (
+          {loading ? (
             <Spinner size="small" color={Colors.white} />
           ) : (
             <Text style={[FontStyle.text_medium_16, looks.buttonText]}>
