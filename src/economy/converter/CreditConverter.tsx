@@ -1,20 +1,19 @@
 import { PureComponent } from 'react'
 import { Image, ScrollView, Text, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
-import { gotNoReply } from '@/api/Api'
 import creditsPicture from '@/assets/credits-color.webp'
 import tokenPicture from '@/assets/qvt-color.webp'
-import { showFrozenCredits, tellFrozenCredits } from '@/campaigns/frozenCredits'
+import { showFrozenCredits } from '@/campaigns/frozenCredits'
 import { GlyphButton } from '@/components/GlyphButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { analyticsLogEvent } from '@/core/analytics'
-import { showError, showFailure, showMessage } from '@/core/message'
+import { showError, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
-import { getTransactionsWallet, getUserCredits, getWalletInfo, resetCreditsAndToken } from '@/store/ActionCreators'
+import { getUserCredits, getWalletInfo, resetCreditsAndToken } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
 import { Colors } from '@/theme/Colors'
 import { CommonStyle } from '@/theme/CommonStyle'
@@ -25,23 +24,17 @@ import { CreditConverterStyle as looks } from '@/theme/sheets/CreditConverterSty
 import { wholePart } from '../amounts'
 import type { WalletInfoRecord } from '../records'
 import { stepFrom, tokensFor } from './amount'
-import { convertCredits, isConverting } from './convertCredits'
+import { type Conversion, convertCredits, isConverting } from './convertCredits'
 import { Exchange } from './Exchange'
 
 const bound = connect(({ creditConverter, userData }) => ({ creditConverter, userData }), {
   getWalletInfo,
   resetCreditsAndToken,
   getUserCredits,
-  getTransactionsWallet,
+  convertCredits,
 })
 
 interface Props extends ConnectedProps<typeof bound>, SceneProps {}
-
-/** What is to be converted, as the analytics want it. */
-interface Conversion {
-  credits: string
-  coins: string
-}
 
 interface State {
   /** Null while the field is empty. */
@@ -188,27 +181,8 @@ class Converter extends PureComponent<Props, State> {
   }
 
   private async purchase(conversion: Conversion) {
-    const { resetCreditsAndToken, getWalletInfo, getUserCredits, getTransactionsWallet } = this.props
-    try {
-      const tokens = await convertCredits(Number(conversion.credits))
-      if (tokens === null) return
-      resetCreditsAndToken()
-      getWalletInfo()
-      getUserCredits()
-      getTransactionsWallet()
-      showMessage({ title: Strings.label_great, message: Strings.formatString(Strings.message_redeems_QVT, tokens) })
-      analyticsLogEvent('converter_converted', { ...conversion })
-    } catch (failure) {
-      if (gotNoReply(failure)) {
-        // It may have gone through.
-        getUserCredits()
-        getTransactionsWallet()
-      }
-      if (!tellFrozenCredits(failure)) showFailure(failure, undefined, { message: Strings.message_error_try_again })
-      analyticsLogEvent('converter_converting_failed', { ...conversion })
-    } finally {
-      this.running = null
-    }
+    await this.props.convertCredits(conversion)
+    this.running = null
   }
 
   render() {

@@ -1,23 +1,54 @@
-import { Api } from '@/api/Api'
+import { Api, gotNoReply } from '@/api/Api'
 import { recordOf } from '@/api/read'
+import { tellFrozenCredits } from '@/campaigns/frozenCredits'
+import { analyticsLogEvent } from '@/core/analytics'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { showFailure, showMessage } from '@/core/message'
+import { Strings } from '@/core/Strings'
+import { getTransactionsWallet, getUserCredits, getWalletInfo, resetCreditsAndToken } from '@/store/ActionCreators'
+import type { Thunk } from '@/store/RootState'
 import { wholePart } from '../amounts'
 
-interface Conversion {
-  token?: number | string
+/** What is to be converted, as the analytics want it. */
+export interface Conversion {
+  credits: string
+  coins: string
 }
 
-let isUnderWay = false
+/** Whose conversions are on their way. They outlive the screen that has sent them. */
+const underWay = new Set<number | null>()
 
-/** Whether a conversion is on its way. It outlives the screen that has sent it. */
-export const isConverting = () => isUnderWay
+export const isConverting = () => underWay.has(GlobalState.get(GLOBAL_USER_ID))
 
-/** Answers the tokens received, null when the service hasn't converted. */
-export async function convertCredits(credits: number) {
-  isUnderWay = true
-  try {
-    const { success, data } = await Api.get('api/v5/changeCreditsToTokens', { credits })
-    return success === true ? wholePart(recordOf<Conversion>(data).token) : null
-  } finally {
-    isUnderWay = false
+/** Converts, and tells how it went wherever the user is by then; but not the next user, for whom `dispatch` does nothing. */
+export const convertCredits =
+  (conversion: Conversion): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const user = GlobalState.get(GLOBAL_USER_ID)
+    underWay.add(user)
+    try {
+      const { success, data } = await Api.get('api/v5/changeCreditsToTokens', { credits: Number(conversion.credits) })
+      if (success !== true) return
+      const tokens = wholePart(recordOf<{ token?: number | string }>(data).token)
+      dispatch(resetCreditsAndToken())
+      dispatch(getWalletInfo())
+      dispatch(getUserCredits())
+      dispatch(getTransactionsWallet())
+      dispatch(() => {
+        showMessage({ title: Strings.label_great, message: Strings.formatString(Strings.message_redeems_QVT, tokens) })
+        analyticsLogEvent('converter_converted', { ...conversion })
+      })
+    } catch (failure) {
+      if (gotNoReply(failure)) {
+        // It may have gone through.
+        dispatch(getUserCredits())
+        dispatch(getTransactionsWallet())
+      }
+      dispatch(() => {
+        if (!tellFrozenCredits(failure)) showFailure(failure, undefined, { message: Strings.message_error_try_again })
+        analyticsLogEvent('converter_converting_failed', { ...conversion })
+      })
+    } finally {
+      underWay.delete(user)
+    }
   }
-}
