@@ -6,7 +6,7 @@ import type { PhotoRecord } from './records'
 
 const LIKE = 'api/photos/5/like'
 const VOTE = 'api/match-photos/vote/5'
-const ACCEPTED = { body: { data: { has_liked: true } } }
+const has = (has_liked: boolean) => ({ body: { data: { has_liked } } })
 
 const photo = { id: 5, hasLiked: false, hasVoted: false, likesCount: '4', creatorCampaignId: 9 } as PhotoRecord
 const settled = () => new Promise(setImmediate)
@@ -26,13 +26,23 @@ test.each([
     expect(footerOf(photo)).toMatchObject(end)
     for (let sent = 1; sent <= requests; sent++) {
       expect(network.sent).toHaveLength(sent)
-      network.sent[sent - 1]?.answer(ACCEPTED)
+      network.sent[sent - 1]?.answer(has(sent % 2 === 1))
       await settled()
     }
     expect(network.sent).toHaveLength(requests)
     expect(footerOf(photo)).toMatchObject(end)
   },
 )
+
+test('a star that the service had already, unknown to the app, is given all the same', async () => {
+  setLiked(photo, true)
+  for (const hasLiked of [false, true]) {
+    network.sent.at(-1)?.answer(has(hasLiked))
+    await settled()
+  }
+  expect(network.sent).toHaveLength(2)
+  expect(footerOf(photo)).toMatchObject({ hasLiked: true })
+})
 
 test('a refused star is put back and leaves alone what has changed since', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: 9 })
@@ -57,7 +67,7 @@ test('a vote that waits for the service shows once it is accepted', async () => 
 
   const accepted = setVoted(photo, true, false)
   expect(footerOf(photo).hasVoted).toBe(false)
-  network.sent[1]?.answer(ACCEPTED)
+  network.sent[1]?.answer({ body: { data: {} } })
   expect(await accepted).toBe(true)
   expect(footerOf(photo).hasVoted).toBe(true)
 })

@@ -17,14 +17,23 @@ function show(photo: PhotoRecord, mark: Mark, isOn: boolean) {
   GlobalState.updatePhoto(mark === 'hasLiked' ? toggleLike(footer, photo.creatorCampaignId) : toggleVote(footer))
 }
 
-const toggle = { hasLiked: PhotoService.sendLikeRequest, hasVoted: MatchVoteService.toggleVote }
+/**
+ * The service turns a star over, whatever is wanted. Of a photo seen long ago the app may not know the viewer's star any
+ * more, and would take it away by giving it: the answer tells, and the request goes out once more.
+ */
+async function sendLike(photoId: number, isLiked: boolean) {
+  const { has_liked } = await PhotoService.sendLikeRequest(photoId)
+  if (has_liked === !isLiked) await PhotoService.sendLikeRequest(photoId)
+}
+
+const send = { hasLiked: sendLike, hasVoted: MatchVoteService.toggleVote }
 
 const settle = (photo: PhotoRecord, mark: Mark, wants: boolean, showAtOnce: boolean) =>
   settleMark(
     {
       key: `${mark} ${photo.id}`,
       isSet: !!footerOf(photo)[mark],
-      send: () => toggle[mark](photo.id),
+      send: (isSet) => send[mark](photo.id, isSet),
       show: (isSet) => show(photo, mark, isSet),
       showAtOnce,
     },
