@@ -93,7 +93,7 @@ test('photos are voted one by one to the last, and then once more from the first
   await doubleTap(page)
   await expect(vote).toHaveCount(0)
   await expect.poll(() => vote.boundingBox()).toEqual(place)
-  await vote.click()
+  await vote.getByText('Vote').click()
   await expect(vote).toHaveCount(0)
   await expect.poll(() => vote.boundingBox()).toEqual(place)
   await doubleTap(page)

@@ -11,6 +11,8 @@ interface Props {
   style?: StyleProp<ViewStyle>
   /** The glyph as it is now. */
   children: ReactElement
+  /** Below the glyph, and pressed with it. */
+  caption?: ReactElement
 }
 
 const REST = 3
@@ -37,18 +39,18 @@ export class MarkButton extends PureComponent<Props, { hasPopped: boolean }> {
   }
 
   render() {
-    const { label, isOn, onPress, style, children } = this.props
+    const { label, isOn, onPress, style, children, caption } = this.props
     return (
       <TouchableOpacityDebounced
         accessibilityRole="checkbox"
         accessibilityLabel={label}
         aria-checked={isOn}
         debounceTime={0}
-        animatedStyle={this.state.hasPopped && this.look}
         style={[PhotoCardStyle.starsContainerStyle, PhotoCardStyle.starStyle, style]}
         onPress={onPress}
       >
-        {children}
+        {this.state.hasPopped ? <Animated.View style={this.look}>{children}</Animated.View> : children}
+        {caption}
       </TouchableOpacityDebounced>
     )
   }

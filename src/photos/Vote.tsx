@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Strings } from '@/core/Strings'
 import { forMembers } from '@/session/forMembers'
@@ -15,12 +16,15 @@ interface Props {
   /** Until the vote is given. */
   iconColor?: string
   hasShadow?: boolean
+  /** Below the thumb, and pressed with it. */
+  caption?: ReactElement
   style?: StyleProp<ViewStyle>
   toggleVoteSuccessCallback?: () => void
 }
 
 /** Gives a photo the viewer's vote, or takes it back. */
-export function Vote({ photo, footer, iconColor = Colors.gray4, hasShadow, style, toggleVoteSuccessCallback }: Props) {
+export function Vote(props: Props) {
+  const { photo, footer, iconColor = Colors.gray4, hasShadow, caption, style, toggleVoteSuccessCallback } = props
   const hasVoted = !!footer.hasVoted
   const press = async () => {
     try {
@@ -30,7 +34,13 @@ export function Vote({ photo, footer, iconColor = Colors.gray4, hasShadow, style
     }
   }
   return (
-    <MarkButton label={Strings.label_vote} isOn={hasVoted} style={style} onPress={() => forMembers(press)}>
+    <MarkButton
+      label={Strings.label_vote}
+      isOn={hasVoted}
+      caption={caption}
+      style={style}
+      onPress={() => forMembers(press)}
+    >
       <Icon
         name="vote"
         size={scale(25)}

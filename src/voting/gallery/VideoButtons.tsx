@@ -98,17 +98,15 @@ class Buttons extends PureComponent<Props> {
     }
     if (showVote) {
       return (
-        <View style={styles.entry}>
-          <Vote
-            photo={item}
-            footer={footer}
-            iconColor={Colors.white}
-            hasShadow
-            style={styles.mark}
-            toggleVoteSuccessCallback={toggleVoteSuccessCallback}
-          />
-          <Text style={text}>{campaign.hasStartedRandomRanking ? Strings.label_vote2 : item.votesCount}</Text>
-        </View>
+        <Vote
+          photo={item}
+          footer={footer}
+          iconColor={Colors.white}
+          hasShadow
+          caption={<Text style={text}>{campaign.hasStartedRandomRanking ? Strings.label_vote2 : item.votesCount}</Text>}
+          style={[styles.entry, styles.vote]}
+          toggleVoteSuccessCallback={toggleVoteSuccessCallback}
+        />
       )
     }
     return (
@@ -153,4 +151,5 @@ const styles = ScaledSheet.create({
   menu: { height: '30@s', justifyContent: 'center' },
   dots: { fontSize: '30@s', lineHeight: '30@s', backgroundColor: 'transparent' },
   mark: { height: '25@s' },
+  vote: { flexDirection: 'column', height: 'auto' },
 })
