@@ -96,6 +96,20 @@ test('while a vote is on its way, the pair takes no other, no skip and no swipe'
   await expect(page.getByRole('button', { name: '5 Skip' })).toBeVisible()
 })
 
+test('an enlarged photo closes by its minus, and by a tap beside it', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  await app.openScene('matchVoting', { campaign: { id: 243 } })
+  await seePair(service, page, 243, 0)
+  const minus = page.getByRole('button', { name: 'Close' }).last()
+  for (const close of [() => minus.click(), () => page.mouse.click(20, 640)]) {
+    await page.mouse.click(UPPER.x, UPPER.y)
+    await expect(page).toHaveURL(/scene=imageFullScreen/)
+    await close()
+    await expect(page).toHaveURL(/scene=matchVoting/)
+  }
+})
+
 test('a refused vote leads to the profile that lacks something', async ({ app, page, service }) => {
   await app.open({ user: 'newcomer@example.com' })
   await expect(page.getByText('Fresh challenges')).toBeVisible()

@@ -1,16 +1,16 @@
 import { type ComponentType, PureComponent } from 'react'
-import { Animated, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import matchReport from '@/assets/match_report.webp'
 import type { CampaignRecord } from '@/campaigns/records'
 import { GlyphButton } from '@/components/GlyphButton'
 import { fullHeight } from '@/core/AppConstants'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
+import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import type { PhotoRecord } from '@/photos/records'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { Colors } from '@/theme/Colors'
-import { StockIcon } from '@/theme/Icon'
 import { ScaledSheet, scale, WindowHeight, WindowWidth } from '@/theme/scale'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
@@ -63,7 +63,7 @@ export class ImageFullScreen extends PureComponent<Props> {
     const minusTop = Math.min(top + this.height + scale(12), screenHeight - scale(42))
     return (
       <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, { opacity: this.visibility }]}>
-        {isVideo && <TapArea style={StyleSheet.absoluteFill} onPress={this.close} />}
+        <TapArea style={StyleSheet.absoluteFill} onPress={this.close} />
         {isVideo ? (
           <VideoPlayer uri={url} paused controls resizeMode="contain" style={styles.video} />
         ) : (
@@ -86,9 +86,14 @@ export class ImageFullScreen extends PureComponent<Props> {
           <ReportButton {...reportButtonInfo} source={matchReport} style={[styles.beside, { top: reportTop }]} />
         )}
         {hasMinusButton && (
-          <View style={[styles.beside, styles.minus, { top: minusTop }]}>
-            <StockIcon name="minus" size={scale(14)} color={Colors.white} />
-          </View>
+          <GlyphButton
+            name="minus"
+            label={Strings.label_close}
+            size={scale(14)}
+            color={Colors.white}
+            style={[styles.beside, styles.minus, { top: minusTop }]}
+            onPress={this.close}
+          />
         )}
       </Animated.View>
     )
@@ -107,6 +112,5 @@ const styles = ScaledSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Colors.red,
-    pointerEvents: 'none',
   },
 })
