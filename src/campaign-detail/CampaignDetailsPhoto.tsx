@@ -19,6 +19,8 @@ interface Props {
   campaign?: CampaignRecord
   /** The cell's width. */
   size: number
+  /** A video's, too: for a grid that mixes them with photos. */
+  isSquare?: boolean
   /** Ends its row. */
   isLastItem?: boolean
   onPress?: (press: PhotoPress) => void
@@ -41,13 +43,14 @@ class PhotoCell extends Component<Props> {
   private press = () => this.props.onPress?.(this.props.onPressProps)
 
   render() {
-    const { item, size, isLastItem, hasResponsed } = this.props
+    const { item, size, isSquare, isLastItem, hasResponsed } = this.props
     const { photo, campaign } = item
     return (
       <PhotoTile
         photo={photo}
         campaign={this.props.campaign ?? campaign}
         size={size}
+        isSquare={isSquare}
         isLastItem={isLastItem}
         onPress={this.press}
       >

@@ -15,6 +15,8 @@ interface Props {
   campaign?: CampaignRecord
   /** The width. */
   size: number
+  /** A video's, too: for a grid that mixes them with photos. */
+  isSquare?: boolean
   /** Ends its row. */
   isLastItem?: boolean
   /** May show that the entry earns the social bonus. */
@@ -26,12 +28,22 @@ interface Props {
 }
 
 /** A photo in a grid of three columns; a video's is higher. */
-export const PhotoTile = ({ photo, campaign, size, isLastItem, showBoost, disabled, onPress, children }: Props) => (
+export const PhotoTile = ({
+  photo,
+  campaign,
+  size,
+  isSquare,
+  isLastItem,
+  showBoost,
+  disabled,
+  onPress,
+  children,
+}: Props) => (
   <TouchableOpacityDebounced
     accessibilityLabel={photo.message || Strings.label_photos}
     activeOpacity={0.9}
     disabled={disabled}
-    style={{ width: size, height: campaign?.mediaType === 'video' ? size * VIDEO_RATIO : size }}
+    style={{ width: size, height: campaign?.mediaType === 'video' && !isSquare ? size * VIDEO_RATIO : size }}
     onPress={onPress}
   >
     <PhotoBadges photo={photo} size={scale(17)} showBoost={showBoost} facebook={campaign?.isFacebook} />

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { PhotoEntrySize } from '@/core/AppConstants'
 import type { GalleryParams } from '@/core/openers'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
@@ -31,6 +33,15 @@ test('what the gallery loads on is listed too, and each photo once', async () =>
   await fireEvent(screen.getByTestId('photos'), 'endReached')
   await answer(3, page(3, 4))
   expect(shown()).toEqual(['#1', '#2', '#3', '#4'])
+})
+
+test('a video’s cell is as high as a photo’s, or the grid would have holes', async () => {
+  const [photo, video] = photos(1, 2)
+  const mixed = [photo, { ...video, campaign: { id: 8, mediaType: 'video' } }]
+  network.plan({ 'api/tags/a': { body: { data: info } }, 'api/tags/a/photos': { body: { data: { data: mixed } } } })
+  await render(<TagDetail label="a" scene={scene} />)
+  const heights = screen.getAllByLabelText(/^#/).map(({ props }) => StyleSheet.flatten(props.style).height)
+  expect(heights).toEqual([PhotoEntrySize, PhotoEntrySize])
 })
 
 test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves no blank scene: %s', async (label) => {

@@ -131,6 +131,7 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
     <CampaignDetailsPhoto
       item={item}
       size={PhotoEntrySize}
+      isSquare
       isLastItem={(index + 1) % 3 === 0}
       onPress={this.openPhoto}
       onPressProps={{ index }}
