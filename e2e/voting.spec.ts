@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import type { RunningService } from '../service/server.ts'
 import { expect, test } from './fixtures.ts'
 
@@ -75,6 +75,32 @@ test('videos: one plays at a time, each from its beginning, and waits while it i
   await page.evaluate(() => window.phone?.back())
   expect(await nowPlaying(page)).toMatchObject({ src: second.src })
   await expect(page.locator(`video[src="${second.src}"]`)).toBeInViewport({ ratio: 0.9 })
+})
+
+test('a long caption unfolds below the buttons of its video, and scrolls', async ({ app, page, service }) => {
+  const campaign = shorten(service, 253, 1)
+  const [photo] = service.world.photos.filter(({ campaignId }) => campaignId === 253)
+  Object.assign(campaign ?? {}, { hasStartedRandomRanking: false })
+  Object.assign(photo ?? {}, { message: 'Up on the hill with all of you. '.repeat(60) })
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  await app.openScene('videoGallery', { photoId: photo?.id })
+  const caption = page.getByText('Up on the hill')
+  const edges = async (of: Locator) => {
+    const { y, height } = (await of.boundingBox()) ?? { y: Number.NaN, height: 0 }
+    return { top: y, bottom: y + height }
+  }
+  await caption.click()
+  const comments = await edges(page.getByRole('button', { name: /^chat2/ }))
+  expect((await edges(page.getByText('hours ago'))).top).toBeGreaterThan(comments.bottom)
+
+  const comment = page.getByText('Write a comment')
+  const bar = await edges(comment)
+  expect((await edges(caption)).bottom).toBeGreaterThan(bar.top)
+  await page.mouse.move(100, 550)
+  await page.mouse.wheel(0, 2000)
+  await expect.poll(async () => (await edges(caption)).bottom).toBeLessThan(bar.top)
+  expect(await edges(comment)).toEqual(bar) // no page was turned
 })
 
 test('photos are voted one by one to the last, and then once more from the first', async ({ app, page, service }) => {

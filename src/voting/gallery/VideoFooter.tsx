@@ -1,4 +1,4 @@
-import { Animated } from 'react-native'
+import { Animated, ScrollView } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { StickyInputText } from '@/components/StickyInputText'
 import { PaddingFromBottom } from '@/core/AppConstants'
@@ -32,14 +32,16 @@ export function VideoFooter({ item: { user, photo }, campaign, opacity }: Props)
           enabled={!campaign.hasDeletedOwner}
           textStyle={overPicture}
         />
-        <PhotoDescription
-          message={photo.message}
-          hashtags={campaign.hashtags}
-          campaign={campaign}
-          campaignId={photo.campaignId}
-          isVideo={campaign.mediaType === 'video'}
-          textStyle={overPicture}
-        />
+        <ScrollView nestedScrollEnabled alwaysBounceVertical={false} style={styles.caption}>
+          <PhotoDescription
+            message={photo.message}
+            hashtags={campaign.hashtags}
+            campaign={campaign}
+            campaignId={photo.campaignId}
+            isVideo={campaign.mediaType === 'video'}
+            textStyle={overPicture}
+          />
+        </ScrollView>
       </Gradient>
       <StickyInputText placeholder={Strings.label_write_comment_button} onPress={() => openComments(photo, true)} />
     </Animated.View>
@@ -56,5 +58,7 @@ const styles = ScaledSheet.create({
     backgroundColor: Colors.transparent,
     pointerEvents: 'box-none',
   },
-  shade: { minHeight: '220@s', justifyContent: 'flex-end', padding: '15@s', pointerEvents: 'box-none' },
+  shade: { padding: '15@s', paddingTop: '140@s', pointerEvents: 'box-none' },
+  /** Unfolded it ends below the side buttons, also on a short screen. */
+  caption: { flexGrow: 0, maxHeight: '200@s' },
 })
