@@ -61,7 +61,7 @@ export class FeedList extends PureComponent<Props, State> {
   }
 
   render() {
-    const { campaignId, header, listRef } = this.props
+    const { header, listRef } = this.props
     return (
       <PhotoList
         testID="feed"
@@ -73,7 +73,7 @@ export class FeedList extends PureComponent<Props, State> {
           <Placeholder
             imageSource={nothing}
             imageSize={scale(80)}
-            text={campaignId ? Strings.placeholder_wall_no_data : Strings.placeholder_wall_following}
+            text={Strings.placeholder_wall_following}
             contentStyle={styles.empty}
           />
         }
