@@ -1,10 +1,11 @@
 import { PureComponent } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { InPauses } from '@/components/InPauses'
 import { canRenderFeedItem, getCardHeight } from '@/core/imageSizes'
 import { listStyles } from '@/platform/listStyles'
 import { DashboardStyle } from '@/theme/sheets/DashboardStyle'
+import { CardPlaceholder } from './CardPlaceholder'
 import { FeedItem } from './card/FeedItem'
 import type { PhotoItemRecord } from './records'
 
@@ -29,7 +30,11 @@ export class PhotoRow extends PureComponent<Props> {
     const { item, campaign = item.campaign, isDetailCampaign, isSinglePhoto } = this.props
     const isAnonymous = !!campaign.hasStartedRandomRanking
     if (!canRenderFeedItem(item.photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
-    const placeholder = <View style={{ height: getCardHeight(item.photo, isAnonymous) }} />
+    const placeholder = (
+      <View style={[styles.coming, { height: getCardHeight(item.photo, isAnonymous) }]}>
+        <CardPlaceholder isStill />
+      </View>
+    )
     return (
       <View style={[listStyles.row, DashboardStyle.separator]}>
         <InPauses placeholder={placeholder}>
@@ -39,3 +44,8 @@ export class PhotoRow extends PureComponent<Props> {
     )
   }
 }
+
+const styles = StyleSheet.create({
+  // As pale as the pulsing shapes that it mostly follows.
+  coming: { overflow: 'hidden', opacity: 0.5 },
+})
