@@ -12,6 +12,7 @@ import { CommonStyle } from '@/theme/CommonStyle'
 import { scale } from '@/theme/scale'
 import { CustomNavbarStyle } from '@/theme/sheets/CustomNavbarStyle'
 import { CampaignFeedService } from '../CampaignFeedService'
+import { campaignsOf } from '../campaignOf'
 import { openCampaign } from '../openCampaign'
 import { CampaignPages } from './CampaignPages'
 
@@ -32,7 +33,7 @@ const search = () => forMembers(() => Router.push('searchView', { selectedIndex:
 
 /** All campaigns of one of the explore tab's rows, or the user's favourites. */
 export class CampaignFeedSectionList extends PureComponent<CampaignFeedSectionParams & SceneProps> {
-  private campaigns = new PagedItems(paginatorOf(this.props))
+  private campaigns = new PagedItems(paginatorOf(this.props), { read: campaignsOf })
 
   componentDidMount() {
     this.props.scene.onEnter(this.enter)

@@ -1,9 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { type Answer, network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
+import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignFeedService } from '../CampaignFeedService'
+import { CampaignFeedSectionList } from './CampaignFeedSectionList'
 import { CampaignPages } from './CampaignPages'
+import { CampaignWizardList } from './CampaignWizardList'
 
 const scenes = recordScenes()
 
@@ -46,4 +48,20 @@ test('a list that begins anew keeps its rows until the new ones are there, and d
   await answer(1, pageOf('Late', 2))
   expect(screen.getByText('New')).toBeTruthy()
   expect(screen.queryByText(/Old|Late/)).toBeNull()
+})
+
+const odd = [null, 'campaign', { title: 'No id' }, { id: 1, title: { text: 'A' } }, { id: 2, title: 'Good' }]
+
+test.each([
+  ['a section', <CampaignFeedSectionList key="section" title="All" templateId={7} sectionId={1} scene={aScene()} />],
+  ['the wizard', <CampaignWizardList key="wizard" locale="it" scene={aScene()} />],
+])('odd rows leave the others of %s', async (_, list) => {
+  const page = { current_page: 1, next_page_url: null, data: odd }
+  network.plan({
+    [LIST]: { body: { data: { campaigns: page } } },
+    'api/campaigns/feed/wizard/it': { body: { data: page } },
+  })
+  await render(list)
+  expect(await screen.findByText('Good')).toBeTruthy()
+  expect(screen.queryByText('No id')).toBeNull()
 })

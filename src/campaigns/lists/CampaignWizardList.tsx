@@ -6,6 +6,7 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import { CommonStyle } from '@/theme/CommonStyle'
 import type { CampaignCardProps } from '../BaseCampaignCard'
 import { CampaignFeedService } from '../CampaignFeedService'
+import { campaignsOf } from '../campaignOf'
 import { openCampaign } from '../openCampaign'
 import { CampaignPages } from './CampaignPages'
 
@@ -13,7 +14,9 @@ const openWizard = (card: CampaignCardProps) => openCampaign(card, { isWizard: t
 
 /** For administrators: the wizard's campaigns in one language. */
 export class CampaignWizardList extends PureComponent<{ locale: string } & SceneProps> {
-  private campaigns = new PagedItems(CampaignFeedService.buildWizardListPaginator(this.props.locale))
+  private campaigns = new PagedItems(CampaignFeedService.buildWizardListPaginator(this.props.locale), {
+    read: campaignsOf,
+  })
 
   render() {
     return (

@@ -15,7 +15,7 @@ export interface FoundCampaign {
   id: number
   title: string
   picture: string
-  likesCount: number
+  likesCount?: number | string
   /** A secret campaign: its `code` has to be sent before it opens. */
   isUnlocked?: boolean
   code?: string

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { storage } from '@/platform/storage'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { SearchView } from './SearchView'
@@ -97,4 +98,15 @@ test('a secret campaign that is pressed again while the service is slow is unloc
   await answer(1, { body: { data: {} } })
   expect(network.sent).toHaveLength(2)
   expect(scenes.calls).toMatchObject([['push', 'message', { title: 'Wonderful' }]])
+})
+
+test('odd rows leave the others, also of earlier searches', async () => {
+  const users = [null, { id: 1, name: {} }, { id: 2, name: '#user', firstname: {}, lastname: 'B' }]
+  const campaigns = [null, { id: 1, title: {} }, { id: 2, title: '#campaign' }]
+  await storage.setItem('lastResearch-search-campaigns', JSON.stringify(campaigns))
+  await render(<SearchView scene={scene} />)
+  await screen.findByText('#campaign')
+  await type('a')
+  await answer(0, pageOf({ users, campaigns, tags: [null, { label: {} }, ...tags('#tag')] }))
+  expect(shown()).toEqual(['#user', '#campaign', '#tag'])
 })

@@ -1,6 +1,7 @@
 import { PureComponent } from 'react'
 import { ScrollView, SectionList, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
+import { recordOf } from '@/api/read'
 import searchPicture from '@/assets/search.webp'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
@@ -23,6 +24,7 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, WindowWidth } from '@/theme/scale'
+import { readFound } from './readFound'
 import { readHints } from './readHints'
 import { SearchCampaignItem } from './SearchCampaignItem'
 import { SearchHeader } from './SearchHeader'
@@ -103,14 +105,15 @@ const ROWS_OF_MIXED_SECTION = 5
 
 async function request(text: string, page: number, filter: Kind | null = null) {
   const paginator = SearchPaginatorFactory.buildSearchPaginator({ filter })
-  return (await paginator.requestNextPage({ searched_key: text, page })).data
+  const { data } = await paginator.requestNextPage({ searched_key: text, page })
+  return recordOf<Record<Kind, Found[]>>(data, readFound)
 }
 
 /** The rows found together with those of the other kinds are the first page. */
-const listOf = (kind: Kind, text: string, found: SearchResultPage) =>
-  new PagedItems<Found>(async (page) => (await request(text, page, kind))[kind] ?? [], {
+const listOf = (kind: Kind, text: string, found: Record<Kind, Found[]>) =>
+  new PagedItems<Found>(async (page) => (await request(text, page, kind))[kind], {
     keyOf: (item) => ('label' in item ? item.label : item.id),
-    firstPage: found[kind] ?? [],
+    firstPage: found[kind],
   })
 
 const keyOf = (_: Found, index: number) => String(index)
@@ -133,7 +136,9 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
 
   componentDidMount() {
     for (const { kind, hintsKey } of kinds) {
-      readHints<Found>(hintsKey).then((rows) => this.setState(({ hints }) => ({ hints: { ...hints, [kind]: rows } })))
+      readHints<Found>(hintsKey, readFound[kind]).then((rows) =>
+        this.setState(({ hints }) => ({ hints: { ...hints, [kind]: rows } })),
+      )
     }
   }
 

@@ -1,6 +1,7 @@
 import { PureComponent, type ReactElement } from 'react'
 import { FlatList, Text, View } from 'react-native'
 import type { ApiResponse } from '@/api/Api'
+import { recordsOf, textOf } from '@/api/read'
 import { Placeholder } from '@/components/Placeholder'
 import { showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
@@ -46,6 +47,9 @@ interface State {
 const TYPING_PAUSE = 500
 
 const Gap = () => <View style={styles.gap} />
+const entriesOf = (value: unknown) =>
+  recordsOf<SearchEntry>(value, { picture: textOf, picture_profile: textOf, title: textOf, name: textOf })
+
 const keyOf = (_: SearchEntry, index: number) => String(index)
 
 /** A field over one list, whose search comes from the screen that opens it. */
@@ -55,7 +59,7 @@ export class SimpleSearchView extends PureComponent<SimpleSearchViewParams & Sce
   private typed = new TypedSearch()
 
   async componentDidMount() {
-    this.hints = await readHints(this.props.hintsKey)
+    this.hints = await readHints(this.props.hintsKey, entriesOf)
     if (!this.state.data.length) this.showHints()
   }
 
@@ -82,7 +86,7 @@ export class SimpleSearchView extends PureComponent<SimpleSearchViewParams & Sce
       return showError()
     }
     const found = reply.data?.data
-    const data = (Array.isArray(found) ? found : found?.data) ?? []
+    const data = entriesOf(Array.isArray(found) ? found : found?.data)
     if (text && data.length) this.setState({ data, showingHints: false })
     else this.showHints()
   }

@@ -54,3 +54,14 @@ test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves n
   first?.onClose()
   expect(leave).toHaveBeenCalledTimes(1)
 })
+
+test('odd rows leave the others of a tag’s campaigns', async () => {
+  const data = [{ campaign: null }, null, { campaign: { id: 1, title: {} } }, { campaign: { id: 2, title: 'Good' } }]
+  network.plan({
+    'api/tags/a': { body: { data: { ...info, likeCount: {} } } },
+    'api/tags/a/campaigns': { body: { data: { current_page: 1, next_page_url: null, data } } },
+  })
+  await render(<TagDetail label="a" scene={scene} />)
+  await fireEvent.press(await screen.findByRole('tab', { name: 'Campaigns' }))
+  expect(await screen.findByText('Good')).toBeTruthy()
+})

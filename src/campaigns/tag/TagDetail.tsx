@@ -30,7 +30,7 @@ import {
   TagTabs,
   TagTitle,
 } from './TagHeader'
-import { type TagInfo, TagService } from './TagService'
+import { type TagInfo, TagService, taggedCampaignsOf } from './TagService'
 
 export interface TagParams {
   label: string
@@ -51,7 +51,7 @@ function listsOf(label: string) {
   try {
     return {
       photos: pagedPhotos(TagService.buildPhotosPaginator(label)),
-      campaigns: new PagedItems(TagService.buildCampaignsPaginator(label), { keyOf: ({ campaign }) => campaign.id }),
+      campaigns: new PagedItems(TagService.buildCampaignsPaginator(label), { read: taggedCampaignsOf }),
     }
   } catch {
     return null
@@ -138,7 +138,7 @@ export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
     />
   )
 
-  private renderCampaign = ({ item: { campaign }, index }: ListRenderItemInfo<{ campaign: CampaignRecord }>) => (
+  private renderCampaign = ({ item: campaign, index }: ListRenderItemInfo<CampaignRecord>) => (
     <View style={[styles.card, index === 0 && styles.firstCard]}>
       <CampaignCardLarge {...campaign} campaign={campaign} widthScale={1.065} hideOwner onPressCard={openCampaign} />
     </View>

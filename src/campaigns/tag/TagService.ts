@@ -1,8 +1,10 @@
 import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
+import { isTrue, numberOrZero, recordOf, recordsOf } from '@/api/read'
 import { withData } from '@/api/withData'
 import type { PhotoItemRecord } from '@/photos/records'
+import { campaignsOf } from '../campaignOf'
 import type { CampaignRecord } from '../records'
 
 export interface TagInfo {
@@ -19,9 +21,20 @@ export type TagCampaignsPage = PaginatedPage<{ campaign: CampaignRecord }>
 
 const pathOf = (label: string) => `api/tags/${pathSegment(label)}`
 
+/** The campaigns of a page's rows. */
+export const taggedCampaignsOf = (rows: unknown) =>
+  campaignsOf(recordsOf<{ campaign: unknown }>(rows).map(({ campaign }) => campaign))
+
 /** A tag, what carries it, and following it. */
 export const TagService = {
-  requestInfo: async (label: string) => (await withData(Api.get<TagInfo>(pathOf(label)))).data,
+  requestInfo: async (label: string) =>
+    recordOf<TagInfo>((await withData(Api.get(pathOf(label)))).data, {
+      isFollowing: isTrue,
+      likeCount: numberOrZero,
+      photoCount: numberOrZero,
+      campaignCount: numberOrZero,
+      followerCount: numberOrZero,
+    }),
 
   buildPhotosPaginator(label: string) {
     if (!label) throw new Error('buildPhotosPaginator needs a label!')

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { PagedItems, type PagedState } from '@/api/PagedItems'
-import { numberOrZero, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
+import { readFound } from '@/campaigns/search/readFound'
 import { type FoundUser, SearchPaginatorFactory } from '@/campaigns/search/SearchPaginatorFactory'
 import { SearchUserItem } from '@/campaigns/search/SearchUserItem'
 import { PagedList } from '@/components/PagedList'
@@ -28,18 +28,6 @@ interface State {
 }
 
 const TYPING_PAUSE = 300
-
-const usersOf = (value: unknown) =>
-  recordsOf<FoundUser>(value, {
-    id: numberOrZero,
-    name: textOrEmpty,
-    picture: textOrEmpty,
-    level: numberOrZero,
-    firstname: textOf,
-    lastname: textOf,
-  })
-    .filter(({ id, name }) => id && name)
-    .map(withFlags)
 
 /** Offers users to mention while the text ends with the beginning of a mention. It lies over what is written. */
 export class UsersTagging extends PureComponent<Props, State> {
@@ -72,7 +60,7 @@ export class UsersTagging extends PureComponent<Props, State> {
       const { taggedUsers, text } = this.props
       const params = { searched_key: name, userIdsToExclude: taggedUsers.idsIn(text) }
       const { data } = await paginator.requestPage(page, params)
-      return usersOf(data.data?.users)
+      return readFound.users(data.data?.users)
     })
     this.unfollow = users.subscribe(() => this.closeWithoutUsers(users.state))
     this.setState({ isOpen: true, users })

@@ -1,0 +1,35 @@
+import { countOf, numberOrZero, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
+import type { FoundCampaign, FoundTag, FoundUser } from './SearchPaginatorFactory'
+
+/** The rows of each kind that can be drawn. */
+export const readFound = {
+  users: (value: unknown) =>
+    recordsOf<FoundUser>(value, {
+      id: numberOrZero,
+      name: textOrEmpty,
+      picture: textOrEmpty,
+      level: numberOrZero,
+      firstname: textOf,
+      lastname: textOf,
+    })
+      .filter(({ id, name }) => id && name)
+      .map(withFlags),
+
+  campaigns: (value: unknown) =>
+    recordsOf<FoundCampaign>(value, {
+      id: numberOrZero,
+      title: textOrEmpty,
+      picture: textOrEmpty,
+      likesCount: countOf,
+      code: textOf,
+    })
+      .filter(({ id }) => id)
+      .map(withFlags),
+
+  tags: (value: unknown) =>
+    recordsOf<FoundTag>(value, {
+      label: textOrEmpty,
+      bestPicture: (picture) => textOf(picture) ?? null,
+      photoCount: numberOrZero,
+    }).filter(({ label }) => label),
+}
