@@ -54,8 +54,9 @@ test('a message with a banner counts, marks what it concerns and is shown', asyn
 test('trophies open their slider and reload the profile in view, not the centre’s categories', async () => {
   await start()
   scenes.current = '_userProfile'
-  await receive({ badges: [{ id: 1 }], pushNotification: {}, room_params: { category: 1 } })
-  expect(scenes.calls).toEqual([['push', 'badgeSlider', { badges: [{ id: 1 }] }]])
+  const trophy = { id: 1, name: 'On fire', description: '', image: '', unlocked: true }
+  await receive({ badges: [trophy], pushNotification: {}, room_params: { category: 1 } })
+  expect(scenes.calls).toEqual([['push', 'badgeSlider', { badges: [trophy] }]])
   expect(GlobalState.get(GLOBAL_REFRESH_USER_PROFILE_PHOTOS)).toBe(true)
   expect(takeRefresh('chat', 1)).toBeNull()
   expect(banner().show).toBe(true)

@@ -1,4 +1,5 @@
 import { idOf, numberOf, partOf, recordOf, recordsOf, textOf } from '@/api/read'
+import { trophiesOf } from '@/core/trophiesOf'
 import type {
   BannerPopup,
   BannerUser,
@@ -65,7 +66,7 @@ const detailOf = partOf<PushMessageDetail>({
     category: (category) => (typeof category === 'number' ? category : undefined),
     extra_data: extraOf,
   }),
-  badges: recordsOf,
+  badges: trophiesOf,
   isHidden: Boolean,
 })
 

@@ -17,6 +17,7 @@ import {
 import { withData } from '@/api/withData'
 import { campaignsOf } from '@/campaigns/campaignOf'
 import { DateUtils } from '@/core/DateUtils'
+import { trophiesOf } from '@/core/trophiesOf'
 import type { PhotoItemRecord } from '@/photos/records'
 import { formFile } from '@/platform/formFile'
 import type {
@@ -28,7 +29,6 @@ import type {
   ProfileChoiceRecord,
   ProfileInfoRecord,
   SocialLinkRecord,
-  TrophyRecord,
   UserProfileRecord,
 } from './records'
 
@@ -66,8 +66,7 @@ export const ProfileService = {
       level_next_month: numberOrZero,
       campaign_month_count: numberOrZero,
       campaign_to_next_level_count: numberOrZero,
-      badges: (badges) =>
-        recordsOf<TrophyRecord>(badges, { name: textOrEmpty, description: textOrEmpty, unlocked: isTrue }),
+      badges: trophiesOf,
       like_count: countOf,
       like_weight: textOf,
       votes_count: countOf,

@@ -9,7 +9,7 @@ const scenes = recordScenes()
 const PATH = 'api/v5/checkApplicationStatus'
 const known = { onBoardingVersion: 0, user_name: 'old', user_picture: 'old' }
 
-const news = { badges: [{ id: 1 }], unreadedNotificationsNew: '4', has_fcm_token: '0' }
+const news = { badges: [{ id: 1, name: {} }], unreadedNotificationsNew: '4', has_fcm_token: '0' }
 
 test.each([
   ['a first start', null, { ...news, is_beta: false }, ['boarding']],
@@ -25,7 +25,9 @@ test.each([
   expect(UserDataStorage.getData()).toMatchObject({ user_name: 'ada', loginStreak: 3 })
   expect(UserDataStorage.getData()?.user_picture).toBeUndefined()
   expect(network.sent).toMatchObject([{ path: PATH, timeout: 0 }]) // and no push token
-  if (opened[0] === 'badgeSlider') expect(store.getState().chat.unreadedNotifications).toBe(4)
+  if (opened[0] !== 'badgeSlider') return
+  expect(scenes.calls[0]?.[2]).toMatchObject({ badges: [{ id: 1, name: '' }] })
+  expect(store.getState().chat.unreadedNotifications).toBe(4)
 })
 
 test('what can’t be read of a user is absent', async () => {

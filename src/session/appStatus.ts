@@ -1,7 +1,8 @@
 import { Api } from '@/api/Api'
-import { numberOf, recordOf, recordsOf } from '@/api/read'
+import { numberOf, recordOf } from '@/api/read'
 import { onBoardingVersion } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
+import { trophiesOf } from '@/core/trophiesOf'
 import { Router } from '@/navigation/Router'
 import type { TrophyRecord } from '@/profiles/records'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
@@ -45,7 +46,7 @@ export async function checkAppStatus() {
   // Signed in or out meanwhile: the answer is about somebody else.
   if (!reply?.data || token !== Api.API_TOKEN) return
   const status = recordOf<AppStatus>(sessionOf(reply.data), {
-    badges: recordsOf,
+    badges: trophiesOf,
     login_streak: numberOf,
     unreadedNotificationsNew: numberOf,
   })
