@@ -2,6 +2,8 @@ import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
+import { recordOf, recordsOf, textOrEmpty } from '@/api/read'
+import { withData } from '@/api/withData'
 import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { RadioButtons } from '@/components/RadioButtons'
@@ -40,6 +42,13 @@ export interface MultipleChoiceList {
   choices: Choice[]
 }
 
+const listOf = (data: unknown) =>
+  recordOf<MultipleChoiceList>(data, {
+    title: textOrEmpty,
+    subtitle: textOrEmpty,
+    choices: (choices) => recordsOf<Choice>(choices, { label: textOrEmpty }),
+  })
+
 interface State extends MultipleChoiceList {
   chosen: Choice['value'] | null
   loading: boolean
@@ -76,9 +85,8 @@ export class MultipleChoiceModal extends PureComponent<MultipleChoiceModalOption
   private async load() {
     try {
       const path = `api/settings/multiple-choices/${pathSegment(this.props.template)}`
-      const { data } = await Api.get<MultipleChoiceList>(path)
-      const { title = '', subtitle = '', choices = [] } = data
-      if (!this.gone) this.setState({ title, subtitle, choices, loading: false })
+      const { data } = await withData(Api.get(path))
+      if (!this.gone) this.setState({ ...listOf(data), loading: false })
     } catch {
       if (this.gone) return
       this.setState({ loading: false })
