@@ -32,6 +32,10 @@ export const textOrEmpty = (value: unknown) => textOf(value) ?? ''
 export const numberOrZero = (value: unknown) => numberOf(value) ?? 0
 export const isTrue = (value: unknown) => !!flagOf(value)
 
+/** A record of nothing but flags. */
+export const flagsOf = (value: unknown): Record<string, boolean> =>
+  Object.fromEntries(Object.entries(recordOf(value)).map(([name, flag]) => [name, isTrue(flag)]))
+
 /** The texts of a list; anything but a list counts as an empty one. */
 export const textsOf = (value: unknown): string[] =>
   Array.isArray(value) ? value.filter((item) => typeof item === 'string') : []
@@ -62,6 +66,6 @@ export const recordsOf = <Fields extends object>(value: unknown, readers?: Reade
 
 /** The flags of some replies are 0 and 1. A phone can't draw the 0 that `isMatch && …` would leave. */
 export function withFlags<Fields extends object>(record: Fields): Fields {
-  const flags = Object.entries(record).filter(([name]) => /^(is|has|can|show)[A-Z]/.test(name))
+  const flags = Object.entries(record).filter(([name]) => /^(is|has|can|show)[A-Z_]/.test(name))
   return { ...record, ...Object.fromEntries(flags.map(([name, value]) => [name, isTrue(value)])) }
 }

@@ -1,4 +1,6 @@
 import {
+  flagOf,
+  isTrue,
   numberOf,
   numberOrZero,
   partOf,
@@ -58,6 +60,8 @@ const campaignFields = {
   endAt: textOf,
   challengeType: (value: unknown) => textOf(value) as CampaignRecord['challengeType'],
   mediaType: (value: unknown) => (value === 'video' ? value : 'photo'),
+  highQuality: flagOf,
+  salable: flagOf,
   credits: numberOf,
   likesCount: countOf,
   votesCount: countOf,
@@ -65,14 +69,15 @@ const campaignFields = {
   countNewPosts: numberOf,
   tags: (value: unknown) => recordsOf<{ label: string }>(value, { label: textOrEmpty }),
   hashtags: (value: unknown) => (typeof value === 'string' ? value.split(',') : textsOf(value)),
-  stories: (value: unknown) => recordsOf<StoryRecord>(value, { url: textOrEmpty }),
-  rules: (value: unknown) => recordsOf<RuleRecord>(value, { text: textOrEmpty }),
+  stories: (value: unknown) => recordsOf<StoryRecord>(value, { url: textOrEmpty, isVideo: isTrue }),
+  rules: (value: unknown) => recordsOf<RuleRecord>(value, { text: textOrEmpty, isPositive: isTrue }),
   extra_data: partOf<{ tags: string[] }>({ tags: textsOf }),
   typology: (value: unknown) => recordOf<TypologyRecord>(value, { name: textOf, colors: textsOf, icon: textOrEmpty }),
   upgrades: (value: unknown) => recordsOf<CampaignUpgrade>(value),
   userUpgrades: (value: unknown) => recordsOf<UserUpgrade>(value),
   owner: ownerOf,
-  lastPhotoInfo: (value: unknown) => (value ? recordOf<LastPhotoInfo>(value, { thumbnail: textOrEmpty }) : null),
+  lastPhotoInfo: (value: unknown) =>
+    value ? recordOf<LastPhotoInfo>(value, { thumbnail: textOrEmpty, approvedByModerator: isTrue }) : null,
   graphicControls: (value: unknown) =>
     withFlags(
       recordOf<NonNullable<CampaignRecord['graphicControls']>>(value, {

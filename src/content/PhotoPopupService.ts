@@ -1,5 +1,5 @@
 import { Api } from '@/api/Api'
-import { numberOf, recordOf, recordsOf, textOf, textsOf } from '@/api/read'
+import { flagOf, numberOf, recordOf, recordsOf, textOf, textsOf, withFlags } from '@/api/read'
 import { withData } from '@/api/withData'
 import type {
   PhotoResultRecord,
@@ -15,21 +15,29 @@ const photoOf = (value: unknown) =>
   recordOf<WorkflowPhotoRecord>(value, {
     url: textOf,
     message: textOf,
+    publishFacebook: flagOf,
     endPublicationDate: textOf,
+    privacyError: flagOf,
+    not_in_time: flagOf,
+    no_more_quote: flagOf,
     whyRefusal: textOf,
     campaign_state: textOf,
     social: textOf,
   })
 
 const campaignOf = (value: unknown) =>
-  recordOf<WorkflowCampaignRecord>(value, {
-    title: (title) => textOf(title) ?? '',
-    status: numberOf,
-    hours_start: numberOf,
-    hours_end: numberOf,
-    publicationTimeEndAt: textOf,
-    social: (social) => recordOf(social, { socialLogo: textOf }),
-  })
+  withFlags(
+    recordOf<WorkflowCampaignRecord>(value, {
+      title: (title) => textOf(title) ?? '',
+      status: numberOf,
+      notify: flagOf,
+      waitingTime: flagOf,
+      hours_start: numberOf,
+      hours_end: numberOf,
+      publicationTimeEndAt: textOf,
+      social: (social) => recordOf(social, { socialLogo: textOf }),
+    }),
+  )
 
 /** Null where the answer names no entry. */
 function popupOf(value: unknown): WorkflowPopupRecord | null {
@@ -87,6 +95,6 @@ export const PhotoPopupService = {
   async getApprovedCampaign(photoId: number) {
     if (!photoId) throw 'No entry is named'
     const reply = await withData(Api.get('/api/v5/getPopupPhotoApproved', { photoId }))
-    return resultOf(reply.data)
+    return withFlags(resultOf(reply.data))
   },
 }

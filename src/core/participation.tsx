@@ -2,7 +2,7 @@ import type { ReactElement } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { Api, isRefused, refusalOf } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
-import { recordOf, textOf } from '@/api/read'
+import { isTrue, recordOf, textOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
 import { isToldAlready, showError, showMessage } from '@/core/message'
@@ -27,7 +27,7 @@ export type ParticipationCheck = {
 
 const checkOf = (value: unknown) =>
   recordOf<ParticipationCheck>(value, {
-    canUserParticipate: Boolean,
+    canUserParticipate: isTrue,
     message: textOf,
     buttonAction: textOf,
   })

@@ -41,10 +41,11 @@ describe('a tap on a system notification', () => {
 
   test.each<[about: string, type: string | undefined, detail: unknown, scene: unknown[] | undefined]>([
     ['an approved entry', '1', { pushNotification: popup({ id: 7, isApproved: true, approved: 0 }) }, results],
-    ['an entry under way', '1', { pushNotification: popup({ id: '7', isApproved: false, approved: 1 }) }, workflow],
+    ['an entry under way', '1', { pushNotification: popup({ id: '7', isApproved: '0', approved: 1 }) }, workflow],
     ['an entry that has no id', '1', { pushNotification: popup({ id: 'x' }) }, undefined],
     ['a campaign', '1', { pushNotification: about({ id: 3 }) }, detailOf(3)],
     ['a hidden campaign', '9', { pushNotification: about({ id: 3 }), isHidden: true }, explore],
+    ['a campaign that isn’t hidden', '9', { pushNotification: about({ id: 3 }), isHidden: '0' }, detailOf(3)],
     ['news', '0', undefined, explore],
     ['a campaign without a banner', '1', {}, detailOf(5)],
     ['a hidden campaign without a banner', '1', { isHidden: true }, explore],
@@ -54,7 +55,7 @@ describe('a tap on a system notification', () => {
     ['a communication without a category', '8', {}, undefined],
     ['a comment', '9', follower({ section: 'photo_comments_detail', photo_id: 7, sectionExtraData: place }), comments],
     ['a like', '9', follower({ photo_id: '7' }), gallery('photo', 7)],
-    ['a video’s like', '9', follower({ photo_id: 7, sectionExtraData: { isPhoto: false } }), gallery('video', 7)],
+    ['a video’s like', '9', follower({ photo_id: 7, sectionExtraData: { isPhoto: '0' } }), gallery('video', 7)],
     ['a follower', '9', follower({ is_public_profile: true, follower_id: 12 }), ['push', 'otherProfile', { id: 12 }]],
     ['the user’s own deed', '9', follower({ is_public_profile: true, follower_id: 1 }), ['push', 'userProfile']],
     ['a private follower', '9', follower({ follower_id: 12 }), centre(2)],

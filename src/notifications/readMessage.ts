@@ -1,5 +1,6 @@
-import { idOf, numberOf, partOf, recordOf, recordsOf, textOf } from '@/api/read'
+import { flagOf, idOf, isTrue, numberOf, partOf, recordOf, recordsOf, textOf } from '@/api/read'
 import { trophiesOf } from '@/core/trophiesOf'
+import { readFollowStatus } from '@/store/otherProfile'
 import type {
   BannerPopup,
   BannerUser,
@@ -18,11 +19,11 @@ const userOf = partOf<BannerUser>({
   picture: textOf,
   level: numberOf,
   campaign_title: textOf,
-  is_quelvor: Boolean,
+  is_quelvor: isTrue,
 })
 
 const popupOf = partOf<BannerPopup>({
-  photo: partOf({ id: idOf, picture: textOf, approved: numberOf, isApproved: Boolean }),
+  photo: partOf({ id: idOf, picture: textOf, approved: numberOf, isApproved: isTrue }),
   campaign: partOf({ id: idOf, title: textOf, picture: textOf }),
   user: userOf,
 })
@@ -35,7 +36,7 @@ const linksOf = (value: unknown) =>
     image: textOf,
     preview: textOf,
     user_level: numberOf,
-    external: Boolean,
+    external: isTrue,
     photo_id: idOf,
   })
 
@@ -43,21 +44,21 @@ const bannerOf = partOf<PushBannerData>({
   template: textOf,
   message: textOf,
   text: textOf,
-  to_all: Boolean,
+  to_all: isTrue,
   data: partOf({ popup: popupOf, follower: userOf, links: linksOf }),
 })
 
 const extraOf = partOf<PushExtraData>({
   section: textOf,
   // Without the flag it is a photo.
-  sectionExtraData: partOf({ photoId: idOf, campaignId: idOf, commentId: idOf }),
+  sectionExtraData: partOf({ photoId: idOf, campaignId: idOf, commentId: idOf, isPhoto: flagOf }),
   photo_id: idOf,
   url_photo: textOf,
-  is_public_profile: Boolean,
+  is_public_profile: isTrue,
   follower_id: idOf,
   badgeImg: textOf,
   photoUrlReport: textOf,
-  isCorrectReport: Boolean,
+  isCorrectReport: isTrue,
 })
 
 const detailOf = partOf<PushMessageDetail>({
@@ -67,7 +68,7 @@ const detailOf = partOf<PushMessageDetail>({
     extra_data: extraOf,
   }),
   badges: trophiesOf,
-  isHidden: Boolean,
+  isHidden: isTrue,
 })
 
 /** Null where a push message has no detail, or none that can be read. */
@@ -84,7 +85,7 @@ export function readDetail(message: Record<string, string>): PushMessageDetail |
 const senderOf = partOf<ChatSender>({
   id: idOf,
   picture: textOf,
-  is_quelvor: Boolean,
+  is_quelvor: isTrue,
   title: textOf,
   user_name: textOf,
   photo: partOf({ thumbnail: textOf }),
@@ -92,7 +93,8 @@ const senderOf = partOf<ChatSender>({
   name: textOf,
   user_level: numberOf,
   campaign_title: textOf,
-  followingData: partOf(),
+  show_link_detail_campaign: isTrue,
+  followingData: readFollowStatus,
 })
 
 const chatExtraOf = partOf<ChatExtraData>({
@@ -103,15 +105,16 @@ const chatExtraOf = partOf<ChatExtraData>({
   sectionExtraData: partOf({
     time: textOf,
     typology: textOf,
-    isReported: Boolean,
+    isReported: isTrue,
     title: textOf,
     campaignId: idOf,
     campaignImage: textOf,
     postId: idOf,
     commentId: idOf,
     photoId: idOf,
+    isPhoto: flagOf,
     photoUrlReport: textOf,
-    isCorrectReport: Boolean,
+    isCorrectReport: isTrue,
   }),
 })
 

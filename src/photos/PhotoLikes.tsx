@@ -2,7 +2,7 @@ import { PureComponent } from 'react'
 import type { ListRenderItemInfo } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import type { PaginatedPage, Paginator } from '@/api/Paginator'
-import { numberOf, numberOrZero, partOf, recordsOf, textOrEmpty, withFlags } from '@/api/read'
+import { isTrue, numberOf, numberOrZero, recordsOf, textOrEmpty, withFlags } from '@/api/read'
 import { PagedList } from '@/components/PagedList'
 import { DateUtils } from '@/core/DateUtils'
 import { Strings } from '@/core/Strings'
@@ -10,6 +10,7 @@ import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import type { UserRowRecord } from '@/profiles/records'
 import { UserInfoBlock } from '@/profiles/UserInfoBlock'
+import { readFollowStatus } from '@/store/otherProfile'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 
@@ -26,8 +27,8 @@ const usersOf = (value: unknown) =>
     picture: textOrEmpty,
     level: numberOrZero,
     quality: numberOf,
-    following_status: partOf(),
-    creator_campaign_like: Boolean,
+    following_status: readFollowStatus,
+    creator_campaign_like: isTrue,
   })
     .filter(({ id }) => id)
     .map(withFlags)

@@ -1,4 +1,4 @@
-import { isTrue, numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
+import { flagOf, isTrue, numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
 import { campaignOf } from '@/campaigns/campaignOf'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { BadgeRecord, PhotoAuthorRecord, PhotoItemRecord, PhotoRecord } from './records'
@@ -24,6 +24,7 @@ const photoFields = {
   videoUrl: textOrEmpty,
   approvalDate: textOrEmpty,
   approvalStatus: numberOrZero,
+  foundByScan: flagOf,
   reportedMessage: textOf,
   badges: (value: unknown) =>
     recordsOf<BadgeRecord>(value, { title: textOrEmpty, picture: textOrEmpty, color: textOrEmpty }),

@@ -48,7 +48,7 @@ export interface PhotoRecord {
   /** One of the `STATUS…` groups of AppConstants. */
   approvalStatus: number
   /** False when the photo's post wasn't found on its social network. */
-  foundByScan: boolean
+  foundByScan?: boolean
   /** A report notice that the viewer is to answer; empty without one. */
   reportedMessage?: string
   /** Id of that notice. */

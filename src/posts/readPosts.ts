@@ -1,4 +1,4 @@
-import { idOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
+import { idOf, isTrue, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
 import { authorOf } from '@/photos/photoItemsOf'
 import type { CommentRecord, CommentReportRecord, PostRecord } from './records'
 
@@ -14,7 +14,7 @@ export function postOf(value: unknown): PostRecord | null {
     path: textOrNull,
     moderatorName: textOrNull,
     moderatorPicture: textOrNull,
-    liked: Boolean,
+    liked: isTrue,
     likesCount: numberOrZero,
     commentsCount: numberOrZero,
     approvedAt: textOrNull,
@@ -36,7 +36,7 @@ export function commentOf(value: unknown): CommentRecord | null {
     user: authorOf,
     message: textOrEmpty,
     createdAt: textOrEmpty,
-    liked: Boolean,
+    liked: isTrue,
     likesCount: numberOrZero,
     userReportedComments: (reports) => (Array.isArray(reports) ? reportsOf(reports) : undefined),
   })

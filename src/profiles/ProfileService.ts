@@ -4,11 +4,11 @@ import { pathSegment } from '@/api/pathSegment'
 import {
   countOf,
   flagOf,
+  flagsOf,
   idOf,
   isTrue,
   numberOf,
   numberOrZero,
-  partOf,
   recordOf,
   recordsOf,
   textOf,
@@ -20,10 +20,10 @@ import { DateUtils } from '@/core/DateUtils'
 import { trophiesOf } from '@/core/trophiesOf'
 import type { PhotoItemRecord } from '@/photos/records'
 import { formFile } from '@/platform/formFile'
+import { readFollowStatus } from '@/store/otherProfile'
 import type {
   CreatedCampaignsRecord,
   FollowerRowRecord,
-  FollowStatusRecord,
   InterestRecord,
   ProfileCampaignRowRecord,
   ProfileChoiceRecord,
@@ -83,12 +83,12 @@ export const ProfileService = {
       showIgbSwitchText: textOf,
       socials: (socials) => recordsOf<SocialLinkRecord>(socials, { link: (link) => textOf(link) || null }),
       profile_completion: completionOf,
-      sectionNotifications: recordOf,
+      sectionNotifications: flagsOf,
     })
   },
 
   requestFollowingStatus: async (id: number) =>
-    (await withData(Api.get<FollowStatusRecord>('/api/v5/getFollowingStatus', { id }))).data,
+    readFollowStatus((await withData(Api.get('/api/v5/getFollowingStatus', { id }))).data),
 
   async requestCreatedCampaigns(user_id: number) {
     const { data } = await withData(Api.get('/api/v5/getUserCreatedCampaigns', { user_id }))
@@ -123,7 +123,7 @@ export const ProfileService = {
       picture_profile: textOrEmpty,
       user_level: numberOrZero,
       is_quelvor: isTrue,
-      following_status: partOf(),
+      following_status: readFollowStatus,
     })
   },
 

@@ -1,4 +1,4 @@
-import { numberOf, recordOf, textOf, textsOf } from '@/api/read'
+import { flagOf, numberOf, recordOf, textOf, textsOf } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { GLOBAL_SESSION, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
@@ -92,6 +92,10 @@ export const sessionOf = <Session extends SessionRecord>(value: unknown): Sessio
     user_level: numberOf,
     user_quality: numberOf,
     user_picture: textOf,
+    is_quelvor: flagOf,
+    quelvor_photo_permission: flagOf,
+    canCreateCampaigns: flagOf,
+    canCreateMatchCampaigns: flagOf,
   }) as Session
 
 const TOKEN_KEY = 'internal_token'

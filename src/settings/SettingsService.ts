@@ -1,5 +1,5 @@
 import { Api } from '@/api/Api'
-import { flagOf, numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { flagOf, flagsOf, numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
 import { updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -64,6 +64,6 @@ export const SettingsService = {
   /** Which sections ask for attention, by their titles in lower case and in the user's language. */
   async requestMenuNews() {
     const { data } = await withData(Api.get<{ sectionNotifications?: unknown }>('api/v5/getMenuSettings'))
-    return recordOf<Record<string, boolean>>(data.sectionNotifications)
+    return flagsOf(data.sectionNotifications)
   },
 }

@@ -27,6 +27,12 @@ test('following one user changes only that user, once the service has answered',
   expect(stateOf(2)).toEqual({ status: notFollowed, loading: undefined, error: undefined })
 })
 
+test('what the service tells in numbers and texts is the same follow state', async () => {
+  network.plan({ [FOLLOW]: { body: { data: { following: '1', is_waiting: '0', blocked: 0 } } } })
+  await store.dispatch(toggleFollowOther({ id: 1 }))
+  expect(stateOf(1).status).toEqual(followed)
+})
+
 test('a refused follow keeps the last known state and can be tried again', async () => {
   store.dispatch(updateFollowingStatus(followed, 1))
   network.plan({ [FOLLOW]: { status: 400 } })

@@ -1,5 +1,5 @@
-import { Api, type ApiResponse } from '@/api/Api'
-import { flagOf } from '@/api/read'
+import { Api } from '@/api/Api'
+import { flagOf, isTrue, partOf } from '@/api/read'
 import { withData } from '@/api/withData'
 import { showFailure } from '@/core/message'
 import type { FollowStatusRecord } from '@/profiles/records'
@@ -20,8 +20,16 @@ export interface OtherProfileState {
 export type OtherProfileAction =
   | ActionOf<'USER_OTHER_UPDATE_FOLLOWING_STATUS', { userId: number; payload: FollowStatusRecord }>
   | ActionOf<'USER_OTHER_GETTING_FOLLOWING_STATUS' | 'USER_OTHER_FAIL_FOLLOWING_STATUS', { userId: number }>
-  | ActionOf<'USER_OTHER_GOT_FOLLOWING_STATUS', { userId: number; payload: ApiResponse<FollowStatusRecord> }>
+  | ActionOf<'USER_OTHER_GOT_FOLLOWING_STATUS', { userId: number; payload: FollowStatusRecord }>
   | ActionOf<'UPDATE_OTHER_PROFILE_STAR_COUNT', { userId: number; amount: 1 | -1 }>
+
+/** The follow state as the service sends it, alone or with a user's row; a guest's rows have none. */
+export const readFollowStatus = partOf<FollowStatusRecord>({
+  following: isTrue,
+  is_waiting: isTrue,
+  blocked: isTrue,
+  waiting: flagOf,
+})
 
 const requestFollow =
   (path: string, params: { id: number; confirm?: number }): Thunk<Promise<void>> =>
@@ -29,8 +37,9 @@ const requestFollow =
     const userId = params.id
     dispatch({ type: ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS, userId })
     try {
-      const payload = await withData(Api.get<FollowStatusRecord>(path, params))
-      if (flagOf(payload.data.following) === undefined) throw 'The follow state can’t be read'
+      const { data } = await withData(Api.get<{ following?: unknown }>(path, params))
+      const payload = readFollowStatus(data)
+      if (!payload || flagOf(data.following) === undefined) throw 'The follow state can’t be read'
       dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, userId })
     } catch (failure) {
       dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, userId })
@@ -87,7 +96,7 @@ export function otherProfile(state = initialState, action: StoreAction): OtherPr
     case ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS:
       return settle(action.userId, true, false)
     case ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS:
-      return { ...settle(action.userId, false, false), ...withStatus(action.userId, action.payload.data) }
+      return { ...settle(action.userId, false, false), ...withStatus(action.userId, action.payload) }
     case ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS:
       return settle(action.userId, false, true)
     default:

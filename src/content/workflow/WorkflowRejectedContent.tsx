@@ -1,7 +1,7 @@
 import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { Api } from '@/api/Api'
-import { recordOf } from '@/api/read'
+import { isTrue, recordOf } from '@/api/read'
 import rejected from '@/assets/campagna-in-approvazione.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { CLOSE, HIDE } from '@/core/AppConstants'
@@ -54,7 +54,7 @@ export class WorkflowRejectedContent extends PureComponent<Props, State> {
   private toggleNotify = async () => {
     try {
       const { data } = await Api.get('api/v5/setNotifyCampaign', { campaign_id: this.props.popup.campaign.id })
-      this.setState({ notify: !!recordOf<{ notify?: unknown }>(data).notify })
+      this.setState({ notify: isTrue(recordOf<{ notify?: unknown }>(data).notify) })
     } catch (failure) {
       showFailure(failure, Strings.message_error_reload)
     }

@@ -71,7 +71,7 @@ const galleryTitles = {
   videos: { own: Strings.label_user_profile_videos_gallery, others: Strings.label_other_user_videos },
 }
 
-const isFollower = ({ following, is_waiting, blocked }: FollowStatusRecord) => following && !is_waiting && !blocked
+const isFollower = (status?: FollowStatusRecord | null) => !!status?.following && !status.is_waiting && !status.blocked
 
 /** A user with their entries and campaigns: the own profile's tab, or anybody else's. */
 class Profile extends PureComponent<Props, State> {
@@ -158,7 +158,7 @@ class Profile extends PureComponent<Props, State> {
       if (turn !== this.turn) return
       if (id !== undefined && status) this.props.updateFollowingStatus(status, id)
       else GlobalState.setUserInfo({ name: profile.name, fullname: profile.fullname, biography: profile.biography })
-      this.setState({ profile, isPrivate: profile.public_profile === false && !!status && !isFollower(status) })
+      this.setState({ profile, isPrivate: profile.public_profile === false && id !== undefined && !isFollower(status) })
     } catch {
       if (turn === this.turn) this.setState({ hasFailed: true })
     }

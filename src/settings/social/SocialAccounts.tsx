@@ -1,6 +1,6 @@
 import { PureComponent } from 'react'
 import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native'
-import { recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { isTrue, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { animate, Exit } from '@/components/overlays/Exit'
 import { TapArea } from '@/components/overlays/TapArea'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
@@ -29,7 +29,7 @@ const accountsOf = (accounts: unknown) =>
   recordsOf<BusinessAccountEntry>(Array.isArray(accounts) ? accounts : Object.values(recordOf(accounts)), {
     username: textOrEmpty,
     picture: textOf,
-    isLinked: Boolean,
+    isLinked: isTrue,
   })
 
 /** The sheet in which the user chooses among several Instagram business accounts. */

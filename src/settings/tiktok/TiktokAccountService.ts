@@ -1,6 +1,6 @@
 import { Api, type ApiParams } from '@/api/Api'
 import { accepted } from '@/api/accepted'
-import { idOf, partOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { idOf, isTrue, partOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { networkOf } from '../social/networks'
 
 export interface UsernameSuggestion {
@@ -58,7 +58,7 @@ export const TiktokAccountService = {
       text: textOf,
       photo_id: idOf,
       message_in_approval: textOf,
-      has_to_show_notification: Boolean,
+      has_to_show_notification: isTrue,
     })
     return { ...reply, data }
   },
