@@ -65,6 +65,31 @@ test('from a card through stories and rules to the answer whether the user may t
   await expect(popup).toHaveCount(0)
 })
 
+test('stories in a sheet wait below a campaign that opens above them, and then close only themselves', async ({
+  app,
+  page,
+  service,
+}) => {
+  const above = aCampaign({ title: 'Opened by a message' })
+  service.world.campaigns.push(above)
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  const stories = [{ url: `${service.url}photos/small/sunrise.webp`, isVideo: false }]
+  await app.openScene('matchVoting', { campaign: aCampaign({ id: 243, isMatch: true, stories }), noHeader: true })
+  await page.getByText('Info', { exact: true }).click()
+  const story = page.getByRole('button', { name: 'Continue' })
+  await expect(story).toBeVisible()
+  await app.openScene('campaignDetails', { id: above.id })
+  await expect(page.getByText(above.title)).toBeVisible()
+  await page.clock.runFor(40_000)
+  await expect(page.getByText(above.title)).toBeVisible()
+  await page.goBack()
+  await expect(story).toBeVisible()
+  await page.clock.runFor(6000)
+  await expect(story).toHaveCount(0)
+  await expect(page).toHaveURL(/scene=matchVoting/)
+})
+
 test('a late answer for one campaign opens nothing over the next one', async ({ app, page, service }) => {
   const plain = { stories: [], rules: [], participation: { canParticipate: true } }
   const survey = aCampaign({ ...plain, title: 'Which of them?', isSurvey: true })

@@ -42,18 +42,23 @@ export function recordScenes() {
   return scenes
 }
 
-/** What a screen under test gets as its `scene`; `enter` and `exit` do what the shell does. */
+/** What a screen under test gets as its `scene`; `enter`, `exit` and `see` do what the shell does. */
 export function aScene(parts: Partial<SceneProps['scene']> = {}) {
-  const handlers: { enter?: () => void; exit?: () => void } = {}
+  const handlers: { enter?: () => void; exit?: () => void; see?: (isInSight: boolean) => void } = {}
   const scene: SceneProps['scene'] = {
     setParams() {},
     leave() {},
     isOpen: () => true,
     onEnter: (handler) => (handlers.enter = handler),
     onExit: (handler) => (handlers.exit = handler),
-    onSight() {},
+    onSight: (handler) => (handlers.see = handler),
     onBack() {},
     ...parts,
   }
-  return { ...scene, enter: () => handlers.enter?.(), exit: () => handlers.exit?.() }
+  return {
+    ...scene,
+    enter: () => handlers.enter?.(),
+    exit: () => handlers.exit?.(),
+    see: (isInSight: boolean) => handlers.see?.(isInSight),
+  }
 }

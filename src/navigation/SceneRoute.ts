@@ -40,7 +40,7 @@ export interface SceneProps {
     onEnter(handler: () => void): void
     /** Runs whenever the scene goes out of view, also for good. */
     onExit(handler: () => void): void
-    /** Runs with true whenever the scene is in view with nothing over it, and with false when that ends. */
+    /** Runs with true whenever the scene, or overlay, is in view with nothing over it, and with false when that ends. */
     onSight(handler: (isInSight: boolean) => void): void
     /** Asks the screen when the user goes back by the phone's key or the browser's: true keeps it open. Ends the swipe back. */
     onBack(handler: () => boolean): void

@@ -41,12 +41,14 @@ test('a scene whose script is still on its way is entered once its screen is the
   expect(log).toEqual(['exit feed', 'enter slow'])
 })
 
-test('an overlay takes a scene out of sight, but not out of view', () => {
+test('an overlay takes a scene out of sight, but not out of view, and goes out of sight under another one', () => {
   log.length = 0
   const sight = (isInSight: boolean) => log.push(`sight ${isInSight}`)
+  sceneHooks.mounted('sheet', { sight: (isInSight) => log.push(`sheet ${isInSight}`) })
   const scene = { routeKey: 'video', sceneKey: 'videoGallery' }
   sceneHooks.mounted('video', { enter: () => log.push('enter'), exit: () => log.push('exit'), sight })
-  for (const isCovered of [false, true, true, false]) sceneHooks.show(scene, isCovered)
-  sceneHooks.show(null, true)
-  expect(log.slice(1)).toEqual(['enter', 'sight true', 'sight false', 'sight true', 'exit', 'sight false'])
+  for (const top of ['video', 'sheet', 'popup', 'sheet', 'video']) sceneHooks.show(scene, top)
+  sceneHooks.show(null, 'popup')
+  const covered = ['sight false', 'sheet true', 'sheet false', 'sheet true', 'sheet false', 'sight true']
+  expect(log.slice(1)).toEqual(['enter', 'sight true', ...covered, 'exit', 'sight false'])
 })

@@ -148,7 +148,7 @@ export function reportShownScene() {
   const below = stack().findLast(({ name }) => !overlays.has(name))
   const route = shownTab(below) ?? below
   const isTold = route?.key && rows.has(route.name)
-  sceneHooks.show(isTold ? { routeKey: route.key, sceneKey: route.name } : null, route?.key !== topKey)
+  sceneHooks.show(isTold ? { routeKey: route.key, sceneKey: route.name } : null, topKey)
 }
 
 /** The back key on anything but a tab. False when there is nothing to go back to. */

@@ -25,15 +25,12 @@ export function VideoPlayer(props: VideoPlayerProps) {
   useEffect(() => {
     callbacks.current.onLoadStart?.()
     const subscriptions = [
-      player.addListener('sourceLoad', ({ duration, availableVideoTracks }) => {
-        const size = availableVideoTracks[0]?.size
-        callbacks.current.onLoad?.({ duration, width: size?.width ?? 0, height: size?.height ?? 0 })
-      }),
       player.addListener('timeUpdate', ({ currentTime }) =>
         callbacks.current.onProgress?.({ currentTime, duration: player.duration }),
       ),
       player.addListener('playToEnd', () => callbacks.current.onEnd?.()),
       player.addListener('statusChange', ({ status }) => {
+        if (status === 'readyToPlay') callbacks.current.onLoad?.({ duration: player.duration })
         if (status === 'error') callbacks.current.onError?.()
       }),
     ]

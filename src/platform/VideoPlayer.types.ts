@@ -20,8 +20,8 @@ export interface VideoPlayerProps {
   style?: StyleProp<ViewStyle>
   testID?: string
   onLoadStart?: () => void
-  /** Seconds and pixels. */
-  onLoad?: (info: { duration: number; width: number; height: number }) => void
+  /** There is enough of it to play, or it waits for the user. Its length is in seconds; told again after each wait. */
+  onLoad?: (info: { duration: number }) => void
   /** About four times a second while it plays. */
   onProgress?: (progress: { currentTime: number; duration: number }) => void
   onEnd?: () => void

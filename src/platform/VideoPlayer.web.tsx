@@ -20,10 +20,12 @@ export function VideoPlayer(props: VideoPlayerProps) {
   useEffect(() => {
     const element = video.current
     if (paused || !element) return element?.pause()
-    // A browser may want a tap before it plays sound.
+    // A browser may want a tap before it plays sound, and some load no more of it until then.
     const play = () =>
       element.play().catch(({ name }: Error) => {
-        if (name === 'NotAllowedError') document.addEventListener('click', play, { capture: true, once: true })
+        if (name !== 'NotAllowedError') return
+        document.addEventListener('click', play, { capture: true, once: true })
+        props.onLoad?.({ duration: element.duration })
       })
     play()
     return () => document.removeEventListener('click', play, true)
@@ -44,13 +46,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
         // A phone's browser opens a menu where a video is held, which ends the touch.
         style={{ ...FILL, objectFit: FITS[resizeMode], pointerEvents: controls ? 'auto' : 'none' }}
         onLoadStart={props.onLoadStart}
-        onLoadedMetadata={({ currentTarget }) =>
-          props.onLoad?.({
-            duration: currentTarget.duration,
-            width: currentTarget.videoWidth,
-            height: currentTarget.videoHeight,
-          })
-        }
+        onCanPlay={({ currentTarget: { duration } }) => props.onLoad?.({ duration })}
         onTimeUpdate={({ currentTarget: { currentTime, duration } }) => props.onProgress?.({ currentTime, duration })}
         onEnded={props.onEnd}
         onError={props.onError}

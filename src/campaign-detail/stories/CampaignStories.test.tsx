@@ -4,27 +4,52 @@ import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignStories } from './CampaignStories'
 
 const scenes = recordScenes()
-const campaign = aCampaign({ stories: [1, 2].map((n) => ({ url: `https://x.example/${n}.jpg`, isVideo: false })) })
+const leave = jest.fn()
 
-beforeEach(() => jest.useFakeTimers())
+beforeEach(() => {
+  jest.useFakeTimers()
+  leave.mockClear()
+})
 afterEach(() => jest.useRealTimers())
 
 async function pass(seconds: number) {
   for (let i = 0; i < seconds; i++) await act(() => jest.advanceTimersByTimeAsync(1000))
 }
 
-test('stories wait while another scene lies above, and leave once, however often they are pressed', async () => {
-  const scene = aScene()
-  await render(<CampaignStories campaign={campaign} scene={scene} />)
-  await pass(7)
-  await act(async () => scene.exit())
-  await pass(30)
+async function open(count: number, isModal?: boolean) {
+  const stories = Array.from({ length: count }, (_, n) => ({ url: `https://x.example/${n}.jpg`, isVideo: false }))
+  const campaign = aCampaign({ stories })
+  const scene = aScene({ leave })
+  await render(<CampaignStories campaign={campaign} scene={scene} isModal={isModal} />)
+  return { campaign, see: (isInSight: boolean) => act(async () => scene.see(isInSight)) }
+}
+
+test('stories that still load give way after half a minute, and wait while something lies above', async () => {
+  const { campaign, see } = await open(2)
+  await pass(100)
+  await see(true)
+  await pass(59)
+  await see(false)
+  await pass(100)
   expect(scenes.calls).toEqual([])
-  await act(async () => scene.enter())
-  await pass(7)
+  await see(true)
+  await pass(31)
   expect(scenes.calls).toEqual([['replace', 'campaignRules', { campaign }]])
-  await fireEvent.press(screen.getByRole('button', { name: 'Continue' }))
-  await fireEvent.press(screen.getByRole('button', { name: 'Close' }))
-  await pass(7)
+})
+
+test('stories leave once, however often they are pressed', async () => {
+  const { see } = await open(1)
+  await see(true)
+  for (const name of ['Continue', 'Continue', 'Close']) await fireEvent.press(screen.getByRole('button', { name }))
+  await pass(31)
   expect(scenes.calls).toHaveLength(1)
+  expect(leave).not.toHaveBeenCalled()
+})
+
+test('stories in a sheet close that sheet and nothing else', async () => {
+  const { see } = await open(1, true)
+  await see(true)
+  await pass(31)
+  expect(leave).toHaveBeenCalledTimes(1)
+  expect(scenes.calls).toEqual([])
 })

@@ -1,26 +1,23 @@
-import { createRef, PureComponent } from 'react'
-import { setDarkStatusBar, setLightStatusBar, setStatusBarHidden } from '@/core/statusBar'
+import { PureComponent } from 'react'
+import { setStatusBarHidden } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { type CampaignStoriesParams, Story } from './Story'
 
 /** A campaign's stories, as a scene or as a sheet's content. */
-export class CampaignStories extends PureComponent<CampaignStoriesParams & Partial<SceneProps>> {
-  private story = createRef<Story>()
+export class CampaignStories extends PureComponent<CampaignStoriesParams & SceneProps, { isInSight: boolean }> {
+  state = { isInSight: false }
 
   componentDidMount() {
     setStatusBarHidden(true)
-    setLightStatusBar()
-    this.props.scene?.onExit(() => this.story.current?.pause())
-    this.props.scene?.onEnter(() => this.story.current?.play())
+    this.props.scene.onSight((isInSight) => this.setState({ isInSight }))
   }
 
   componentWillUnmount() {
     setStatusBarHidden(false)
-    setDarkStatusBar()
   }
 
   render() {
-    const { scene: _, ...params } = this.props
-    return <Story ref={this.story} {...params} />
+    const { scene, ...params } = this.props
+    return <Story {...params} isCovered={!this.state.isInSight} close={scene.leave} />
   }
 }

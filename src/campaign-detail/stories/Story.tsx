@@ -28,6 +28,10 @@ export interface CampaignStoriesParams {
 }
 
 interface Props extends CampaignStoriesParams {
+  /** Something else lies above: they wait. */
+  isCovered: boolean
+  /** Leaves them, and nothing that lies above. */
+  close: () => void
   /** Called in place of leaving, with the view to show: the stories are part of a preview. */
   navigateTo?: (template: 'RULES_TEMPLATE' | 'DETAIL_TEMPLATE') => void
   /** The preview's view that the stories were opened from. */
@@ -38,19 +42,23 @@ interface State {
   index: number
   /** The story on screen can be seen, or has failed. */
   ready: boolean
-  paused: boolean
+  /** By a finger. */
+  held: boolean
   /** The tap zones show themselves. */
   shaded: boolean
 }
 
+/** How long a picture is shown, and what can't be loaded. */
 const PICTURE_MS = 5000
+/** What is still loading then is passed over. */
+const LOADING_MS = 30_000
 /** A video that was loaded and doesn't start within this time is shown as a picture. */
 const START_MS = 1000
 const HOLD_MS = 300
 
 /** A campaign's briefing: full-screen pictures and videos, one after another. A tap goes on or back, a hold pauses. */
 export class Story extends PureComponent<Props, State> {
-  state: State = { index: this.props.initialIndex ?? 0, ready: false, paused: false, shaded: false }
+  state: State = { index: this.props.initialIndex ?? 0, ready: false, held: false, shaded: false }
   private progress = new Animated.Value(0)
   /** Milliseconds that the story on screen has run, and since when it runs on. */
   private ran = 0
@@ -67,28 +75,26 @@ export class Story extends PureComponent<Props, State> {
   }
 
   componentDidMount() {
-    if (!this.stories[this.state.index]) this.goToRules()
-    else this.begin()
+    this.begin()
+  }
+
+  componentDidUpdate(before: Props) {
+    if (before.isCovered === this.props.isCovered) return
+    if (this.props.isCovered) this.halt()
+    else this.release()
   }
 
   componentWillUnmount() {
     this.halt()
-    clearTimeout(this.patience)
   }
 
-  /** Also for whoever shows it, while something else lies above. */
-  pause = () => {
-    this.halt()
-    clearTimeout(this.patience)
-    this.setState({ paused: true })
-  }
-
-  play = () => {
-    if (this.state.paused) this.setState({ paused: false }, this.goOn)
+  private get isPaused() {
+    return this.state.held || this.props.isCovered
   }
 
   /** Stops the bar where it is. */
   private halt() {
+    clearTimeout(this.patience)
     this.progress.stopAnimation()
     if (this.runsSince !== null) this.ran += Date.now() - this.runsSince
     this.runsSince = null
@@ -96,7 +102,7 @@ export class Story extends PureComponent<Props, State> {
 
   private run = () => {
     clearTimeout(this.patience)
-    if (this.runsSince !== null || this.state.paused) return
+    if (this.runsSince !== null || this.isPaused) return
     const length = this.lengths[this.state.index] ?? PICTURE_MS
     this.runsSince = Date.now()
     this.progress.setValue(Math.min(this.ran / length, 1))
@@ -111,13 +117,17 @@ export class Story extends PureComponent<Props, State> {
   /** A picture runs once it is there; a video in step with its own playback, if that begins. */
   private goOn = () => {
     const { index } = this.state
+    const story = this.stories[index]
     clearTimeout(this.patience)
-    if (!this.settled.has(index)) this.patience = setTimeout(this.next, PICTURE_MS)
-    else if (this.stories[index]?.isVideo && this.lengths[index]) this.patience = setTimeout(this.run, START_MS)
+    if (this.isPaused) return
+    if (!story) this.goToRules()
+    else if (!this.settled.has(index)) this.patience = setTimeout(this.next, LOADING_MS)
+    else if (story.isVideo && this.lengths[index]) this.patience = setTimeout(this.run, START_MS)
     else this.run()
   }
 
   private begin() {
+    this.halt()
     this.ran = 0
     this.progress.setValue(0)
     this.setState({ ready: this.settled.has(this.state.index) })
@@ -125,9 +135,8 @@ export class Story extends PureComponent<Props, State> {
   }
 
   private show(index: number) {
-    this.halt()
     this.players[index]?.seek(0)
-    this.setState({ index, paused: false }, () => this.begin())
+    this.setState({ index, held: false }, () => this.begin())
   }
 
   private next = () => {
@@ -148,7 +157,7 @@ export class Story extends PureComponent<Props, State> {
     this.settled.add(index)
     if (index !== this.state.index) return
     this.setState({ ready: true })
-    if (!this.state.paused) this.goOn()
+    this.goOn()
   }
 
   private follow = (index: number, { currentTime }: { currentTime: number }) => {
@@ -156,35 +165,37 @@ export class Story extends PureComponent<Props, State> {
   }
 
   private hold = () => {
-    this.pause()
-    this.setState({ shaded: true })
+    this.halt()
+    this.setState({ held: true, shaded: true })
   }
 
-  // While the scene slides out, a tap or the end of the story would leave the next one, too.
+  private release = () => this.setState({ held: false }, this.goOn)
+
+  // While the scene slides out, a tap would open the rules once more.
   private leave(open: () => void) {
-    this.pause()
+    this.halt()
     if (this.hasLeft) return
     this.hasLeft = true
     open()
   }
 
   private goToRules = () => {
-    const { campaign, isModal, navigateTo } = this.props
-    if (!campaign || isModal) this.leave(Router.pop)
+    const { campaign, isModal, navigateTo, close } = this.props
+    if (!campaign || isModal) this.leave(close)
     else if (navigateTo) this.leave(() => navigateTo('RULES_TEMPLATE'))
     else this.leave(() => Router.replace('campaignRules', { campaign }))
   }
 
   private goToDetailCampaign = () => {
-    const { navigateTo, template } = this.props
+    const { navigateTo, template, close } = this.props
     if (navigateTo) this.leave(() => navigateTo(template === 'RULES_TEMPLATE' ? template : 'DETAIL_TEMPLATE'))
-    else this.leave(Router.pop)
+    else this.leave(close)
   }
 
   private delete = () =>
     this.leave(() => {
       this.props.deleteCallback?.(this.state.index)
-      Router.pop()
+      this.props.close()
     })
 
   // All of them load at once; only the one on screen plays.
@@ -198,7 +209,7 @@ export class Story extends PureComponent<Props, State> {
               this.players[index] = player
             }}
             uri={url}
-            paused={!isShown || this.state.paused}
+            paused={!isShown || this.isPaused}
             resizeMode="cover"
             style={StyleSheet.absoluteFill}
             onLoad={({ duration }) => this.settle(index, duration * 1000)}
@@ -223,7 +234,7 @@ export class Story extends PureComponent<Props, State> {
         onPressIn={this.hold}
         onLongPress={() => this.setState({ shaded: false })}
         onPress={isNext ? this.next : this.previous}
-        onPressOut={this.play}
+        onPressOut={this.release}
       >
         {this.state.shaded && (
           <Gradient

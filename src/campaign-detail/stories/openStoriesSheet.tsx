@@ -9,5 +9,5 @@ export const openStoriesSheet = (campaign: CampaignRecord, initialIndex = 0) =>
     isEdgeToEdge: true,
     displayButton: false,
     noHeader: true,
-    customContent: () => <CampaignStories campaign={campaign} initialIndex={initialIndex} isModal />,
+    customContent: (scene) => <CampaignStories campaign={campaign} initialIndex={initialIndex} scene={scene} isModal />,
   })

@@ -35,7 +35,8 @@ export interface ModalCustomOptions {
   textInput?: string
   /** The text is a city, chosen from a search. */
   citySearch?: boolean
-  customContent?: () => ReactNode
+  /** Gets the sheet's scene. */
+  customContent?: (scene: SceneProps['scene']) => ReactNode
   /** It reaches the sheet's edges. */
   isEdgeToEdge?: boolean
   /**
@@ -119,7 +120,7 @@ export class ModalCustom extends PureComponent<ModalCustomOptions & SceneProps, 
   private renderBody() {
     const { template, title, citySearch, textInput, customContent } = this.options
     const { elements, radio } = this.state
-    if (template === 'CUSTOM_TEMPLATE') return customContent?.()
+    if (template === 'CUSTOM_TEMPLATE') return customContent?.(this.props.scene)
     if (template === 'RADIO_INPUT') {
       return (
         <RadioButtons

@@ -22,6 +22,7 @@ interface State {
   step: Step
   /** The story that is shown first, and the step that it was opened from. */
   story: { index: number; from: Step }
+  isCovered: boolean
   generalRule?: string
 }
 
@@ -33,7 +34,7 @@ const stepBefore: Partial<Record<Step, Step>> = {
 
 /** A user's campaign as others will meet it: its card, its detail, its rules and its stories. Nothing is saved. */
 export class CampaignPreview extends PureComponent<CampaignPreviewParams & SceneProps, State> {
-  state: State = { step: 'INITIAL_TEMPLATE', story: { index: 0, from: 'DETAIL_TEMPLATE' } }
+  state: State = { step: 'INITIAL_TEMPLATE', story: { index: 0, from: 'DETAIL_TEMPLATE' }, isCovered: false }
   private isGone = false
   /** What all steps draw. */
   private campaign: CampaignRecord = {
@@ -52,6 +53,7 @@ export class CampaignPreview extends PureComponent<CampaignPreviewParams & Scene
   componentDidMount() {
     setDarkStatusBar()
     this.props.scene.onBack(this.stepBack)
+    this.props.scene.onSight((isInSight) => this.setState({ isCovered: !isInSight }))
     GeneralRulesService.getRulesFromCampaign(this.campaign).then(
       (generalRule) => this.isGone || this.setState({ generalRule }),
       () => {}, // the rules do without
@@ -89,7 +91,7 @@ export class CampaignPreview extends PureComponent<CampaignPreviewParams & Scene
 
   private renderStep() {
     const { campaign } = this
-    const { step, story, generalRule } = this.state
+    const { step, story, isCovered, generalRule } = this.state
     if (step === 'DETAIL_TEMPLATE') {
       return (
         <PreviewDetail
@@ -112,7 +114,16 @@ export class CampaignPreview extends PureComponent<CampaignPreviewParams & Scene
       )
     }
     if (step === 'STORIES_TEMPLATE') {
-      return <Story campaign={campaign} initialIndex={story.index} template={story.from} navigateTo={this.show} />
+      return (
+        <Story
+          campaign={campaign}
+          initialIndex={story.index}
+          template={story.from}
+          isCovered={isCovered}
+          navigateTo={this.show}
+          close={this.props.scene.leave}
+        />
+      )
     }
     return (
       <View style={styles.card}>
