@@ -1,6 +1,5 @@
 import { PureComponent } from 'react'
 import type { CampaignRecord } from '@/campaigns/records'
-import { setDarkStatusBar } from '@/core/statusBar'
 import { canParticipateNow } from '../phases'
 import { GeneralRulesService } from './GeneralRulesService'
 import { RulesPage } from './RulesPage'
@@ -17,7 +16,6 @@ export class CampaignRules extends PureComponent<CampaignRulesParams, { generalR
   private isGone = false
 
   componentDidMount() {
-    setDarkStatusBar()
     GeneralRulesService.getRulesFromCampaign(this.props.campaign).then(
       (generalRule) => this.isGone || this.setState({ generalRule }),
       () => {}, // the page does without
