@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
+import { updateFollowingStatus } from '@/store/otherProfile'
 import { createAppStore } from '@/store/store'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
@@ -11,13 +12,14 @@ const FOLLOW = 'api/v5/toggleFollow'
 const none = { following: false, is_waiting: false, blocked: false }
 const followed = { ...none, following: true }
 
-const row = (following_status = none) => ({
+/** As a list brings it: with a record of its own. */
+const row = (status = none) => ({
   id: 7,
   name: 'noor',
   full_name: '',
   picture: '',
   user_level: 1,
-  following_status,
+  following_status: { ...status },
 })
 
 /** Two rows of one user, say in the lists of two photos' likers, and one more that comes into view by scrolling. */
@@ -51,6 +53,17 @@ test('a follow shows on every button of that user, also on rows that an older li
   // The list is reloaded, and its row stays.
   await screen.rerender(rows(store, row()))
   expect(screen.getAllByText('Follow')).toHaveLength(3)
+})
+
+test('a row that comes back into view tells nothing new', async () => {
+  const store = createAppStore()
+  const listed = row()
+  await render(rows(store, listed))
+  for (const state of [{ ...none, is_waiting: true }, followed])
+    await act(async () => void store.dispatch(updateFollowingStatus(state, 7)))
+  await screen.rerender(rows(store))
+  await screen.rerender(rows(store, listed))
+  expect(screen.getAllByText('Following')).toHaveLength(3)
 })
 
 test.each([

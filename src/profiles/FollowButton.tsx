@@ -50,6 +50,9 @@ function labelOf({ following, is_waiting, blocked }: FollowStatusRecord) {
   return following && !blocked ? Strings.label_following : Strings.label_follow
 }
 
+/** What lists have told of a user: that is news only once, however often their rows come into view. */
+const taken = new WeakSet<FollowStatusRecord>()
+
 const bound = connect(
   ({ otherProfile }, { id }: Own) => ({
     status: otherProfile.followingStatus[id],
@@ -70,9 +73,11 @@ class Follow extends PureComponent<Own & ConnectedProps<typeof bound>> {
   }
 
   private takeListed() {
-    const { id, followData, formerStatus } = this.props
-    // What the viewer has changed since, a list still tells as it was, whenever a row of it comes into view.
-    if (followData && !isSameFollowStatus(followData, formerStatus)) this.props.updateFollowingStatus(followData, id)
+    const { id, followData, status, formerStatus } = this.props
+    if (!followData || (status && taken.has(followData))) return
+    taken.add(followData)
+    // A row that comes into view only now can still tell what the viewer has changed since.
+    if (!isSameFollowStatus(followData, formerStatus)) this.props.updateFollowingStatus(followData, id)
   }
 
   private press = () => forMembers(() => this.props.toggleFollowOther({ id: this.props.id }))

@@ -6,12 +6,17 @@ interface Followed {
   isBlocked?: boolean
 }
 
-/** The follow state as photos and campaigns carry it with their people. */
-export const followStatusOf = ({ isFollowing, isWaiting, isBlocked }: Followed): FollowStatusRecord => ({
-  following: !!isFollowing,
-  is_waiting: !!isWaiting,
-  blocked: !!isBlocked,
-})
+const statuses = new WeakMap<Followed, FollowStatusRecord>()
+
+/** The follow state as photos and campaigns carry it with their people: for the same record the same one. */
+export function followStatusOf(person: Followed) {
+  const known = statuses.get(person)
+  if (known) return known
+  const { isFollowing, isWaiting, isBlocked } = person
+  const status = { following: !!isFollowing, is_waiting: !!isWaiting, blocked: !!isBlocked }
+  statuses.set(person, status)
+  return status
+}
 
 const answered = new WeakSet<FollowStatusRecord>()
 
