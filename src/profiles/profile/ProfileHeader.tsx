@@ -4,7 +4,7 @@ import { GlyphButton } from '@/components/GlyphButton'
 import { ShadowHeader } from '@/components/ShadowHeader'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { UserLevelImage } from '@/components/UserLevelImage'
-import { GLOBAL_SESSION, GLOBAL_USER_INFO, useGlobal } from '@/core/GlobalState'
+import { GLOBAL_SESSION, GLOBAL_USER_ID, GLOBAL_USER_INFO, useGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { updateUserDataKey } from '@/session/session'
@@ -51,6 +51,7 @@ const hideSwitchInstagram = () => updateUserDataKey('hideSwitchInstagram', true)
 /** Who a user is, and how they do. */
 export const ProfileHeader = memo(({ profile, userId, isPrivate, loadProfile }: Props) => {
   const ownProfile = userId === undefined
+  const ownId = useGlobal(GLOBAL_USER_ID)
   const edited = useGlobal(GLOBAL_USER_INFO)
   const session = useGlobal(GLOBAL_SESSION)
   const { name, fullname } = ownProfile ? { ...profile, ...edited } : profile
@@ -68,8 +69,10 @@ export const ProfileHeader = memo(({ profile, userId, isPrivate, loadProfile }: 
       ownProfile,
     })
 
-  const openSocialScore = () =>
-    Router.push('socialScore', { userId: profile.id, ...(!ownProfile && { title: name, rightAction: null }) })
+  const openSocialScore = () => {
+    if (!ownProfile) Router.push('socialScore', { userId, title: name, rightAction: null })
+    else if (ownId !== null) Router.push('socialScore', { userId: ownId })
+  }
 
   return (
     <View style={styles.card}>

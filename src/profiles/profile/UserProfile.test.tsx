@@ -8,7 +8,7 @@ import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { UserProfile } from './UserProfile'
 
-recordScenes()
+const scenes = recordScenes()
 const scene = aScene()
 
 const PROFILE = 'api/v5/getProfile'
@@ -82,6 +82,15 @@ test('the editor leads to the own drafts, also where the profile wasn’t open y
   GlobalState.setUserProfileSelectedTab('drafts')
   await open()
   expect(await screen.findByText('My draft')).toBeTruthy()
+})
+
+test.each([
+  ['the own score', undefined, { userId: 7 }],
+  ['another’s score', 8, { userId: 8, title: 'noor', rightAction: null }],
+])('%s opens whatever id the profile tells', async (_, id, params) => {
+  await open(id, { id: '5' })
+  await fireEvent.press(screen.getByText(/^SOCIAL POWER/))
+  expect(scenes.calls).toEqual([['push', 'socialScore', params]])
 })
 
 test('another’s profile leaves the own one’s wishes and drafts alone', async () => {
