@@ -76,17 +76,14 @@ function firstItem<Item>({ scrollableType, scrollableProps }: Props<Item>) {
 const drawSlot = (slot: Slot = null) => (typeof slot === 'function' ? slot() : slot)
 
 /** The frame of a screen whose big header scrolls away with its list. */
-export class RetractableHeaderScrollable<Item> extends Component<
-  Props<Item>,
-  { showStickyHeader: boolean; showShadow: boolean }
-> {
+export class RetractableHeaderScrollable<Item> extends Component<Props<Item>, { showStickyHeader: boolean }> {
   static TYPE_FLATLIST = 'flatList' as const
   static TYPE_PAGEDLIST = 'pagedList' as const
   static TYPE_SCROLLVIEW = 'scrollView' as const
   static TYPE_SECTIONLIST = 'sectionList' as const
   static NAV_HEADER_HEIGHT = NAV_HEADER_HEIGHT
 
-  state = { showStickyHeader: false, showShadow: false }
+  state = { showStickyHeader: false }
 
   constructor(props: Props<Item>) {
     super(props)
@@ -109,7 +106,7 @@ export class RetractableHeaderScrollable<Item> extends Component<
     if (y < headerHeight / 2) onHeaderAppear?.()
     if (stickyHeaderComponent) {
       const isGone = y > headerHeight
-      if (isGone !== this.state.showStickyHeader) this.setState({ showStickyHeader: isGone, showShadow: isGone })
+      if (isGone !== this.state.showStickyHeader) this.setState({ showStickyHeader: isGone })
     }
     this.props.onScroll?.(event)
   }
@@ -121,7 +118,7 @@ export class RetractableHeaderScrollable<Item> extends Component<
         onBack={onBack}
         left={headerLeftComponent === 'back' ? undefined : drawSlot(headerLeftComponent)}
         title={drawSlot(headerCenterComponent)}
-        style={[styles.navHeader, addShadow && this.state.showShadow && elevation(5)]}
+        style={[styles.navHeader, addShadow && this.state.showStickyHeader && elevation(5)]}
       >
         {drawSlot(headerRightComponent)}
       </SceneHeader>
