@@ -18,13 +18,15 @@ test('the own score leads into each network, and through its week, month and yea
   await expect(bar(page, 'Facebook Power')).toBeVisible()
   const chart = page.getByRole('img', { name: /^Score\. / }).last()
   await chart.scrollIntoViewIfNeeded()
-  await page.getByTestId('point-6').last().click()
+  await page.getByTestId('point-6').last().tap()
   const value = /: (\d+)$/.exec((await chart.getAttribute('aria-label')) ?? '')?.[1] ?? ''
   const tooltip = page.getByTestId('tooltip')
   await expect(tooltip).toContainText(value)
   await expect(tooltip).toBeInViewport({ ratio: 1 })
-  await tooltip.click()
+  await tooltip.tap()
   await expect(tooltip).toBeHidden()
+  await page.getByTestId('point-5').last().tap()
+  await expect(tooltip).toBeVisible()
 
   for (const [name, period] of [
     ['Monthly', 'month'],

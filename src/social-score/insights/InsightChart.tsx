@@ -119,8 +119,14 @@ export class InsightChart extends PureComponent<Props, { selectedIndex: number |
     // The outer lines would lie half outside.
     const inside = (position: number) => (position === 0 ? scale(0.5) : position === last ? -scale(1) : 0)
     return (
-      // A touch anywhere closes the tooltip, and does nothing else.
-      <View style={styles.chart} onStartShouldSetResponderCapture={this.isOpen} onResponderGrant={this.close}>
+      // A touch anywhere closes the tooltip, and does nothing else. At its end: a browser never tells of the end of one
+      // whose target has gone, and would take the next touch for its second finger.
+      <View
+        style={styles.chart}
+        onStartShouldSetResponderCapture={this.isOpen}
+        onResponderRelease={this.close}
+        onResponderTerminate={this.close}
+      >
         <View
           accessible
           accessibilityRole="image"
