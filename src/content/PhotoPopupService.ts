@@ -94,7 +94,8 @@ export const PhotoPopupService = {
 
   async getApprovedCampaign(photoId: number) {
     if (!photoId) throw 'No entry is named'
-    const reply = await withData(Api.get('/api/v5/getPopupPhotoApproved', { photoId }))
-    return withFlags(resultOf(reply.data))
+    const { data } = await withData(Api.get('/api/v5/getPopupPhotoApproved', { photoId }))
+    if (!Object.keys(recordOf(data)).length) throw 'Nothing is told of the entry'
+    return withFlags(resultOf(data))
   },
 }
