@@ -4,10 +4,11 @@ import type { Area } from '@/platform/pictures.types'
 /** Of any video but one in 4K, no more is kept. */
 const LONG_SIDE = 1920
 
-/** Width by height of a campaign's format, "9:16"; null for any other text. */
+/** Width by height of a campaign's format, "9:16" or "1.91:1"; null for any other text. */
 export function ratioOf(format: string | undefined) {
-  const [, width, height] = /^([1-9]\d*):([1-9]\d*)$/.exec(format ?? '') ?? []
-  return width && height ? Number(width) / Number(height) : null
+  const [, width, height] = /^(\d+(?:\.\d+)?):(\d+(?:\.\d+)?)$/.exec(format ?? '') ?? []
+  const ratio = Number(width) / Number(height)
+  return ratio > 0 && Number.isFinite(ratio) ? ratio : null
 }
 
 /** The middle of a video that has the given ratio. */
