@@ -2,6 +2,7 @@ import { aCampaign } from '@service/builders'
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { File, Paths } from 'expo-file-system'
 import { Provider } from 'react-redux'
+import { Strings } from '@/core/Strings'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { createAppStore } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
@@ -9,6 +10,23 @@ import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { PostContentCampaign } from './PostContentCampaign'
 
 recordScenes()
+
+test.each([
+  ['second-generation challenge', true, [Strings.label_post_content_social_score_3]],
+  ['campaign approved by moderators', false, [Strings.text_approved_campaign_2]],
+])('what a %s says of the quality stands alone', async (_, isChallengeVersion2, shown) => {
+  await render(
+    <Provider store={createAppStore()}>
+      <PostContentCampaign
+        campaign={aCampaign({ isApprovedCampaign: true, isChallengeVersion2 })}
+        url=""
+        scene={aScene()}
+      />
+    </Provider>,
+  )
+  const notes = [Strings.text_approved_campaign_2, Strings.label_post_content_social_score_3]
+  expect(notes.filter((note) => screen.queryByText(note))).toEqual(shown)
+})
 
 test.each([
   ['that asks for it, by a user who allows it', true, true, '1'],

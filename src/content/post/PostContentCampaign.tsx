@@ -178,7 +178,7 @@ class Post extends PureComponent<Props, State> {
             onChangeText={this.changeText}
             style={[FontStyle.text_regular_14, looks.hashtag]}
           />
-          {campaign.isApprovedCampaign && (
+          {campaign.isApprovedCampaign && !campaign.isChallengeVersion2 && (
             <Note sign={<Image source={quality} style={looks.iconQuality} />}>
               {Strings.text_approved_campaign_1}
               {strong(Strings.text_approved_campaign_2)}
