@@ -25,7 +25,7 @@ const navigator = {
   pop: jest.fn(),
   popTo: jest.fn(),
   popToTop: jest.fn(),
-  isOpen: jest.fn((_key: string) => false),
+  isOpen: jest.fn<boolean, [string]>(),
 } satisfies Navigator
 
 let store: ReturnType<typeof createAppStore>
@@ -37,6 +37,7 @@ const queryOf = (path: string) => Object.fromEntries(network.sent.find((sent) =>
 
 beforeEach(async () => {
   jest.clearAllMocks()
+  navigator.isOpen.mockImplementation((key) => key === 'modalauthentication')
   store = createAppStore()
   Router.setNavigator(navigator)
   Api.API_TOKEN = null
@@ -162,10 +163,17 @@ describe('Facebook', () => {
   ])('a late answer %s changes no registration that was begun meanwhile', async (_case, answer) => {
     signInToFacebook()
     network.plan({ [SIGN_IN]: answer })
-    navigator.isOpen.mockReturnValue(true)
+    navigator.isOpen.mockImplementation(() => true)
     await expect(store.dispatch(userLogin('fb'))).rejects.toBeUndefined()
-    navigator.isOpen.mockReturnValue(false)
     expect([Api.API_TOKEN, navigator.jump.mock.calls]).toEqual([null, []])
+  })
+
+  test('who has closed the sign-in sheet meanwhile isn’t led to the registration', async () => {
+    signInToFacebook()
+    network.plan({ [SIGN_IN]: unknownUser, 'api/v5/getFacebookUserData': { body: { data: { name: 'Ann' } } } })
+    navigator.isOpen.mockImplementation(() => false)
+    await store.dispatch(userLogin('fb'))
+    expect(navigator.jump).not.toHaveBeenCalled()
   })
 
   test('without the profile the sign-in has failed', async () => {

@@ -1,3 +1,4 @@
+import type { RegistrationParams } from '@/account/registration/userInfo'
 import { Api, type ApiParams, type ApiResponse, refusalOf } from '@/api/Api'
 import { recordOf, textOf } from '@/api/read'
 import { standardRegisterSteps } from '@/core/AppConstants'
@@ -114,6 +115,11 @@ async function facebookLogin(dispatch: ThunkDispatch): Promise<void> {
   authenticationSuccess(dispatch, payload)
 }
 
+/** Leads a social network's user who has no account yet from the sign-in sheet on; without the sheet they have left. */
+export function openRegistration(params: RegistrationParams) {
+  if (Router.isOpen('modalauthentication') && !Router.isOpen('registration')) Router.jump('registration', params)
+}
+
 type FacebookUser = { accessToken?: string; [field: string]: unknown }
 export type FacebookProfile = { name?: string; email?: string; [field: string]: unknown }
 
@@ -122,9 +128,8 @@ async function registerWithFacebook(dispatch: ThunkDispatch, user: FacebookUser)
   try {
     const query = { facebook_token: user.accessToken }
     const { data } = await Api.get('api/v5/getFacebookUserData', query)
-    if (Router.isOpen('registration')) return
     const profile = recordOf<FacebookProfile>(data, { name: textOf, email: textOf })
-    Router.jump('registration', {
+    openRegistration({
       steps: standardRegisterSteps,
       hasEmail: !!profile.email,
       withPassword: false,

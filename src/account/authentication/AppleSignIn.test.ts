@@ -46,6 +46,7 @@ test.each([
   ['ann@example.com', true],
   ['', false],
 ])('a user whom the service does not know registers, his address being "%s"', async (email, hasEmail) => {
+  scenes.current = 'modalauthentication'
   await signIn(unknown(email))
   const profileData = { email, socialId: 'a', user_email: email }
   const params = { steps: [2, 1, 3], dataRequired: [2], hasEmail, withPassword: false, method: 'apple', profileData }

@@ -5,15 +5,14 @@ import {
   BaseUrl,
   registrationAppleDataRequired,
 } from '@/core/AppConstants'
-import { Router } from '@/navigation/Router'
 import { appleSignIn } from '@/platform/appleSignIn'
 import type { AppleCredential } from '@/platform/appleSignIn.types'
 import { randomId } from '@/platform/randomId'
-import { type LoginResponse, loginAttempt, startSession, unknownUserOf } from '@/store/login'
+import { type LoginResponse, loginAttempt, openRegistration, startSession, unknownUserOf } from '@/store/login'
 
 function register(data: unknown) {
   const user = recordOf<{ email?: string }>(data, { email: textOf })
-  Router.jump('registration', {
+  openRegistration({
     steps: AppleLoginRegisterSteps,
     dataRequired: registrationAppleDataRequired,
     hasEmail: !!user.email,
