@@ -28,6 +28,9 @@ test('from the explore tab to all campaigns of a row, and back', async ({ app, p
 
   await page.getByRole('button', { name: 'Back', exact: true }).click()
   await expect(page.getByRole('button', { name: 'Fresh challenges' })).toBeVisible()
+  await page.clock.runFor(500)
+  await page.getByRole('heading', { name: 'Fresh challenges' }).click()
+  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeVisible()
 })
 
 test('the favourites are listed for their user', async ({ app, page, service }) => {

@@ -1,6 +1,7 @@
 import { PureComponent } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Container } from '@/components/typography'
 import { Router } from '@/navigation/Router'
 import { listStyles } from '@/platform/listStyles'
@@ -127,7 +128,15 @@ export class FeedSection extends PureComponent<Props, State> {
       <View style={[styles.section, listStyles.row]}>
         {!!title && (
           <Container>
-            <View style={styles.heading}>
+            {/* A screen reader reaches the title and the button. */}
+            <TouchableOpacityDebounced
+              accessible={false}
+              accessibilityRole="none"
+              tabIndex={-1}
+              disabled={isSingle}
+              style={styles.heading}
+              onPress={this.openList}
+            >
               <View style={styles.texts}>
                 <Text accessibilityRole="header" style={[FontStyle.text_medium_21, styles.title]}>
                   {title}
@@ -148,7 +157,7 @@ export class FeedSection extends PureComponent<Props, State> {
                   />
                 )}
               </View>
-            </View>
+            </TouchableOpacityDebounced>
           </Container>
         )}
         {list ? (
