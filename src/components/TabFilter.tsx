@@ -52,7 +52,7 @@ export function TabFilter({ title, icon, image, number, redCircle, lineColor, ac
     ? (looks.textFontActive ?? FontStyle.text_medium_14)
     : (looks.textFont ?? FontStyle.text_book_14)
   const numberFont = (active ? looks.numberStyleActive : looks.numberStyle) ?? FontStyle.text_medium_33
-  const numberColor = active ? (lineColor ?? Colors.black) : (looks.inactiveNumberColor ?? Colors.gray7)
+  const numberColor = active ? (lineColor ?? Colors.black) : (looks.inactiveNumberColor ?? Colors.gray3)
   const line = active
     ? { height: scale(2), backgroundColor: lineColor ?? Colors.blue }
     : { height: scale(1), backgroundColor: looks.noActiveLineColor ?? Colors.gray7 }
