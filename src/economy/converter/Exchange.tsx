@@ -60,7 +60,7 @@ export const Exchange = ({ credits, coins, userMoney, userQvt, onType, onPressSt
         </View>
         <Icon name="arrow-right" size={scale(16)} color={Colors.white} />
         <View style={[looks.boxQVTChange, styles.box, styles.tokens]}>
-          <Text style={[FontStyle.text_medium_23, looks.QVTValueCHangeConv]}>{coins}</Text>
+          <Text style={[FontStyle.text_medium_23, looks.QVTValueCHangeConv, styles.coins]}>{coins}</Text>
           <Image source={tokenPicture} style={looks.iconColorMain} />
         </View>
       </View>
@@ -87,6 +87,7 @@ const styles = ScaledSheet.create({
   amounts: { marginTop: '10@s' },
   box: { height: '42@s', justifyContent: 'center' },
   // As wide as its label's column, and with what the longest amounts need.
-  tokens: { minWidth: '130@s', paddingHorizontal: '12@s' },
+  tokens: { minWidth: '130@s', paddingHorizontal: '10@s' },
+  coins: { flexGrow: 1, textAlign: 'right' },
   input: { minWidth: 0, paddingVertical: 0 },
 })

@@ -1,4 +1,3 @@
-import { device } from '@/platform/device'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowWidth } from '../scale'
 
@@ -32,7 +31,7 @@ export const CreditConverterStyle = ScaledSheet.create({
   editInputTextInput: { flex: 1, textAlign: 'right', color: Colors.white },
   iconColorMain: { width: '28@s', height: '28@s', marginLeft: '5@s' },
   boxQVTChange: { ...row, paddingHorizontal: '25@s', borderRadius: '30@s', backgroundColor: Colors.totalBlack_o1 },
-  QVTValueCHangeConv: { marginTop: device.os === 'ios' ? '7@s' : 0, color: Colors.white },
+  QVTValueCHangeConv: { color: Colors.white },
   mainContainerTextChange: { ...row, justifyContent: 'space-between' },
   containerTextChange: column,
   creditsText: { textAlign: 'center', color: Colors.white },
