@@ -71,14 +71,15 @@ function PriceRange({ prices, color }: { prices: number[]; color: string }) {
   if (!prices.length)
     return <Text style={[FontStyle.text_book_12, StoreStyle.textComeBackSoon]}>{Strings.label_come_back_soon}</Text>
   const glyph = <Icon name="credits" size={scale(10)} color={color} />
+  const [lowest, highest] = [Math.min(...prices), Math.max(...prices)]
   return (
     <Text style={[FontStyle.text_book_11, { color }]}>
-      {prices.length > 1 && Strings.label_store_from}
-      {Math.min(...prices)} {glyph}
-      {prices.length > 1 && (
+      {lowest < highest && Strings.label_store_from}
+      {lowest} {glyph}
+      {lowest < highest && (
         <>
           {Strings.label_store_to}
-          {Math.max(...prices)} {glyph}
+          {highest} {glyph}
         </>
       )}
     </Text>

@@ -5,16 +5,28 @@ import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
 import { StoreList } from './StoreList'
 
-test('a prize that is listed again as a favourite is drawn twice', async () => {
-  const entries = [
-    { id: 1, name: 'Lamp', type: 'favourites' },
-    { id: 1, name: 'Lamp' },
-  ]
+const open = async (entries: object[]) => {
   network.plan({ 'api/v5/getStoreList': { body: { data: { entries } } } })
   await render(
     <Provider store={store}>
       <StoreList refreshControl={<RefreshControl refreshing={false} onRefresh={() => {}} />} onScroll={undefined} />
     </Provider>,
   )
+}
+
+test('a prize that is listed again as a favourite is drawn twice', async () => {
+  await open([
+    { id: 1, name: 'Lamp', type: 'favourites' },
+    { id: 1, name: 'Lamp' },
+  ])
   expect(await screen.findAllByText('Lamp')).toHaveLength(2)
+})
+
+test('equal prices are one, different ones a range', async () => {
+  await open([
+    { id: 1, name: 'Lamp', prices: [{ price: 600 }, { price: 600 }] },
+    { id: 2, name: 'Bag', prices: [{ price: 900 }, { price: 700 }] },
+  ])
+  expect(await screen.findByText(/^600 /)).toBeTruthy()
+  expect(screen.getByText(/^From 700 .+ to 900 /)).toBeTruthy()
 })
