@@ -36,7 +36,7 @@ async function sendCode() {
 beforeEach(async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
   network.plan({
-    'api/users/phone': { body: { data: { phone_prefix: 'Italia +39', phone_prefix_list: { '+39': 'Italia' } } } },
+    'api/users/phone': { body: { data: { phone_prefix: 'United Kingdom +44', phone_prefix_list: {} } } },
     [SEND]: { body: { data: { countdownInsertCodePhone: 60 } } },
     [CHECK]: { status: 400, body: { message: 'Not this one' } },
   })
@@ -49,7 +49,7 @@ test('six characters are checked at once; a refused code stays to be mended', as
   await type('12345')
   expect(checks()).toEqual([])
   await type('123456')
-  expect(checks()).toEqual([{ phone: '333', phone_prefix: '+39', code: '123456' }])
+  expect(checks()).toEqual([{ phone: '333', phone_prefix: '+44', code: '123456' }])
   expect(screen.getByText('Not this one')).toBeTruthy()
   await type('1234567')
   expect(codeField().props).toMatchObject({ value: '123456', editable: true })
@@ -61,6 +61,13 @@ test('six characters are checked at once; a refused code stays to be mended', as
   expect(leave).toHaveBeenCalled()
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Done', message: 'Yours' })]])
   expect(GlobalState.get('refresh_account_section')).toBe(true)
+})
+
+test('a right code of which nothing is told opens no popup', async () => {
+  network.plan({ [CHECK]: { body: { data: {} } } })
+  await type('123456')
+  expect(leave).toHaveBeenCalled()
+  expect(scenes.calls).toEqual([])
 })
 
 test('a code has its time, and a new one starts afresh', async () => {

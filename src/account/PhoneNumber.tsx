@@ -26,7 +26,7 @@ export type PhoneReply = { phone_prefix: string; phone_prefix_list: Record<strin
 
 interface State {
   loadingView: boolean
-  /** As chosen: "Italia +39". */
+  /** As chosen: "United Kingdom +44". */
   phone_prefix_text: string | null
   /** Labels by prefix. */
   phone_prefix_list: Record<string, string>
@@ -98,7 +98,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
 
   private get number() {
     const { newPhone, phone_prefix_text } = this.state
-    return { phone: newPhone, phone_prefix: phone_prefix_text?.split(' ')[1] }
+    return { phone: newPhone, phone_prefix: phone_prefix_text?.split(' ').at(-1) }
   }
 
   // Timers may stand still in the background, the code's time does not.
@@ -160,7 +160,8 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
       GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
       GlobalState.setRefreshKey(true, GLOBAL_USER_PROFILE)
       this.props.scene.leave()
-      showMessage(recordOf<{ title?: string; message?: string }>(data, { title: textOf, message: textOf }))
+      const words = recordOf<{ title?: string; message?: string }>(data, { title: textOf, message: textOf })
+      if (words.title || words.message) showMessage(words)
     } catch (failure) {
       this.setState({ loading: false, validCode: false, codeError: wordsOf(failure) })
     }

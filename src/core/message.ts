@@ -6,7 +6,7 @@ import { Colors } from '@/theme/Colors'
 
 export type MessageChoice = { text: string; value: unknown }
 
-/** What the message popup shows and calls back. Absent fields take the defaults below. */
+/** What the message popup shows and calls back. Most absent fields take the defaults below. */
 export type MessageOptions = {
   title?: ReactNode
   titleColor?: string
@@ -42,8 +42,6 @@ export type MessageOptions = {
 }
 
 const defaults: MessageOptions = {
-  title: 'title',
-  message: 'message',
   closable: true,
   showConfirmButton: false,
   showCancelButton: false,
