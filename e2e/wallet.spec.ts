@@ -101,7 +101,7 @@ test('tokens go to a good address and to no other; who is too young is told', as
   const send = page.getByRole('button', { name: 'Send 36' })
   await address.click()
   await page.keyboard.insertText(`0x${'51f0'.repeat(16)}`) // a transaction's hash
-  await page.getByRole('checkbox').click()
+  await page.getByText('I hereby declare').click()
   await expect(page.getByText('Address not valid')).toBeVisible()
   await send.click()
   const good = `0x${'ABC0'.repeat(10)}`

@@ -108,19 +108,18 @@ class Confirmation extends PureComponent<Props, State> {
           {checked !== null && (isValid ? Strings.label_wallet_valid : Strings.label_wallet_invalid)}
         </Text>
         <Text style={[FontStyle.text_medium_14, looks.declarationTitle]}>{Strings.label_wallet_responsability}</Text>
-        <View style={looks.declaration}>
-          <DebouncedTouchable
-            accessibilityRole="checkbox"
-            accessibilityLabel={Strings.label_wallet_responsability}
-            aria-checked={accepted}
-            hitSlop={10}
-            style={[looks.check, accepted && looks.checked]}
-            onPress={this.toggleAcceptance}
-          />
+        <DebouncedTouchable
+          accessibilityRole="checkbox"
+          aria-checked={accepted}
+          hitSlop={10}
+          style={looks.declaration}
+          onPress={this.toggleAcceptance}
+        >
+          <View style={[looks.check, accepted && looks.checked]} />
           <Text style={[FontStyle.text_book_13, looks.declarationText]}>
             {Strings.label_wallet_responsability_text}
           </Text>
-        </View>
+        </DebouncedTouchable>
         <TouchableOpacityDebounced
           animated={canSend}
           style={[looks.button, looks.send, canSend && looks.buttonOn]}
