@@ -93,6 +93,15 @@ test('a deleted account is restored by who signs in again', async ({ app, page, 
   await openAccount(app, page)
   await button(page, 'Delete Account').click()
   await expect(page.getByText('you will start the cancellation procedure for the account "demo"')).toBeVisible()
+  const conflict = { title: 'Not yet', message: 'A transfer is under way.' }
+  service.replaceNext('POST', '/api/v5/requestDeleteUser', { status: 409, body: conflict })
+  await button(page, 'Delete Account').last().click()
+  await button(page, 'Delete').click()
+  await expect(page.getByText(conflict.message)).toBeVisible()
+  await page.goBack()
+  await expect(button(page, 'Delete Account').last()).toBeVisible()
+
+  await page.clock.runFor(500)
   service.replaceNext('POST', '/api/v5/requestDeleteUser', { status: 500 })
   await button(page, 'Delete Account').last().click()
   await button(page, 'Delete').click()

@@ -117,7 +117,7 @@ test('the wallet keeps first pages and only the latest further one of each list'
   expect(wallet()).toMatchObject({ ...first, loading: false, error: true })
 })
 
-test.each<[string, string, Thunk<Promise<void>>, (state: RootState) => string | null]>([
+test.each<[string, string, Thunk<Promise<unknown>>, (state: RootState) => string | null]>([
   [
     'sending tokens',
     'api/v5/sendTokens',

@@ -15,9 +15,9 @@ export type TokenSenderAction =
   | ActionOf<'SEND_TOKENS_SUCCESS', { payload: ApiResponse }>
   | ActionOf<'SEND_TOKENS_FAIL', { errorMessage: string | null }>
 
-/** `to` is the receiving wallet's address. */
+/** `to` is the receiving wallet's address. Never rejects: it answers what went wrong, if anything. */
 export const sendTokens =
-  (params: { amount: number; to: string }): Thunk<Promise<void>> =>
+  (params: { amount: number; to: string }): Thunk<Promise<unknown>> =>
   async (dispatch) => {
     dispatch({ type: ActionTypes.SEND_TOKENS_LOADING })
     try {
@@ -25,6 +25,7 @@ export const sendTokens =
       dispatch({ type: ActionTypes.SEND_TOKENS_SUCCESS, payload })
     } catch (failure) {
       dispatch({ type: ActionTypes.SEND_TOKENS_FAIL, errorMessage: errorKey(failure) })
+      return failure
     }
   }
 

@@ -66,6 +66,16 @@ test.each([
   ])
 })
 
+test('a refusal that was told for the whole app isn’t told again', async () => {
+  await open()
+  network.plan({ [SEND]: { status: 409, body: { message: 'Not today' } } })
+  await pressSend()
+  await confirm(messages()[0])
+  expect(asked(SEND)).toHaveLength(1)
+  expect(messages()).toHaveLength(1)
+  expect(screen.getByRole('button', { name: /^Send/ })).toBeTruthy()
+})
+
 test('an address that was changed since its check is not sent to', async () => {
   await open()
   await fireEvent.changeText(field(), `${GOOD.slice(1)}1`)

@@ -1,4 +1,4 @@
-import { showMessage } from '@/core/message'
+import { isToldAlready, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { getTransactionsWallet, getUserCredits, getUserTokenInfo, sendTokens } from '@/store/ActionCreators'
@@ -23,10 +23,11 @@ export const transferTokens =
   async (dispatch) => {
     if (store.getState().tokenSender.loading) return
     const opening = Router.currentOpening
-    await store.dispatch(sendTokens(transfer))
+    const failure = await store.dispatch(sendTokens(transfer))
     dispatch(() => {
       const { error, errorMessage } = store.getState().tokenSender
       const isAwaited = Router.currentOpening === opening
+      if (isToldAlready(failure)) return
       if (error) tellFailure(errorMessage, isAwaited ? Strings.message_error_title : Strings.title_token_sender)
       else if (isAwaited) Router.replace('walletSuccessPage')
       else {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Strings } from '@/core/Strings'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { ChangeEmail } from './ChangeEmail'
@@ -48,6 +49,22 @@ test.each([
   await fireEvent.press(screen.getByText('Add'))
   await settle()
   expect(told.slice(-2)).toEqual(['left', 'a+b@x.example'])
+})
+
+test('what the service has said for the whole app is said once', async () => {
+  const conflict = { status: 409, body: { message: 'Not today' } }
+  network.plan({ [CHANGE]: conflict, 'api/v5/reSendEmailChange': conflict, 'api/v5/restoreChangeEmail': conflict })
+  const told = await open('old@x.example', 'new@x.example')
+  for (const button of ['Send a new confirmation email', 'Cancel any change']) {
+    await fireEvent.press(screen.getByText(button))
+    await settle()
+  }
+  await screen.unmount()
+  await open('old@x.example', null)
+  await send('a@x.example')
+  expect(network.sent).toHaveLength(3)
+  expect(screen.queryByText(Strings.message_general_error)).toBeNull()
+  expect([scenes.calls, told.includes('left')]).toEqual([[], false])
 })
 
 test('the address in use, accepted once more, needs no confirmation', async () => {

@@ -5,7 +5,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
-import { showError, showMessage } from '@/core/message'
+import { isToldAlready, showError, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { validateEmail } from '@/core/validation'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -65,14 +65,15 @@ const TaskButton = ({ text, color, task, of, onPress }: TaskButtonProps) => (
 export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & SceneProps, State> {
   state: State = { typed: '', showInsertEmailForm: !this.props.new_email, task: null, error: null }
 
-  /** Resolves with what went wrong, as the user is to read it, or with null. */
+  /** Resolves with what the user is to read of a failure, which is nothing where they have been told; null: there is none. */
   private async run(task: Task, request: Promise<ApiResponse>) {
     const { scene } = this.props
     this.setState({ task })
     scene.setParams({ leftAction: {} })
     const error = await request.then(
       (reply) => (reply?.success === true ? null : Strings.message_general_error),
-      (failure) => refusals[refusalOf(failure)?.message ?? ''] ?? Strings.message_general_error,
+      (failure) =>
+        refusals[refusalOf(failure)?.message ?? ''] ?? (isToldAlready(failure) ? '' : Strings.message_general_error),
     )
     this.setState({ task: null })
     scene.setParams({ leftAction: standardBar.leftAction })
@@ -85,7 +86,7 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
     const request = Api.get('api/v5/requestChangeEmailAndCheckExistence', { email: typed })
     const error = await this.run('change', request)
     this.setState({ error })
-    if (error) return
+    if (error !== null) return
     scene.leave()
     if (typed !== email)
       showMessage({
@@ -101,13 +102,15 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
   private reSendEmailChange = async () => {
     const error = await this.run('resend', Api.post('api/v5/reSendEmailChange'))
     if (error) showError(error)
-    else showMessage({ title: Strings.title_resend_email_verify, message: Strings.message_resend_email_verify })
+    if (error !== null) return
+    showMessage({ title: Strings.title_resend_email_verify, message: Strings.message_resend_email_verify })
   }
 
   private restoreChangeEmail = async () => {
     const { email, onChange, scene } = this.props
     const error = await this.run('restore', Api.post('api/v5/restoreChangeEmail'))
-    if (error) return showError(error)
+    if (error) showError(error)
+    if (error !== null) return
     scene.leave()
     showMessage({ title: Strings.title_restore_email_verify, message: Strings.message_restore_email_verify })
     onChange?.(email)
@@ -137,7 +140,7 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
               editable={!task}
               hasError={!!error}
               helpLevel={error ? 'error' : undefined}
-              helpText={error ?? help}
+              helpText={error || help}
               onChangeText={(text) => this.setState({ typed: text })}
             />
           </View>

@@ -2,7 +2,7 @@ import { PureComponent } from 'react'
 import { ScrollView, Text } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { getAccountDeleteDate } from '@/core/display'
-import { showMessage } from '@/core/message'
+import { isToldAlready, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
@@ -56,13 +56,14 @@ export class DeleteUser extends PureComponent<SettingsScenes['deleteUser'] & Sce
     this.show(false)
     try {
       await AccountService.requestDeleteUser()
-    } catch {
+    } catch (failure) {
       this.show(true)
-      showMessage({
-        title: Strings.message_error_title,
-        titleColor: Colors.black,
-        message: Strings.message_error_try_again,
-      })
+      if (!isToldAlready(failure))
+        showMessage({
+          title: Strings.message_error_title,
+          titleColor: Colors.black,
+          message: Strings.message_error_try_again,
+        })
       return
     }
     dropUploads()
