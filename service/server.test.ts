@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { get } from 'node:http'
 import type { CampaignPhotosPage } from '../src/campaign-detail/records.ts'
 import { aCampaign, aPhoto } from './builders.ts'
@@ -79,21 +80,32 @@ test('pages stay as they were at their request date, and the next reader gets wh
   expect(await read('09:02', 1)).toEqual(first)
 })
 
-test('an upload that is sent again after its answer was lost is listed twice, and is one photo', async () => {
+async function upload(file: BlobPart, query: string): Promise<{ result: number; photo_id: number }> {
   const token = service.world.openSession(anAccount({ id: 1 }))
-  const upload = async () => {
-    const body = new FormData()
-    body.append('photo', new Blob(['picture'], { type: 'image/jpg' }), 'photo.jpg')
-    const reply = await fetch(`${service.url}api/v5/postPhoto?campaign_id=106&message=Woof`, {
-      method: 'POST',
-      headers: { Authorization: `Bearer ${token}` },
-      body,
-    })
-    return (await reply.json()) as { data: { result: number; photo_id: number } }
-  }
-  const first = await upload()
-  expect(first.data.result).toBe(2)
-  expect((await upload()).data.photo_id).toBe(first.data.photo_id)
+  const body = new FormData()
+  body.append('photo', new Blob([file]), 'photo.jpg')
+  const reply = await fetch(`${service.url}api/v5/postPhoto?${query}`, {
+    method: 'POST',
+    headers: { Authorization: `Bearer ${token}` },
+    body,
+  })
+  return (await reply.json()).data
+}
+
+test('an upload that is sent again after its answer was lost is listed twice, and is one photo', async () => {
+  const first = await upload('picture', 'campaign_id=106&message=Woof')
+  expect(first.result).toBe(2)
+  expect((await upload('picture', 'campaign_id=106&message=Woof')).photo_id).toBe(first.photo_id)
   const listed = service.requests.filter(({ path }) => path === '/api/v5/postPhoto')
   expect(listed.map(({ files }) => files[0]?.size)).toEqual([7, 7])
+})
+
+test.each([
+  ['photo', 'src/assets/placeholder.jpg', { width: 360, height: 360, videoUrl: '' }],
+  ['video', 'service/photos/clips/drum_w600_h600_.mp4', { width: 1080, height: 810, videoUrl: expect.any(String) }],
+])('an uploaded %s has a picture whose size is known', async (mediaType, file, fields) => {
+  const campaign = aCampaign({ detailPicture: 'cover_w1080_h810_.jpg' })
+  service.world.campaigns.push(campaign)
+  const { photo_id } = await upload(readFileSync(file), `campaign_id=${campaign.id}&isVideo=${mediaType === 'video'}`)
+  expect(service.world.photo(photo_id)).toMatchObject(fields)
 })

@@ -7,11 +7,11 @@ import { aPhoto, type WorldCampaign } from '../builders.ts'
 import { isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
-import { SERVICE } from '../world/pictures.ts'
+import { SERVICE, sizeIn } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
 import { startWorkflow } from '../world/workflow.ts'
-import { linkedVideo } from './tiktok.ts'
+import { requireVideo } from './tiktok.ts'
 
 const no = (message: string, buttonAction?: string): ParticipationCheck => ({
   canUserParticipate: false,
@@ -63,10 +63,13 @@ route<ParticipationCheck>('GET', '/api/campaigns/:id/canUserParticipate', (reque
 
 const fingerprints = new WeakMap<PhotoRecord, string>()
 
-/** Keeps an uploaded file, and names its address where the photo has it. */
-function storeFile({ world }: ServiceRequest, content: Buffer, isVideo: boolean): Partial<PhotoRecord> {
-  const address = world.keepFile(content, isVideo)
-  return isVideo ? { videoUrl: address } : { pictureSmall: address, pictureMedium: address, picture: address }
+/** Keeps an uploaded file. Nobody draws pictures of a video here, nor of a linked one: its campaign's cover stands for it. */
+function storeFile({ world }: ServiceRequest, content: string | Buffer, isVideo: boolean, campaign: WorldCampaign) {
+  const address = typeof content === 'string' ? '' : world.keepFile(content, isVideo)
+  const pictureSmall = isVideo ? campaign.picture : address
+  const pictureMedium = isVideo ? campaign.detailPicture || campaign.picture : address
+  const videoUrl = isVideo ? address : ''
+  return { pictureSmall, pictureMedium, picture: pictureMedium, videoUrl, ...sizeIn(pictureMedium) }
 }
 
 route<UploadReply & VerifiedVideo>('POST', '/api/v5/postPhoto', (request) => {
@@ -99,15 +102,14 @@ route<UploadReply & VerifiedVideo>('POST', '/api/v5/postPhoto', (request) => {
 
   if (world.settings.uploadRefusal) throw refuse(400, { data: [world.settings.uploadRefusal] })
   if (refusalFor(request, account, campaign)) throw refuse(403, { data: ['photo_rejected_closed'] })
+  if (query.url) requireVideo(query.url)
   const photo = aPhoto({
     userId: account.id,
     campaignId: campaign.id,
     creatorCampaignId: campaign.owner.id,
     message: query.message ?? '',
     tags: campaign.tags,
-    width: null,
-    height: null,
-    ...(typeof content === 'string' ? linkedVideo(content) : storeFile(request, content, isVideo)),
+    ...storeFile(request, content, isVideo, campaign),
     approvalDate: dateTimeText(new Date()),
     approvalStatus: 0,
   })

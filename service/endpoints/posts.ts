@@ -1,8 +1,7 @@
-import { randomUUID } from 'node:crypto'
 import type { DiscussionNotificationsRecord, ForumPageRecord, PostLikersPage } from '../../src/posts/records.ts'
 import { pageOf } from '../lists.ts'
 import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
-import { SERVICE } from '../world/pictures.ts'
+import { sizeMarkOf } from '../world/pictures.ts'
 import { moderates, postFor, type WorldPost } from '../world/posts.ts'
 import { signedIn } from '../world/sessions.ts'
 import { asHtml } from '../world/texts.ts'
@@ -78,17 +77,6 @@ route<PostLikersPage>('GET', '/api/campaign-posts/likes/:id', (request) => {
   }
 })
 
-/** The app reads a picture's size from its address. */
-function sizeOf(jpeg: Buffer) {
-  let at = 2
-  while (at + 9 < jpeg.length) {
-    const marker = jpeg.readUInt16BE(at)
-    if (marker >= 0xffc0 && marker <= 0xffc2) return `w${jpeg.readUInt16BE(at + 7)}_h${jpeg.readUInt16BE(at + 5)}_`
-    at += 2 + jpeg.readUInt16BE(at + 2)
-  }
-  throw refuse(400, { message: 'not a picture' })
-}
-
 /** A moderator's post is online at once. */
 route<Done>('POST', '/api/campaign-posts/store', (request) => {
   const { world, query, files } = request
@@ -97,15 +85,14 @@ route<Done>('POST', '/api/campaign-posts/store', (request) => {
   const { message = '', taggedUsers = '[]' } = query
   if (!message.trim()) throw refuse(400, { message: 'nothing written' })
   const picture = files.find(({ field }) => field === 'path')
-  const name = picture && `${randomUUID()}_${sizeOf(picture.content)}.jpg`
-  if (picture && name) world.uploads.set(name, picture)
+  if (picture && !sizeMarkOf(picture.content)) throw refuse(400, { message: 'not a picture' })
   const now = dateTimeText(new Date())
   world.posts.push({
     id: Math.max(0, ...world.posts.map(({ id }) => id)) + 1,
     campaignId: Number(query.campaignId),
     userId,
     message: asHtml(message, taggedUsers),
-    path: name ? `${SERVICE}/uploads/${name}` : null,
+    path: picture ? world.keepFile(picture.content) : null,
     moderationStatus: isAppModerator ? 'APPROVED' : 'WAITING',
     moderatorId: isAppModerator ? userId : null,
     approvedAt: isAppModerator ? now : null,

@@ -11,7 +11,7 @@ const names = ['demo.films', 'drum.your.day', 'one.cut', 'street.beats', 'tiny.w
 const profileOf = (username: string) => ({ username, picture: avatar('bird') })
 
 /** Refuses a link that leads to no video; one with "private" in it is never found. */
-function requireVideo(url = '') {
+export function requireVideo(url = '') {
   if (!/^https?:\/\/([\w-]+\.)*tiktok\.com\/./.test(url))
     throw refuse(400, { message: 'This is no link to a TikTok video.', data: ['wrong_link'] })
   if (url.includes('private')) throw refuse(400, { message: 'We can’t find this video.', data: ['video_not_found'] })
@@ -41,10 +41,3 @@ route<VerifiedVideo>('GET', '/api/users/tikTokProfile/verifying', (request) => {
   if (account.tiktok) account.tiktok.isPending = false
   return { preview_url: pictureOf('drum').medium, text: 'Me, in five seconds' }
 })
-
-/** What shows a published video. */
-export function linkedVideo(url: string) {
-  requireVideo(url)
-  const { small, medium } = pictureOf('drum')
-  return { pictureSmall: small, pictureMedium: medium, picture: medium }
-}

@@ -47,5 +47,21 @@ const clips = new Map(
 /** The short video of a subject, and the picture that it begins with. */
 export const clipOf = (subject: string) => clips.get(subject)
 
+/** "_w600_h800_" for a JPEG file; null for any other. The app reads a picture's size from its address. */
+export function sizeMarkOf(jpeg: Buffer) {
+  let at = 2
+  while (at + 9 < jpeg.length && jpeg[at] === 0xff) {
+    const marker = jpeg.readUInt16BE(at)
+    if (marker >= 0xffc0 && marker <= 0xffc2) return `_w${jpeg.readUInt16BE(at + 7)}_h${jpeg.readUInt16BE(at + 5)}_`
+    at += 2 + jpeg.readUInt16BE(at + 2)
+  }
+  return null
+}
+
+export function sizeIn(address: string) {
+  const [, width, height] = /_w(\d+)_h(\d+)_/.exec(address) ?? []
+  return { width: width ? Number(width) : null, height: height ? Number(height) : null }
+}
+
 export const avatar = (animal: string) => `${SERVICE}/photos/avatars/${animal}.webp`
 export const item = (name: string) => `${SERVICE}/photos/items/${name}.webp`

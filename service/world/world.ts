@@ -13,7 +13,7 @@ import { demoNotifications, type Notification } from './notifications.ts'
 import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
-import { SERVICE } from './pictures.ts'
+import { SERVICE, sizeMarkOf } from './pictures.ts'
 import { demoPosts, type WorldPost } from './posts.ts'
 import { demoPrizes, demoPurchases, type Prize, type Purchase } from './prizes.ts'
 import { dateTimeText } from './times.ts'
@@ -118,7 +118,7 @@ export class World {
 
   /** Keeps an uploaded picture or video; returns its address. */
   keepFile(content: Buffer, isVideo = false) {
-    const name = `${randomUUID()}${isVideo ? '.mp4' : '.jpg'}`
+    const name = `${randomUUID()}${isVideo ? '.mp4' : `${sizeMarkOf(content) ?? ''}.jpg`}`
     this.uploads.set(name, { content, type: isVideo ? 'video/mp4' : 'image/jpeg' })
     return `${SERVICE}/uploads/${name}`
   }
