@@ -96,6 +96,30 @@ test('a notification opens a long thread at its comment; others come above it, a
   expect(commentsAbout(service, subject)).toHaveLength(63)
 })
 
+test('the newest comments stay above the keyboard, also when they come after it', async ({ app, page, service }) => {
+  const photo = service.world.photos.find(({ commentsCount }) => commentsCount === 64)
+  const newest = commentsAbout(service, { kind: 'photo', id: photo?.id ?? 0 }).at(-1)
+  const name = service.world.account(newest?.userId)?.name ?? ''
+  const openThread = (focusInput: boolean) =>
+    app.openScene('photoCommentsDetail', { photoId: photo?.id, campaignId: photo?.campaignId, focusInput })
+  await app.open({ user: DEMO })
+  await page.evaluate(() => Object.assign(window.phone?.answers ?? {}, { 'keyboard.height': 250 }))
+
+  await openThread(false)
+  const last = thread(page).getByText(name, { exact: true }).last()
+  await expect(last).not.toBeInViewport()
+  await field(page).click()
+  await expect(last).toBeInViewport({ ratio: 1 })
+
+  await page.goBack()
+  const release = service.hold('/api/photo-comments')
+  await openThread(true)
+  await expect(field(page)).toBeFocused()
+  await page.clock.runFor(500)
+  release()
+  await expect(last).toBeInViewport({ ratio: 1 })
+})
+
 test('a post with a picture and a mention waits for its approval', async ({ app, page, service }) => {
   await app.open({ user: DEMO })
   await expect(page.getByText('Fresh challenges')).toBeVisible()

@@ -1,5 +1,12 @@
 import { type ComponentRef, createRef, PureComponent, type ReactNode } from 'react'
-import { FlatList, type ImageSourcePropType, type ListRenderItemInfo, type TextInput, View } from 'react-native'
+import {
+  FlatList,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+  type ListRenderItemInfo,
+  type TextInput,
+  View,
+} from 'react-native'
 import type { PagedState } from '@/api/PagedItems'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
@@ -49,6 +56,9 @@ interface State {
   isSending: boolean
 }
 
+/** Rows are measured a little after they are drawn. */
+const MEASURED = 50
+
 /** The comments of a photo or a post, and the bar to write one. */
 export class CommentThreadView extends PureComponent<Props, State> {
   state: State = { paged: this.props.thread.comments.state, rows: [], text: '', isSending: false }
@@ -57,12 +67,14 @@ export class CommentThreadView extends PureComponent<Props, State> {
   private input = createRef<ComponentRef<typeof TextInput>>()
   private timers = new Set<ReturnType<typeof setTimeout>>()
   private leave: (() => void)[] = []
-  /** The comment to open at is in view. */
-  private isInPlace = !this.props.commentId
+  /** The list has come to where it opens. */
+  private isInPlace = false
+  private isKeyboardUp = false
+  private height = 0
 
   componentDidMount() {
     const { thread, focusInput } = this.props
-    this.leave = [thread.comments.subscribe(this.show), keyboard.subscribe(this.scrollToEnd, () => {})]
+    this.leave = [thread.comments.subscribe(this.show), this.followKeyboard()]
     thread.comments.loadMore()
     if (focusInput) this.after(300, this.focus)
   }
@@ -94,17 +106,37 @@ export class CommentThreadView extends PureComponent<Props, State> {
     if (this.state.rows.length) this.list.current?.scrollToEnd()
   }
 
-  private goToPlace = () => {
-    const index = this.state.rows.findIndex(({ id }) => id === this.props.commentId)
-    if (this.isInPlace || index < 0) return
-    this.isInPlace = true
-    this.list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false })
+  private followKeyboard = () =>
+    keyboard.subscribe(
+      () => {
+        this.isKeyboardUp = true
+        this.scrollToEnd()
+      },
+      () => {
+        this.isKeyboardUp = false
+      },
+    )
+
+  /** Most phones tell of the keyboard before it has made the list lower. */
+  private handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout
+    if (this.isKeyboardUp && height < this.height) this.scrollToEnd()
+    this.height = height
   }
 
-  /** Rows are measured a little after they are drawn. */
+  private goToPlace = () => {
+    const { rows } = this.state
+    const { commentId } = this.props
+    const index = commentId ? rows.findIndex(({ id }) => id === commentId) : rows.length - 1
+    if (this.isInPlace || index < 0) return
+    this.isInPlace = true
+    if (commentId) this.list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false })
+    else if (this.isKeyboardUp) this.after(MEASURED, this.scrollToEnd)
+  }
+
   private goThereSoon = () => {
     this.isInPlace = false
-    this.after(50, this.goToPlace)
+    this.after(MEASURED, this.goToPlace)
   }
 
   private changeText = (text: string) => this.setState({ text })
@@ -193,6 +225,7 @@ export class CommentThreadView extends PureComponent<Props, State> {
             keyboardShouldPersistTaps="handled"
             showsVerticalScrollIndicator={false}
             refreshControl={<RefreshControl refreshing={false} onRefresh={thread.reload} />}
+            onLayout={this.handleLayout}
             onContentSizeChange={this.goToPlace}
             onScrollToIndexFailed={this.goThereSoon}
             contentContainerStyle={styles.content}
