@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { RunningService } from '../service/server.ts'
 import { sendMessage } from '../service/world/pushMessages.ts'
 import { goToStep } from '../service/world/workflow.ts'
-import { type AppInBrowser, expect, test } from './fixtures.ts'
+import { type AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const DEMO = 'demo@example.com'
 
@@ -75,6 +75,23 @@ test('the banner follows the finger, goes when it is swiped away, and by itself'
   await page.clock.runFor(5000)
   await expect(banner(page)).toBeHidden()
   await expect(page).toHaveURL(/scene=campaignsList/)
+})
+
+test('a campaign opens above the post that is being written for it', async ({ app, page, service }) => {
+  await openReachable(app, service)
+  await app.openScene('campaignDetails', { id: 101 })
+  await page.getByText('Join the discussion').click()
+  await page.getByText('Write something').click()
+  await press(page.getByText('Ok', { exact: true }))
+  const post = page.getByLabel('What do you want to tell us?')
+  await post.fill('Half a')
+  const account = service.world.accountOfEmail(DEMO)
+  if (account) sendMessage(service.world, account, 'campaign')
+  await banner(page).click()
+  await expect(page).toHaveURL(/scene=campaignDetails/)
+  await page.goBack()
+  await expect(post).toHaveValue('Half a')
+  await expect(post).toBeInViewport()
 })
 
 test('a guest who taps an old notification', async ({ app, page }) => {

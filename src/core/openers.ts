@@ -57,8 +57,8 @@ export type WorkflowPopupParams = {
 }
 
 /** A photo's way to its approval. `random` makes a workflow already open load it again. */
-export const openPopupWorkflow = (params: WorkflowPopupParams) =>
-  Router.jump('workflowPhoto', { ...params, random: Math.random() })
+export const openPopupWorkflow = (params: WorkflowPopupParams, open = Router.jump) =>
+  open('workflowPhoto', { ...params, random: Math.random() })
 
 export const openCampaignApproved = (photo_id: number) => Router.push('campaignApproved', { photo_id })
 

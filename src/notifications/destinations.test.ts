@@ -16,13 +16,13 @@ beforeEach(() => {
 const explore = ['push', 'campaignsList']
 /** The notification centre, with the tab that it shows. */
 const centre = (tab: number) => ['push', 'chat', tab]
-const detailOf = (campaign: number) => ['jump', 'campaignDetails', { id: campaign }]
+const detailOf = (campaign: number) => ['push', 'campaignDetails', { id: campaign }]
 const gallery = (kind: 'photo' | 'video', photoId: number) => [
   'push',
   `${kind}Gallery`,
   { photoId, title: `My ${kind}s` },
 ]
-const workflow = ['jump', 'workflowPhoto', { photo: { id: 7 }, campaign: { id: 3 }, random: expect.any(Number) }]
+const workflow = ['push', 'workflowPhoto', { photo: { id: 7 }, campaign: { id: 3 }, random: expect.any(Number) }]
 const results = ['push', 'campaignApproved', { photo_id: 7 }]
 const comments = ['push', 'photoCommentsDetail', { focusInput: false, photoId: 7, campaignId: 3, commentId: 9 }]
 

@@ -33,8 +33,9 @@ export function openComments({ photoId, campaignId, commentId }: PhotoPlace = {}
 
 export const openPhoto = (id: number, place?: PhotoPlace) => goToSinglePhoto(id, null, place?.isPhoto !== false)
 
+/** Above all that is open, be it the campaign itself: a jump back to it would close a post that is being written. */
 export function openCampaign(id?: number) {
-  if (id) Router.jump('campaignDetails', { id })
+  if (id) Router.push('campaignDetails', { id })
 }
 
 /** The press on a user's name or picture. */
@@ -43,8 +44,9 @@ export const toUser = (id?: number) => (id ? () => goToOtherProfile(id) : undefi
 /** An entry of the user's own: what it has brought, or where it stands. */
 export function openEntry({ photo, campaign }: BannerPopup, isApproved: boolean) {
   if (!photo?.id) return
+  const open = Router.currentScene === 'workflowPhoto' ? Router.jump : Router.push // as with a campaign
   if (isApproved) openCampaignApproved(photo.id)
-  else if (campaign?.id) openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: campaign.id } })
+  else if (campaign?.id) openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: campaign.id } }, open)
 }
 
 /** Where a tap on a system notification leads, for guests too. `type` and `campaignId` count where no popup does. */

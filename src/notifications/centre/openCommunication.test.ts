@@ -41,7 +41,7 @@ test.each<[link: NotificationLink, scene?: unknown[]]>([
   ],
   [{ type: 'user', ref: '1' }, ['push', 'userProfile']],
   [{ type: 'user', ref: '12' }, ['push', 'otherProfile', { id: 12 }]],
-  [{ type: 'campaign', ref: 3 }, ['jump', 'campaignDetails', { id: 3 }]],
+  [{ type: 'campaign', ref: 3 }, ['push', 'campaignDetails', { id: 3 }]],
   [{ type: 'campaign', ref: '3a' }],
   [
     { type: 'republishing_photo', photo_id: 7 },
