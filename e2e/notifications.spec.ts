@@ -149,6 +149,51 @@ test('a message leads to its category in the centre, where requests are answered
   ])
 })
 
+test('a message that came in the background counts until it is read, also where the centre is open already', async ({
+  app,
+  page,
+  service,
+}) => {
+  const unread = page.getByTestId('tab-chat').getByText(/^\d+$/)
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+  const account = () => service.world.accountOfEmail(DEMO)
+  const receive = async (kind: string) => {
+    await page.evaluate(() => window.phone?.setState('background'))
+    const demo = account()
+    if (demo) sendMessage(service.world, demo, kind)
+    await expect.poll(() => page.evaluate(() => window.phone?.notifications.length)).toBe(1)
+  }
+  const comeBack = () => page.evaluate(() => window.phone?.setState('active'))
+
+  await openReachable(app, service)
+  await page.getByTestId('tab-chat').click()
+  await expect(unread).toBeHidden()
+  await tab('Communications').click()
+  await page.getByTestId('tab-campaignsList').click()
+
+  await receive('campaign')
+  await comeBack()
+  await expect(unread).toHaveText('1')
+  await page.getByTestId('tab-chat').click()
+  await expect(tab('Communications')).toHaveAttribute('aria-selected', 'true')
+  await expect(unread).toHaveText('1')
+  await tab('Campaigns').click()
+  await expect(unread).toBeHidden()
+
+  // The list in view shows the next one at once.
+  await receive('official')
+  await comeBack()
+  await expect(page.getByTestId('messages').getByText(/^Quelvor.*has opened/)).toBeVisible()
+  await expect.poll(() => account()?.unread).toBe(0)
+  await expect(unread).toBeHidden()
+
+  await receive('week')
+  await page.evaluate(() => window.phone?.notifications[0]?.tap())
+  await expect(tab('Communications')).toHaveAttribute('aria-selected', 'true')
+  await expect.poll(() => account()?.unread).toBe(0)
+  await expect(unread).toBeHidden()
+})
+
 test('the centre loads on page by page, and anew when it is pulled', async ({ app, page, service }) => {
   const pages = () =>
     service.requests.filter(({ path }) => path === '/api/v5/getChatV2').map(({ query }) => query.page ?? '1')

@@ -69,6 +69,16 @@ test('trophies lie above the scene to which a tap on their notification leads', 
   expect(scenes.calls.map(([, scene]) => scene)).toEqual(['campaignsList', 'badgeSlider'])
 })
 
+test('a message to everybody whose tap leads to the centre is read, also when the centre is open already', async () => {
+  scenes.current = '_chat'
+  const data = JSON.stringify({ pushNotification: { to_all: true }, room_params: { category: 0 } })
+  jest.spyOn(notifications, 'initialTap').mockResolvedValueOnce({ type: '8', data })
+  await start()
+  await act(() => new Promise(setImmediate))
+  expect(scenes.calls).toEqual([['push', 'chat']])
+  expect(unread()).toEqual([0, 0])
+})
+
 test.each([
   ['has no banner', {}, 1],
   ['has no details', undefined, 1],

@@ -13,6 +13,7 @@ import { Router } from '@/navigation/Router'
 import { forMembers } from '@/session/forMembers'
 import { setPositionAndTabIndexChat } from '@/store/ActionCreators'
 import { store } from '@/store/store'
+import { markRead } from './markRead'
 import type { BannerPopup, PushBannerData, PushExtraData, PushMessageDetail } from './records'
 
 export const COMMENTS = 'photo_comments_detail'
@@ -25,6 +26,7 @@ function openCentre(category?: number) {
   if (category !== undefined && notificationType.includes(category))
     store.dispatch(setPositionAndTabIndexChat(category))
   Router.push('chat')
+  markRead(store.getState().chat.index) // it may be in view already, and isn't entered then
 }
 
 export function openComments({ photoId, campaignId, commentId }: PhotoPlace = {}) {

@@ -1,4 +1,5 @@
 import { Api } from '@/api/Api'
+import { loadChatCategories, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
@@ -28,6 +29,31 @@ test.each([
   if (opened[0] !== 'badgeSlider') return
   expect(scenes.calls[0]?.[2]).toMatchObject({ badges: [{ id: 1, name: '' }] })
   expect(store.getState().chat.unreadedNotifications).toBe(4)
+})
+
+test.each([
+  ['a message has come', 1, [0, 1], 1],
+  ['it was read while the service counted', 1, [0, 0], 0],
+  ['all were read elsewhere', 0, [0, 0], 0],
+])('%s since the notification centre was open', async (_, total, counted, left) => {
+  const CATEGORIES = 'api/v5/getCategoryChat'
+  const categories = (counts: number[]) => ({
+    body: { data: { categories: counts.map((unread_count, category_id) => ({ category_id, unread_count })) } },
+  })
+  UserDataStorage.setData({ ...known })
+  network.plan({ [CATEGORIES]: categories([0, 0]) })
+  await store.dispatch(loadChatCategories())
+  store.dispatch(setUnreadNotifications(total ? 0 : 2))
+
+  network.plan({
+    [PATH]: { body: { data: { is_beta: true, unreadedNotificationsNew: total } } },
+    [CATEGORIES]: categories(counted),
+  })
+  await checkAppStatus()
+  await new Promise(setImmediate)
+  const { unreadedNotifications, chatCategories } = store.getState().chat
+  expect(unreadedNotifications).toBe(left)
+  expect(chatCategories.map(({ unread_count }) => unread_count)).toEqual(counted)
 })
 
 test('what can’t be read of a user is absent', async () => {

@@ -6,7 +6,7 @@ import { trophiesOf } from '@/core/trophiesOf'
 import { Router } from '@/navigation/Router'
 import type { TrophyRecord } from '@/profiles/records'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
-import { setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
+import { loadChatCategories, setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 
 /** What the service tells about the user whenever the app comes to the foreground. */
@@ -37,6 +37,20 @@ const openTour = () =>
   Router.whenReady(() => {
     if (Router.currentScene.startsWith('_')) Router.push('boarding')
   })
+
+const unreadByCategory = () =>
+  store.getState().chat.chatCategories.reduce((sum, { unread_count }) => sum + unread_count, 0)
+
+/**
+ * Categories that don't add up to the new total are from before. Asked for again, they have the last word: messages may
+ * have been read while the service was counting.
+ */
+async function takeUnreadCount(total: number) {
+  store.dispatch(setUnreadNotifications(total))
+  if (!store.getState().chat.chatCategories.length || unreadByCategory() === total) return
+  await store.dispatch(loadChatCategories())
+  if (!store.getState().chat.errorCategories) store.dispatch(setUnreadNotifications(unreadByCategory()))
+}
 
 /** Asks the service what is new for the user. A failure changes nothing: the next return to the app asks again. */
 export async function checkAppStatus() {
@@ -72,6 +86,6 @@ export async function checkAppStatus() {
   }
   if (status.has_fcm_token === 0) store.dispatch(setFCMToken())
   if (status.badges?.length) Router.push('badgeSlider', { badges: status.badges })
-  const unread = status.unreadedNotificationsNew ?? 0
-  if (unread > 0) store.dispatch(setUnreadNotifications(unread))
+  const unread = status.unreadedNotificationsNew
+  if (unread !== undefined) takeUnreadCount(unread)
 }

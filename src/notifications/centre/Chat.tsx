@@ -8,17 +8,9 @@ import type { TabValue } from '@/components/TabView'
 import { CATEGORY_CAMPAIGNS, CATEGORY_COMMUNICATIONS, CATEGORY_FOLLOWERS, FilterHeight } from '@/core/AppConstants'
 import { GLOBAL_CHAT, GlobalState, withGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { takeRefresh } from '@/navigation/refreshWishes'
+import { setRefreshOnEnterScene, takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { device } from '@/platform/device'
-import { notifications } from '@/platform/notifications'
-import {
-  loadChat,
-  loadChatCategories,
-  setOffsetNotifications,
-  setPositionAndTabIndexChat,
-  updateChatCategories,
-} from '@/store/ActionCreators'
+import { loadChat, loadChatCategories, setPositionAndTabIndexChat } from '@/store/ActionCreators'
 import { type ChatTab, keyOfMessage } from '@/store/chat'
 import { connect } from '@/store/connect'
 import { store } from '@/store/store'
@@ -26,6 +18,7 @@ import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { scale } from '@/theme/scale'
 import { ChatStyle } from '@/theme/sheets/ChatStyle'
+import { markRead } from '../markRead'
 import { readChatMessage } from '../readMessage'
 import type { ChatMessage } from '../records'
 import { CampaignMessage } from './CampaignMessage'
@@ -58,13 +51,7 @@ const Message = memo(function Message({ message }: { message: ChatMessage }) {
 const renderMessage = ({ item }: { item: ChatMessage }) => <Message message={item} />
 const Separator = () => <View style={ChatStyle.separator} />
 
-const bound = connect(({ chat }) => ({ chat }), {
-  loadChat,
-  loadChatCategories,
-  setOffsetNotifications,
-  setPositionAndTabIndexChat,
-  updateChatCategories,
-})
+const bound = connect(({ chat }) => ({ chat }), { loadChat, loadChatCategories, setPositionAndTabIndexChat })
 
 interface Props extends ConnectedProps<typeof bound>, SceneProps {
   /** A message has come that may concern what is shown. */
@@ -87,17 +74,21 @@ class NotificationCentre extends PureComponent<Props> {
   /** Of each tab the page asked for last. */
   private pages: Partial<Record<ChatTab, number>> = {}
   private strip = new StripMotion()
+  private isInView = true
 
   componentDidMount() {
     const { scene } = this.props
     scene.setParams({ scrollToTop: this.scrollToTop })
     scene.onEnter(this.enter)
+    scene.onExit(() => {
+      this.isInView = false
+    })
     this.props.loadChatCategories()
   }
 
   componentDidUpdate({ chat: before }: Props) {
     const { chat, hasNews } = this.props
-    if (before.loadingCategories && !chat.loadingCategories && !chat.errorCategories) this.load()
+    if (before.loadingCategories && !chat.loadingCategories && !chat.errorCategories) this.takeCategories()
     if (before.index !== chat.index) {
       this.strip.reset()
       if (!chat.chatCategories.length) this.changeTab(chat.index) // else the strip tells
@@ -108,9 +99,18 @@ class NotificationCentre extends PureComponent<Props> {
     }
   }
 
+  /** They come again when there is news that no message has told. */
+  private takeCategories() {
+    const { chat } = this.props
+    for (const { category_id: category, unread_count } of chat.chatCategories)
+      if (unread_count > 0) setRefreshOnEnterScene('chat', true, { category })
+    if (this.isInView || !this.wasAskedFor(chat.index)) this.load()
+  }
+
   private enter = () => {
+    this.isInView = true
     const { index } = store.getState().chat // a tap on a message may just have set it
-    this.markRead(index)
+    markRead(index)
     this.refresh(index)
   }
 
@@ -126,7 +126,7 @@ class NotificationCentre extends PureComponent<Props> {
   private load(page?: number) {
     const { index } = this.props.chat
     this.request(index, page)
-    this.markRead(index)
+    markRead(index)
   }
 
   private reload = () => {
@@ -141,33 +141,20 @@ class NotificationCentre extends PureComponent<Props> {
     if (held?.hasNextPage && held.nextPage !== this.pages[chat.index]) this.load(held.nextPage)
   }
 
+  private wasAskedFor = (tab: ChatTab) => this.props.chat[`loadingChatC_${tab}`] !== undefined
+
   /** Reloads a tab that a message has marked since it was asked for. */
   private refresh(tab: ChatTab) {
-    const wasAskedFor = this.props.chat[`loadingChatC_${tab}`] !== undefined
-    if (wasAskedFor && takeRefresh('chat', tab)) this.request(tab)
+    if (this.wasAskedFor(tab) && takeRefresh('chat', tab)) this.request(tab)
   }
 
   private changeTab = (value: TabValue) => {
     const { chat } = this.props
     const tab = value as ChatTab
-    this.markRead(tab)
+    markRead(tab)
     this.props.setPositionAndTabIndexChat(tab)
     if (chat[`chatDataC_${tab}`] || chat[`loadingChatC_${tab}`]) this.refresh(tab)
     else this.request(tab)
-  }
-
-  private markRead(tab: ChatTab) {
-    // Not those drawn: who enters and changes the tab at once has read the messages only once.
-    const { chatCategories } = store.getState().chat
-    const count = tab === 'All' ? null : (chatCategories[tab]?.unread_count ?? 0)
-    const read = chatCategories.map((category, id) =>
-      tab === 'All' || tab === id ? { ...category, unread_count: 0 } : category,
-    )
-    this.props.setOffsetNotifications(0)
-    this.props.updateChatCategories(read, count)
-    if (device.os !== 'android') return
-    notifications.setBadge(0).catch(() => {}) // not every home screen has numbers
-    notifications.cancelAll().catch(() => {})
   }
 
   render() {
