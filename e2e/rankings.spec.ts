@@ -54,10 +54,14 @@ test('whoever hasn’t linked a network is led to do so from its ranking', async
   await expect(bar(page, 'Account')).toBeVisible()
 })
 
-test('a link opens a competition, where the own place stays in view', async ({ app, page }) => {
+test('a link opens a competition, where the own place stays in view', async ({ app, page, service }) => {
   await app.open({ user: DEMO })
   await expect(page.getByTestId('tab-campaignsList')).toBeVisible()
+  service.replaceNext('GET', '/api/campaigns/:id/generalRanking', { status: 500 })
   await page.evaluate(() => window.phone?.openLink('quelvor://app/tournament/7'))
+  await expect(page.getByText('Request Error')).toBeVisible()
+  await page.goBack()
+  await button(page, 'Try again').click()
   const own = page.getByText('Your position', { exact: true })
   await expect(own).toBeVisible()
   await scrollTo(page, '41')

@@ -98,6 +98,7 @@ export class Tournament extends PureComponent<Props, State> {
         ListHeaderComponent={Intro}
         stickyHeaderIndices={stickyCaption}
         onFailure={this.tellFailure}
+        tellsFirstFailure
         empty={
           <Placeholder
             imageSource={rank}
