@@ -58,7 +58,8 @@ const tell = (text: string) => void (isReady && process.stdout.write(text.replac
 
 console.log('Starting …')
 if (!otherService) {
-  launch('node', ['--watch', '--watch-preserve-output', 'service/server.ts'], { PORT: String(servicePort) }, (text) => {
+  const env = { PORT: String(servicePort), SESSION_FILE: 'service/.sessions.json' }
+  launch('node', ['--watch', '--watch-preserve-output', 'service/server.ts'], env, (text) => {
     if (!isReady) serviceSays += text
     tell(text)
   })

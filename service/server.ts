@@ -8,6 +8,7 @@ import { isProgram } from './folder.ts'
 import { sendPicture } from './pictures.ts'
 import { Pushes } from './pushes.ts'
 import { findRoute, type Method, Reply, refuse, reply, type ServiceRequest } from './routes.ts'
+import { SessionFile } from './sessionFile.ts'
 import { SERVICE } from './world/pictures.ts'
 import { admit } from './world/sessions.ts'
 import { World } from './world/world.ts'
@@ -50,6 +51,8 @@ export interface ServiceOptions {
   port?: number
   /** Gets a line per call; by default only calls that no endpoint answers are told, on stderr. */
   log?: (line: string) => void
+  /** Where to keep who is signed in, for the next start. */
+  sessionFile?: string
 }
 
 const MAX_REQUESTS = 5000
@@ -88,10 +91,11 @@ function queryOf(params: URLSearchParams) {
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
-export async function startService({ port = 0, log }: ServiceOptions = {}): Promise<RunningService> {
+export async function startService({ port = 0, log, sessionFile }: ServiceOptions = {}): Promise<RunningService> {
   const answers = new Answers()
   const pushes = new Pushes()
   const requests: ReceivedRequest[] = []
+  const kept = sessionFile ? new SessionFile(sessionFile) : null
 
   async function answer(received: ServiceRequest): Promise<Reply | Answer> {
     const planned = answers.take(received.method, received.path)
@@ -169,6 +173,7 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
       tell: (line: string) => log?.(line),
     }
     const result = await answer(request)
+    kept?.write(service.world)
     await answers.untilReleased(path)
     if (!(result instanceof Reply) && result.disconnect) return void incoming.socket.destroy()
     const outgoing = result instanceof Reply ? result : reply(result.status ?? 200, result.body)
@@ -215,12 +220,13 @@ export async function startService({ port = 0, log }: ServiceOptions = {}): Prom
       return new Promise((resolve) => server.close(() => resolve()))
     },
   }
+  kept?.readInto(service.world)
   return service
 }
 
 if (isProgram) {
   const port = Number(process.env.PORT ?? 8787)
-  startService({ port, log: (line) => console.log(line) }).then(
+  startService({ port, log: (line) => console.log(line), sessionFile: process.env.SESSION_FILE }).then(
     ({ url }) => console.log(`Local service: ${url}\nDemo account:  demo@example.com, password Demo123!`),
     (error: NodeJS.ErrnoException) => {
       console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken; set PORT to another one.` : error)

@@ -2,9 +2,9 @@ import { randomUUID } from 'node:crypto'
 import type { PhoneReply } from '../../src/account/PhoneNumber.tsx'
 import type { RegisterResponse } from '../../src/store/login.ts'
 import { type Done, isTrue, refuse, route, type ServiceRequest } from '../routes.ts'
-import { type Account, anAccount } from '../world/accounts.ts'
+import { type Account, isPasswordOf } from '../world/accounts.ts'
 import { CREDITS_PER_FRIEND } from '../world/invitations.ts'
-import { avatar } from '../world/pictures.ts'
+import { addNewcomer } from '../world/newcomers.ts'
 import { signedIn } from '../world/sessions.ts'
 import { inHours } from '../world/times.ts'
 import { startSession } from './session.ts'
@@ -58,17 +58,13 @@ route<RegisterResponse>('POST', '/api/v5/register', (request) => {
   }
   const account = request.account
     ? Object.assign(request.account, known)
-    : anAccount({
+    : addNewcomer(world, {
         ...known,
         password: text('password') || randomUUID(),
         method: (text('method') || 'email') as Account['method'],
         socialId: text('socialId') || null,
-        picture: avatar('koala'),
         registeredAt: inHours(0),
-        emailConfirmed: false,
-        credits: 50,
       })
-  if (!request.account) world.accounts.push(account)
   return {
     ...startSession(request, account, !request.account),
     email_confirmed: account.emailConfirmed,
@@ -98,7 +94,7 @@ route<Done>('POST', '/api/v5/changePassword', (request) => {
   } else {
     account = signedIn(request)
     const isFirst = account.method !== 'email'
-    if (oldPassword ? oldPassword !== account.password : !isFirst) throw refuse(400, { message: 'wrong password' })
+    if (oldPassword ? !isPasswordOf(account, oldPassword) : !isFirst) throw refuse(400, { message: 'wrong password' })
     // The first of the two steps only asks whether the current password is right.
     if (oldPassword && !password && !password_confirmation) return {}
   }

@@ -1,7 +1,7 @@
 import type { AppStatus } from '../../src/session/appStatus.ts'
 import type { FacebookProfile, LoginResponse, RegisterResponse } from '../../src/store/login.ts'
 import { type Done, nested, refuse, route, type ServiceRequest } from '../routes.ts'
-import type { Account } from '../world/accounts.ts'
+import { type Account, isPasswordOf } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
 
@@ -53,7 +53,7 @@ route<LoginResponse>('POST', '/api/v5/authenticationV2', (request) => {
   if (query.method === 'email') {
     const account = world.accountOfEmail(query.email ?? '')
     // Never 401, which would sign out whoever is signed in.
-    if (!account || account.password !== query.password || account.state === 'deleted')
+    if (!account || !isPasswordOf(account, query.password) || account.state === 'deleted')
       throw refuse(400, { message: 'wrong password' })
     return startSession(request, account)
   }

@@ -12,6 +12,7 @@ export interface LinkedNetwork {
 export interface Account {
   id: number
   email: string
+  /** Empty until it is typed again, for who has registered before the service was started anew. */
   password: string
   name: string
   firstname: string
@@ -126,10 +127,20 @@ export interface Account {
 export const isAdult = ({ birthday }: Account) =>
   !birthday || Date.now() >= new Date(birthday).setFullYear(new Date(birthday).getFullYear() + 18)
 
-let lastId = 5000
+const LAST_DEMO_ID = 5000
+let lastId = LAST_DEMO_ID
+
+/** Made while the service ran, not part of the demo world. */
+export const isNewcomer = ({ id }: Account) => id > LAST_DEMO_ID
+
+export function isPasswordOf(account: Account, typed = '') {
+  account.password ||= typed
+  return account.password === typed
+}
 
 export function anAccount(fields: Partial<Account> = {}): Account {
-  const id = fields.id ?? ++lastId
+  const id = fields.id ?? lastId + 1
+  lastId = Math.max(lastId, id)
   const name = fields.name ?? `user${id}`
   return {
     id,

@@ -19,7 +19,7 @@ import { demoPrizes, demoPurchases, type Prize, type Purchase } from './prizes.t
 import { dateTimeText } from './times.ts'
 import { demoMovements, type Movements } from './wallet.ts'
 
-interface Session {
+export interface Session {
   accountId: number
   expires: number
 }

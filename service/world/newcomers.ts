@@ -1,0 +1,14 @@
+import { type Account, anAccount } from './accounts.ts'
+import { avatar } from './pictures.ts'
+import { moveCredits } from './wallet.ts'
+import type { World } from './world.ts'
+
+const WELCOME_CREDITS = 50
+
+/** An account as a registration makes it. */
+export function addNewcomer(world: World, fields: Partial<Account>) {
+  const account = anAccount({ picture: avatar('koala'), emailConfirmed: false, ...fields })
+  world.accounts.push(account)
+  moveCredits(world, account, WELCOME_CREDITS, { reason: 'Welcome to Quelvor', type: 0 })
+  return account
+}
