@@ -95,6 +95,7 @@ test.each([
   ['no answer, after which the tokens may have gone', 'timeout' as const, /try again/, 1],
   ['a refusal in a reply like any other', { body: { success: false, data: ['odd_key'] } }, /try again/, 0],
   ['an empty reply, which tells as little', { body: '' }, /try again/, 1],
+  ['a reply of null', { body: 'null' }, /try again/, 1],
 ])('%s is told, and the transfer can be tried again', async (_, answer, text, reloads) => {
   await open()
   network.plan({ [SEND]: answer })
