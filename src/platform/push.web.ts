@@ -4,14 +4,18 @@ import { DEVICE_PREFIX } from './storage.web'
 
 const TOKEN_KEY = `${DEVICE_PREFIX}pushToken`
 
+let token: string | null = null
+
 /** No push service knows this token, but the app's own service wants one with every sign-in. */
 function deviceToken() {
-  const stored = localStorage.getItem(TOKEN_KEY)
-  if (stored) return stored
+  token ??= localStorage.getItem(TOKEN_KEY)
+  if (token) return token
   // randomUUID is missing on pages that come over plain http from another machine.
   const bytes = [...crypto.getRandomValues(new Uint8Array(16))]
-  const token = `browser-${bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('')}`
-  localStorage.setItem(TOKEN_KEY, token)
+  token = `browser-${bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('')}`
+  try {
+    localStorage.setItem(TOKEN_KEY, token)
+  } catch {} // full: it serves as long as the page is open
   return token
 }
 
