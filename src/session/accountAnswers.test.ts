@@ -95,6 +95,8 @@ test.each([
   await refuse(401, {})
   await new Promise(setImmediate)
   expect(scenes.calls).toEqual(leaves ? [['reset', 'main']] : [])
+  // Whose token couldn't be read at this start has not signed out.
+  expect(UserDataStorage.getData()).toMatchObject({ user_id: 1 })
 })
 
 test('a banned user is led to the support, or back by the back key', async () => {

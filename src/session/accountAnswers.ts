@@ -73,8 +73,10 @@ function unauthorized(body: Body) {
       cancelText: Strings.label_cancel_button_searchbar,
       onCancel: () => logout(),
     })
-  // A guest's tab stays: opened anew it would ask again at once, and so on.
-  else if (checkLoggedUser() || !isOnTab()) logout()
+  else if (checkLoggedUser()) logout()
+  // A guest has no session to end, though a stored one may be readable at the next start. A tab stays: opened anew it
+  // would ask again at once, and so on.
+  else if (!isOnTab()) toMain()
 }
 
 function conflict({ message, title, data }: Body) {
