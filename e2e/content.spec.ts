@@ -246,7 +246,13 @@ test('a photo for which the browser has no room is sent as long as its page is o
   await expect(page.getByText('Upload error')).toContainText('Please keep this page open')
   // The next start would find nothing to send.
   for (const list of ['uploadContents', 'failedUploads']) expect((await app.stored(list)) ?? '[]').toBe('[]')
-  await page.getByRole('button', { name: 'Try again' }).click()
+
+  service.replaceNext('POST', '/api/v5/postPhoto', { status: 401 })
+  await press(page.getByRole('button', { name: 'Try again' }))
+  await app.isSignedOut()
+  await app.signIn('demo@example.com')
+  await expect(page.getByText('Upload error')).toContainText('Please keep this page open')
+  await press(page.getByRole('button', { name: 'Try again' }))
   await expect.poll(() => service.world.uploads.size).toBe(1)
 })
 
@@ -255,7 +261,7 @@ test('a photo whose page goes arrives with the next start, however full the brow
   page,
   service,
 }) => {
-  await app.open({ user: 'demo@example.com' })
+  await app.open({ user: null })
   await expect(page.getByText('Explore')).toBeVisible()
   await page.evaluate(() => {
     for (let size = 2 ** 22; size >= 1; size /= 2)
@@ -263,6 +269,8 @@ test('a photo whose page goes arrives with the next start, however full the brow
         for (let count = 0; ; count++) localStorage.setItem(`other${size}.${count}`, 'x'.repeat(size))
       } catch {}
   })
+  await app.signIn('demo@example.com')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   const campaign = campaignWith(service.world.campaigns, { isSearchable: false })
   await app.openScene('uploadContentCampaign', { campaign })
   await choose(page, await makePhoto(page, 600, 800))

@@ -4,7 +4,7 @@ import { inOrder } from '@/core/keyedQueue'
 import { storage } from '@/platform/storage'
 import { uploadFiles } from '@/platform/uploadFiles'
 import { JsonStorage } from '@/session/PersistedStorage'
-import { SeenStoriesStorage } from '@/session/UserDataStorage'
+import { SeenStoriesStorage, UserDataStorage } from '@/session/UserDataStorage'
 
 /** Fails when the list can't be read, and leaves it as it is. */
 async function changeList<T extends object>(key: string, change: (list: T[]) => T[]) {
@@ -40,7 +40,8 @@ export const getLastResearchByKey = (kind: ResearchKind) => storage.getItem(rese
 const uploadLists = ['uploadContents', 'failedUploads'] as const
 type UploadList = (typeof uploadLists)[number]
 const UNSAVED = 'unsavedCampaigns'
-storage.reserveFor([...uploadLists, UNSAVED])
+// The session record, too: who can't sign in again can't send what waits.
+storage.reserveFor([...uploadLists, UNSAVED, UserDataStorage.storageKey])
 
 interface StoredUpload {
   campaign_id: number
@@ -49,8 +50,11 @@ interface StoredUpload {
   userId?: number | null
 }
 
-/** Of a file that goes with the app there is nothing to list. */
+/** Of a file that goes with the app there is nothing to store. */
 const isLasting = ({ photo }: StoredUpload) => !photo || uploadFiles.isLasting(photo)
+
+/** What has failed with such a file. It waits for its user as long as the app is open. */
+let failedUntilClosed: StoredUpload[] = []
 
 /** Both lists change in one order: an upload moves from one to the other, and is never in neither. */
 const inUploadOrder = <T>(task: () => Promise<T>) => inOrder('uploads', task)
@@ -59,7 +63,11 @@ const inUploadOrder = <T>(task: () => Promise<T>) => inOrder('uploads', task)
 export const getUploadContents = <T extends StoredUpload>() =>
   inUploadOrder(async () => {
     const [queue, failed] = await Promise.all(uploadLists.map(JsonStorage.read))
-    return { queue: recordsOf<T>(queue).filter(isLasting), failed: recordsOf<T>(failed).filter(isLasting) }
+    const failedHere = failedUntilClosed as T[]
+    return {
+      queue: recordsOf<T>(queue).filter(isLasting),
+      failed: [...recordsOf<T>(failed).filter(isLasting), ...failedHere],
+    }
   })
 
 /**
@@ -75,6 +83,8 @@ export function updateUploadContents<T extends StoredUpload>(
     uploads.filter(({ campaign_id, userId }) => campaign_id !== entry.campaign_id || userId !== entry.userId)
   const isKept = keep && isLasting(entry)
   return inUploadOrder(async () => {
+    failedUntilClosed = withoutIt(failedUntilClosed as T[])
+    if (keep && !isKept && list === 'failedUploads') failedUntilClosed.push(entry)
     await changeList<T>(list, (uploads) => (isKept ? [...withoutIt(uploads), entry] : withoutIt(uploads)))
     // Only now: what couldn't be stored anew stays where it was.
     if (keep) for (const other of uploadLists) if (other !== list) await changeList(other, withoutIt)
@@ -84,6 +94,7 @@ export function updateUploadContents<T extends StoredUpload>(
 
 const changeUploads = (change: (uploads: StoredUpload[]) => StoredUpload[]) =>
   inUploadOrder(async () => {
+    failedUntilClosed = change(failedUntilClosed)
     for (const list of uploadLists) await changeList(list, change)
   }).catch(() => {})
 

@@ -229,7 +229,8 @@ export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) =
   const isOwn = (entry: UploadContentEntry) => entry.userId === userId
   for (const entry of waiting.queue.filter(isOwn)) dispatch(postPhoto(entry))
   for (const entry of waiting.failed.filter(isOwn)) {
-    const error = { ...(await lineOf(entry)), isUndecided: true, isOld: true }
+    const isUnkept = !uploadFiles.isLasting(entry.photo)
+    const error = { ...(await lineOf(entry)), isUndecided: true, isOld: true, isUnkept }
     if (!underWay.has(keyOf(entry))) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: false })
   }
 }
