@@ -8,7 +8,7 @@ const footer = (id: number, likesCount = 0) => ({ id, likesCount }) as PhotoFoot
 const item = (id: number, likesCount = 0) => ({ photo: { id, likesCount } }) as PhotoItemRecord
 const cached = () => GlobalState.get(GLOBAL_PHOTOS_LIKES)
 
-beforeEach(() => GlobalState.clearPhotoFooters())
+beforeEach(() => GlobalState.forgetUser())
 
 test('the footer cache holds 500 photos and drops the one that came first', () => {
   GlobalState.updatePhotoFooters(Array.from({ length: 500 }, (_, i) => item(i + 1)))
@@ -22,7 +22,7 @@ test('the footer cache holds 500 photos and drops the one that came first', () =
 
 test('after a sign-out a photo that comes back is kept like a new one', () => {
   GlobalState.updatePhoto(footer(1))
-  GlobalState.clearPhotoFooters()
+  GlobalState.forgetUser()
   GlobalState.updatePhotoFooters(Array.from({ length: 500 }, (_, i) => item(500 - i)))
   expect(cached()[1]).toBeDefined()
 })

@@ -140,6 +140,9 @@ export const GlobalState = {
   get,
   set,
 
+  /** At a sign-out: nothing here is the next user's. The session record changes with its storage. */
+  forgetUser: () => set({ ...defaults, [GLOBAL_SESSION]: get(GLOBAL_SESSION) }),
+
   setRefreshKey<K extends GlobalKey>(value: GlobalValue<K>, key: K) {
     set({ [key]: value } as Changes)
   },
@@ -182,7 +185,6 @@ export const GlobalState = {
     requireList(items)
     storePhotoFooters(items.map(({ photo }) => toPhotoFooter(photo)))
   },
-  clearPhotoFooters: () => set({ [GLOBAL_PHOTOS_LIKES]: {}, [GLOBAL_PHOTOS_LIKES_INDICES]: [] }),
 
   updatePostFooter: (footer: PostFooterRecord): void => GlobalState.updatePostFooters([footer]),
   updatePostFooters(items: (PostFooterRecord | { data: { campaignPost: PostFooterRecord } })[]) {
@@ -210,6 +212,15 @@ export const GlobalState = {
 
 export const isLoggedIn = () => get(GLOBAL_USER_ID) !== null
 export const isLoggedInUser = (id: number) => get(GLOBAL_USER_ID) === id
+
+/**
+ * Notes who uses the app; the returned function answers whether they still do. What an answer brings that has come after
+ * a sign-out would else become the next user's.
+ */
+export function noteUser() {
+  const user = get(GLOBAL_USER_ID)
+  return () => get(GLOBAL_USER_ID) === user
+}
 
 function subscribe(listener: () => void) {
   listeners.add(listener)

@@ -1,5 +1,5 @@
 import { ApiError } from '@/api/Api'
-import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
 import { isToldAlready, showError, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -35,7 +35,7 @@ interface Saving {
 export async function save(request: () => Promise<unknown>, { editor, list, confirmation }: Saving) {
   if (saving) return tellSaving()
   const userId = GlobalState.get(GLOBAL_USER_ID)
-  const isStillThere = () => GlobalState.get(GLOBAL_USER_ID) === userId
+  const isStillThere = noteUser()
   try {
     saving = request().catch(async (failure) => {
       const hasEnded = !isStillThere() || (failure instanceof ApiError && failure.status === 401)

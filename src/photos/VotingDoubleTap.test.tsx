@@ -24,7 +24,7 @@ async function doubleTap(showVote = false) {
   }
 }
 
-beforeEach(() => GlobalState.clearPhotoFooters())
+beforeEach(() => GlobalState.forgetUser())
 
 test.each([
   ['a guest', null, false],

@@ -12,7 +12,7 @@ const photo = { id: 5, hasLiked: false, hasVoted: false, likesCount: '4', creato
 const settled = () => new Promise(setImmediate)
 
 beforeEach(() => {
-  GlobalState.clearPhotoFooters()
+  GlobalState.forgetUser()
   network.plan({ [LIKE]: 'hold', [VOTE]: 'hold' })
 })
 

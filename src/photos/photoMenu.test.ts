@@ -24,8 +24,8 @@ const buttons = {
 
 beforeEach(() => {
   Api.API_TOKEN = 'token'
+  GlobalState.forgetUser()
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
-  GlobalState.clearPhotoFooters()
   network.plan({ 'api/photos/5/buttons': { body: { data: buttons } } })
 })
 

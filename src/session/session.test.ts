@@ -1,7 +1,7 @@
 import { LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
 import { BaseUrl, initEnvironment, setEnvironment } from '@/core/AppConstants'
-import { GLOBAL_PHOTOS_LIKES, GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState, isLoggedIn } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
 import { sceneHooks } from '@/navigation/sceneHooks'
 import type { PhotoFooterRecord } from '@/photos/records'
@@ -39,6 +39,7 @@ test('a sign-out leaves what belongs to the device and takes what belongs to the
   for (const key of [...keys, 'lastResearch-x']) await storage.setItem(key, '[]')
   await storage.setItem('stackKeys', '["campaignsList","chat"]')
   GlobalState.updatePhoto({ id: 5, hasLiked: true } as PhotoFooterRecord)
+  GlobalState.setUserInfo({ name: 'ada' })
   // Under way when the user signs out: it must not bring the old list back.
   inOrder('lastResearch-x', async () => {
     const old = await storage.getItem('lastResearch-x')
@@ -63,7 +64,7 @@ test('a sign-out leaves what belongs to the device and takes what belongs to the
     userData: '{"onBoardingVersion":0,"notShowHomeTour":true}',
   })
   expect([checkAdminUser(), getCampaignsLocales()]).toEqual([false, null])
-  expect(GlobalState.get(GLOBAL_PHOTOS_LIKES)).toEqual({})
+  expect([GlobalState.get(GLOBAL_PHOTOS_LIKES), GlobalState.get(GLOBAL_USER_INFO)]).toEqual([{}, {}])
   expect(LoginManager.logOut).toHaveBeenCalledTimes(1)
 })
 

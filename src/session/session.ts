@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { notRemoveFromStorage, notRemoveFromUserStorage, setEnvironment } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
-import { GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, GlobalState } from '@/core/GlobalState'
+import { GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
 import { Router } from '@/navigation/Router'
 import { sceneHooks } from '@/navigation/sceneHooks'
@@ -32,8 +32,7 @@ export function logout(baseUrl?: string) {
   if (baseUrl) setEnvironment(baseUrl)
   Api.API_TOKEN = null
   attribution.logout()
-  GlobalState.set({ [GLOBAL_USER_ID]: null, [GLOBAL_USER_INFO_PICTURE]: null })
-  GlobalState.clearPhotoFooters()
+  GlobalState.forgetUser()
   forgetUser()
 }
 

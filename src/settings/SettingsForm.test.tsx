@@ -1,6 +1,5 @@
 import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { store } from '@/store/store'
@@ -72,10 +71,9 @@ test('what did not arrive is not sent', async () => {
 })
 
 test.each([
-  ['load anew only once they are saved', 'token', 2],
+  ['load anew only once they are saved', 1, 2],
   ['of who has signed out meanwhile do not load', null, 1],
-])('the settings %s', async (_case, token, expected) => {
-  Api.API_TOKEN = 'token'
+])('the settings %s', async (_case, userId, expected) => {
   network.plan({ [SAVE]: 'hold' })
   const leave = await open()
   await leave()
@@ -83,11 +81,10 @@ test.each([
   const loads = () => network.sent.filter(({ path }) => path === LOAD).length
   await open()
   expect(loads()).toBe(1)
-  Api.API_TOKEN = token
+  GlobalState.set({ [GLOBAL_USER_ID]: userId })
   network.sent.find(({ path }) => path === SAVE)?.answer({ body: { data: {} } })
   await answered()
   expect(loads()).toBe(expected)
-  Api.API_TOKEN = null
 })
 
 test('a save that is lost holds the next screen up for seconds only', async () => {
@@ -110,4 +107,19 @@ test('a signed-out user leaves nothing behind', async () => {
   await leave()
   expect(saved()).toEqual([])
   expect(UserDataStorage.getData()).toBeNull()
+})
+
+test('what comes after the sign-out is none of the next user’s', async () => {
+  network.plan({ [LOAD]: 'hold', [SAVE]: 'hold' })
+  const leave = await open()
+  await act(() => change({ quelvor_photo_permission: true }))
+  await leave()
+  await open()
+  GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  const next = { user_id: 2, quelvor_photo_permission: false }
+  UserDataStorage.setData({ ...next })
+  for (const { path, answer } of network.sent)
+    answer(path === SAVE ? 'timeout' : { body: { data: { quelvor_photo_permission: true, facebook_logged: true } } })
+  await answered()
+  expect(UserDataStorage.getData()).toEqual(next)
 })

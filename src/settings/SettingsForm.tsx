@@ -1,7 +1,7 @@
 import { PureComponent, type ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
-import { isLoggedIn } from '@/core/GlobalState'
+import { isLoggedIn, noteUser } from '@/core/GlobalState'
 import { updateQuelvorPhotoPermission } from '@/session/session'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
@@ -58,13 +58,14 @@ class Form extends PureComponent<Props, State> {
     // Their pictures and links would make the address too long for some servers, and no form changes them.
     const { socialAccounts, enabled_testing_branches, ...settings } = { ...loaded, ...changes }
     keepPermission(settings)
-    SettingsService.saveSettings(settings).catch(() => keepPermission(loaded))
+    const isStillThere = noteUser()
+    SettingsService.saveSettings(settings).catch(() => isStillThere() && keepPermission(loaded))
   }
 
   private load = async () => {
     const loaded = await SettingsService.requestSettings().catch(() => null) // what is changed is sent all the same
     this.setState((state) => ({ loading: false, loaded: loaded ?? state.loaded }))
-    if (!loaded || !isLoggedIn()) return
+    if (!loaded) return
     this.props.setSocialInfo(loaded)
     keepPermission(loaded)
   }

@@ -1,6 +1,7 @@
 import { Api } from '@/api/Api'
 import { flagOf, flagsOf, numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
+import { noteUser } from '@/core/GlobalState'
 import { updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
@@ -25,11 +26,12 @@ const endOf = (save: Promise<void>) =>
 
 export const SettingsService = {
   async requestSettings() {
-    const token = Api.API_TOKEN
+    const isStillThere = noteUser()
     await saving
     // A guest's request would be refused, and the refusal end whatever the guest is looking at.
-    if (token !== Api.API_TOKEN) throw new Error('Signed out meanwhile')
+    if (!isStillThere()) throw new Error('Signed out meanwhile')
     const { data } = await Api.get('/api/v5/getSettings')
+    if (!isStillThere()) throw new Error('The settings of another user')
     return recordOf<SettingsRecord>(data, {
       quelvor_photo_permission: flagOf,
       label_followers_notifications: textOf,

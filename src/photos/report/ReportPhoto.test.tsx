@@ -15,7 +15,7 @@ const reported = () =>
   Object.fromEntries(network.sent.find(({ path }) => path === 'api/photos/5/reported')?.query ?? [])
 const reportButton = () => screen.getByRole('button', { name: 'Report' })
 
-beforeEach(() => GlobalState.clearPhotoFooters())
+beforeEach(() => GlobalState.forgetUser())
 
 test('a report goes out without details, and leaves a star given since alone', async () => {
   await open()

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState } from '@/core/GlobalState'
 import type { MessageOptions } from '@/core/message'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
@@ -25,6 +26,18 @@ test.each([
   await save()
   expect(network.sent.at(-1)?.path).toBe(SAVE)
   expect(scenes.calls).toEqual([])
+})
+
+test('a profile that is saved after the sign-out is not shown as the next user’s', async () => {
+  GlobalState.forgetUser()
+  await change()
+  network.plan({ [SAVE]: 'hold' })
+  const saved = save()
+  while (network.sent.at(-1)?.path !== SAVE) await new Promise(setImmediate)
+  GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  network.sent.at(-1)?.answer({})
+  await saved
+  expect([GlobalState.get(GLOBAL_USER_INFO), scenes.calls]).toEqual([{}, []])
 })
 
 test('a refused field is in sight with its reason', async () => {

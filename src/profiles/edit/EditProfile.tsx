@@ -1,6 +1,6 @@
 import { PureComponent } from 'react'
 import { isRefused, refusalOf } from '@/api/Api'
-import { GlobalState } from '@/core/GlobalState'
+import { GlobalState, noteUser } from '@/core/GlobalState'
 import { showFailure, showMessage } from '@/core/message'
 import { pickFile } from '@/core/pickFile'
 import { Strings } from '@/core/Strings'
@@ -183,6 +183,7 @@ export class EditProfile extends PureComponent<ProfileScenes['editProfile'] & Sc
       return
     }
     const form = this.state
+    const isStillThere = noteUser()
     this.setState({ loading: true, saving: true, disabledButton: true })
     try {
       await ProfileService.saveProfileInfo(sentForm(form), this.picture)
@@ -192,6 +193,7 @@ export class EditProfile extends PureComponent<ProfileScenes['editProfile'] & Sc
       if (scene.isOpen() && !isInSight(marks)) showFailure(failure)
       return
     }
+    if (!isStillThere()) return
     this.hasSomeInputChanged = false
     this.tellOthers(form)
     this.setState({ valid: false, loading: false })

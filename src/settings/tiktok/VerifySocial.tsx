@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { errorKeys, refusalOf } from '@/api/Api'
 import { SceneHeader } from '@/components/SceneHeader'
 import { askToDeleteVideo, deleteEntry } from '@/content/deletion'
-import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState, noteUser } from '@/core/GlobalState'
 import type { VerifySocialParams } from '@/core/participation'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -79,8 +79,10 @@ export class VerifySocial extends PureComponent<Props, State> {
     const { campaign } = this.props
     if (loading) return
     this.setState({ loading: true, videoUrlSend: videoUrl })
+    const isStillThere = noteUser()
     try {
       const { data: video } = await this.send(videoUrl)
+      if (!isStillThere()) return
       if (video.preview_url) {
         store.dispatch(
           postVideoSuccess({
