@@ -124,11 +124,6 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
       !!this.props.campaign?.isChallengeVersion2 && (this.hasParticipationEndAtTimer || this.hasEnableRankingAtTimer)
     )
   }
-  /** Taking part has ended, and the votes haven't begun. */
-  shouldShowRedGradientCondition() {
-    const { campaign } = this.props
-    return !campaign?.hasStartedRandomRanking && !campaign?.hasStartedRanking && !this.hasParticipationEndAtTimer
-  }
   isBrand() {
     const { size, typology } = this.props
     if (size && size !== 'large') return false
@@ -191,10 +186,6 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
           {...lastPhotoInfo}
           campaign={campaign}
           isMedium={isMedium}
-          isChallenge={isChallenge}
-          participationTime={this.props.participationEndAt}
-          votingTime={this.props.enableRankingAt}
-          shouldShowRedGradientCondition={this.shouldShowRedGradientCondition()}
           hidePendingButton={hidePendingButton}
           onEndParticipation={this.props.onEndParticipation}
           reloadCallback={this.props.reloadCallback}

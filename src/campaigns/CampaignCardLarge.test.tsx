@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { takeRefresh } from '@/navigation/refreshWishes'
-import '../../scripts/jest/network'
+import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import { CampaignCardLarge } from './CampaignCardLarge'
 import { openCampaign } from './openCampaign'
@@ -103,6 +103,23 @@ test('a challenge’s phase ends by the phone’s time, for guests too', async (
   expect(screen.getByText(masks.participation)).toBeTruthy()
   await act(async () => jest.advanceTimersByTime(5_000))
   expect(screen.getByText(masks.between)).toBeTruthy()
+})
+
+test('a card that waits for a challenge’s votes shows them once it is given them, or has asked for them', async () => {
+  const fields = { ...challenge, participationEndAt: '2024-05-01 12:00:03' }
+  const begun = { ...fields, hasStartedRandomRanking: true }
+  const view = await render(card(fields))
+  await act(async () => jest.advanceTimersByTime(5_000))
+  expect(screen.getByText(masks.between)).toBeTruthy()
+  await view.rerender(card(begun))
+  expect(screen.getByRole('button', { name: 'Vote' })).toBeTruthy()
+
+  await view.rerender(card(fields))
+  expect(screen.getByText(masks.between)).toBeTruthy()
+  network.plan({ 'api/campaigns/7': { body: { data: { campaign: { id: 7, title: 'Still Water', ...begun } } } } })
+  await act(async () => jest.advanceTimersByTime(60_000))
+  await fireEvent.press(screen.getByRole('button', { name: 'Vote' }))
+  expect(scenes.calls).toEqual([['push', 'paginatedPhotoGallery', { campaign: expect.objectContaining(begun) }]])
 })
 
 test.each([

@@ -1,6 +1,8 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
+import { CampaignDetailService } from '@/campaign-detail/CampaignDetailService'
 import { STATUSES_PUBLISHED } from '@/core/AppConstants'
+import { GlobalState, isLoggedIn } from '@/core/GlobalState'
 import { openCampaignApproved, openPopupWorkflow } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -13,7 +15,7 @@ import { ScaledSheet } from '@/theme/scale'
 import type { ChallengePhaseCallbacks } from '../BaseCampaignCard'
 import { everySecond } from '../everySecond'
 import { isToCome } from '../isToCome'
-import type { CampaignRecord, DateTimeText, LastPhotoInfo } from '../records'
+import type { CampaignRecord, LastPhotoInfo } from '../records'
 import { Countdown } from './Countdown'
 import { isInModeration } from './isInModeration'
 import { fromBottomLeft, Mask, MaskText } from './Mask'
@@ -21,20 +23,27 @@ import { MaskButton } from './MaskButton'
 
 interface Props extends Partial<LastPhotoInfo>, ChallengePhaseCallbacks {
   campaign: CampaignRecord
-  isChallenge?: boolean
   isMedium?: boolean
-  /** When taking part ends and when the votes end. */
-  participationTime?: DateTimeText | null
-  votingTime?: DateTimeText | null
-  /** Taking part has ended, and the votes haven't begun. */
-  shouldShowRedGradientCondition: boolean
   hidePendingButton?: boolean
 }
 
+/** After taking part the entries are approved, and nobody knows for how long: then the votes begin. */
+type Phase = 'participation' | 'approval' | 'votes' | 'over'
+
 interface State {
-  isCounting: boolean
-  /** The entries are being approved before the votes begin. */
-  isBetweenPhases: boolean
+  campaign: CampaignRecord
+  phase: Phase
+  /** What the service has answered once the votes had begun; `campaign`, until a newer record is given. */
+  inVote?: CampaignRecord
+}
+
+/** So often a card that waits for the votes asks for them, in seconds. */
+const ASK_AGAIN = 60
+
+function phaseOf({ participationEndAt, enableRankingAt, ...campaign }: CampaignRecord): Phase {
+  if (isToCome(participationEndAt)) return 'participation'
+  if (!isToCome(enableRankingAt)) return 'over'
+  return campaign.hasStartedRandomRanking || campaign.hasStartedRanking ? 'votes' : 'approval'
 }
 
 const dark = [Colors.totalBlack_o1, Colors.totalBlack_o1]
@@ -43,17 +52,18 @@ const accent = [Colors.accentGradientStart_o, Colors.quelvorEnd_o]
 
 /** Taking part in a second-generation challenge, and then its votes, each with the time that is left. */
 export class TimerMaskChallenge extends PureComponent<Props, State> {
-  state: State = this.start()
-  private stop = () => {}
-
-  componentDidMount() {
-    this.stop = everySecond(this.tick)
+  static getDerivedStateFromProps({ campaign: given }: Props, { inVote }: State) {
+    const campaign = inVote && phaseOf(given) === 'approval' ? inVote : given
+    return { campaign, phase: phaseOf(campaign) }
   }
 
-  componentDidUpdate(before: Props) {
-    if (before.shouldShowRedGradientCondition === this.props.shouldShowRedGradientCondition) return
-    this.stop()
-    this.setState(this.start())
+  state: State = { campaign: this.props.campaign, phase: phaseOf(this.props.campaign) }
+  private stop = () => {}
+  /** The phase that whoever shows the campaign knows of. */
+  private told?: Phase
+  private waited = 0
+
+  componentDidMount() {
     this.stop = everySecond(this.tick)
   }
 
@@ -61,40 +71,33 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
     this.stop()
   }
 
-  private start(): State {
-    const isBetweenPhases = this.props.shouldShowRedGradientCondition
-    return { isBetweenPhases, isCounting: !isBetweenPhases && isToCome(this.target) }
-  }
-
-  private get hasStartedRanking() {
-    const { hasStartedRanking, hasStartedRandomRanking } = this.props.campaign
-    return !!hasStartedRanking || !!hasStartedRandomRanking
-  }
-  private get canParticipate() {
-    return isToCome(this.props.participationTime)
-  }
-  private get target() {
-    const { participationTime, votingTime } = this.props
-    return this.canParticipate || !this.hasStartedRanking ? participationTime : votingTime
-  }
-
   private tick = () => {
-    if (isToCome(this.target)) return
-    this.stop()
-    this.setState({ isCounting: false, isBetweenPhases: this.state.isBetweenPhases || !this.hasStartedRanking })
-    const { votingTime, onEndParticipation, removePlaceholderFromDetail, hideEmptyComponent, reloadCallback } =
-      this.props
-    if (isToCome(votingTime)) {
-      onEndParticipation?.()
-      removePlaceholderFromDetail?.()
-    } else hideEmptyComponent?.()
-    if (reloadCallback) {
+    const phase = phaseOf(this.state.campaign)
+    if (phase === 'approval' && ++this.waited % ASK_AGAIN === 0) this.askForVotes()
+    if (phase === this.told) return
+    this.told = phase
+    this.setState({ phase })
+    if (phase === 'approval') {
+      this.props.onEndParticipation?.()
+      this.props.removePlaceholderFromDetail?.()
+    } else if (phase === 'over') this.props.hideEmptyComponent?.()
+    else return
+    if (this.props.reloadCallback) {
       setRefreshOnEnterScene('dashboard', true)
-      reloadCallback()
+      this.props.reloadCallback()
     }
   }
 
-  private press = () => forMembers(this.canParticipate ? this.openEntry : this.openVotes)
+  private async askForVotes() {
+    const { id } = this.props.campaign
+    if (!isLoggedIn()) return
+    const { campaign } = await CampaignDetailService.requestCampaign(id).catch(() => ({ campaign: undefined }))
+    if (!campaign || phaseOf(campaign) !== 'votes') return
+    this.setState({ inVote: campaign })
+    GlobalState.setCampaignDetailsRefresh(true, id)
+  }
+
+  private press = () => forMembers(this.state.phase === 'participation' ? this.openEntry : this.openVotes)
 
   private openEntry = () => {
     const { photo_id, campaign_id, approved, campaign } = this.props
@@ -104,42 +107,45 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
   }
 
   private openVotes = () => {
-    const { campaign } = this.props
+    const { campaign } = this.state
     const matches = UserDataStorage.getData()?.notShowMatchTour ? 'matchVoting' : 'matchVotingTour'
     const gallery = campaign.mediaType === 'video' ? 'videoGallery' : 'paginatedPhotoGallery'
     Router.push(campaign.isMatch ? matches : gallery, { campaign })
   }
 
   render() {
-    const { campaign, photo_id, thumbnail, votingTime, hidePendingButton, isMedium } = this.props
-    const { isCounting, isBetweenPhases } = this.state
-    if (!isCounting && !(campaign.isChallengeVersion2 && isToCome(votingTime))) return null
+    const { photo_id, thumbnail, hidePendingButton, isMedium } = this.props
+    const { campaign, phase } = this.state
+    if (phase === 'over') return null
 
-    const { canParticipate } = this
-    const isModerated = isInModeration(this.props) && canParticipate
+    const isOpen = phase === 'participation'
+    const isWaiting = phase === 'approval'
+    const isModerated = isInModeration(this.props) && isOpen
 
     let label = Strings.label_end_voting_challenge_v2
-    if (isBetweenPhases) label = Strings.label_participate_to_challenge_social_score_v2
-    else if (canParticipate && !photo_id) label = Strings.label_participate_to_challenge_v2
+    if (isWaiting) label = Strings.label_participate_to_challenge_social_score_v2
+    else if (isOpen && !photo_id) label = Strings.label_participate_to_challenge_v2
     else if (isModerated) label = Strings.label_start_voting_challenge_social_score
-    else if (canParticipate) label = Strings.label_start_voting_challenge_v2
+    else if (isOpen) label = Strings.label_start_voting_challenge_v2
 
     let action = campaign.mediaType === 'video' ? Strings.label_detail_video : Strings.label_detail_photo
-    if (!canParticipate) action = Strings.label_vote
+    if (!isOpen) action = Strings.label_vote
     else if (!photo_id) action = Strings.label_enter_and_participate_campaign
 
     return (
-      <Mask colors={isModerated ? accent : isBetweenPhases ? red : dark} {...fromBottomLeft}>
+      <Mask colors={isModerated ? accent : isWaiting ? red : dark} {...fromBottomLeft}>
         <View style={!isMedium && styles.label}>
           <MaskText style={FontStyle.text_book_14_l18}>{label}</MaskText>
         </View>
-        {!isBetweenPhases && <Countdown to={this.target} isMedium={isMedium} />}
-        {!isBetweenPhases && !hidePendingButton && (
+        {!isWaiting && (
+          <Countdown to={isOpen ? campaign.participationEndAt : campaign.enableRankingAt} isMedium={isMedium} />
+        )}
+        {!isWaiting && !hidePendingButton && (
           <MaskButton
             text={action}
             isMedium={isMedium}
-            isWhite={canParticipate && !!photo_id}
-            thumbnail={canParticipate ? thumbnail : undefined}
+            isWhite={isOpen && !!photo_id}
+            thumbnail={isOpen ? thumbnail : undefined}
             onPress={this.press}
           />
         )}
