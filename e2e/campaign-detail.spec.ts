@@ -1,5 +1,5 @@
 import { aCampaign } from '../service/builders.ts'
-import { expect, press, test } from './fixtures.ts'
+import { expect, press, scrollUntil, test } from './fixtures.ts'
 
 test('from a card through stories and rules to the answer whether the user may take part', async ({
   app,
@@ -163,6 +163,15 @@ test('a ranking before, during and after the votes', async ({ app, page }) => {
   await page.clock.runFor(1000)
   await ranking.last().click()
   await expect(page.getByText('1', { exact: true }).last()).toBeVisible()
+
+  // The wheel scrolls the list also over its tabs, which stay at the top.
+  const tabs = await ranking.count()
+  await scrollUntil(page, () => expect(ranking).toHaveCount(tabs + 1))
+  await page.mouse.move(175, 20)
+  await expect(async () => {
+    await page.mouse.wheel(0, -1000)
+    await expect(ranking).toHaveCount(tabs, { timeout: 100 })
+  }).toPass()
 })
 
 test('a campaign opened from a tag of another one leads back to it', async ({ app, page }) => {

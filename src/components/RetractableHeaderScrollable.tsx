@@ -11,6 +11,7 @@ import {
   View,
 } from 'react-native'
 import { PaddingFromTop } from '@/core/AppConstants'
+import { wheelThrough } from '@/platform/wheelThrough'
 import { elevation } from '@/theme/elevation'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { PagedList, type PagedListProps } from './PagedList'
@@ -167,7 +168,7 @@ export class RetractableHeaderScrollable<Item> extends Component<Props<Item>, { 
       <View style={styles.fill}>
         {navHeaderHeight !== 0 && this.renderNavHeader()}
         {stickyHeaderComponent && this.state.showStickyHeader && (
-          <View style={[styles.stickyHeader, { top: navHeaderHeight ?? NAV_HEADER_HEIGHT }]}>
+          <View {...wheelThrough} style={[styles.stickyHeader, { top: navHeaderHeight ?? NAV_HEADER_HEIGHT }]}>
             {stickyHeaderComponent()}
           </View>
         )}
