@@ -1,8 +1,10 @@
+import { Api } from '@/api/Api'
 import { refreshSceneAfterNotification, setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import type { OpenedLink } from '@/platform/attribution.types'
 import { storage } from '@/platform/storage'
 import { getAuthParam } from '@/session/signIn'
+import { branchCampaigns } from '@/session/storedLists'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import { setOffsetCampaignsList } from './AppConstants'
@@ -13,9 +15,13 @@ import {
   GLOBAL_USER_ID,
   GlobalState,
 } from './GlobalState'
-import { branchCampaigns, onMessageActions, openAppLink, readDeepLinkBranch } from './links'
+import { onMessageActions, openAppLink, readDeepLinkBranch } from './links'
 
 const scenes = recordScenes()
+
+beforeEach(() => {
+  Api.API_TOKEN = 'token'
+})
 
 test.each([
   ['quelvor://app/tournament/7', ['push', 'tournament', { id: '7' }]],
@@ -41,6 +47,16 @@ test.each([
   openAppLink(url)
   expect(scenes.calls).toEqual(scene ? [scene] : [])
 })
+
+test.each(['https://app.example/settings/', 'https://app.example/settings/account'])(
+  'the link %s asks a guest to sign in',
+  async (url) => {
+    Api.API_TOKEN = null
+    openAppLink(url)
+    await scenes.until('push')
+    expect(scenes.calls).toEqual([['push', 'modalauthentication', { social: [] }]])
+  },
+)
 
 describe('an attributed link', () => {
   let open: (link: OpenedLink) => void

@@ -12,36 +12,19 @@ import { settings } from '@/core/settings'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
-import { JsonStorage } from '@/session/PersistedStorage'
+import { forMembers } from '@/session/forMembers'
+import { addBranchCampaign, branchCampaigns, clearBranchCampaigns } from '@/session/storedLists'
 
 // Links of the attribution service
 
 /** What the attribution service tells about an opened link: the link's own keys beside the service's. */
 type LinkData = Record<string, unknown>
 
-const BRANCH_CAMPAIGN = 'branchCampaign'
-
-async function readBranchCampaigns(): Promise<LinkData[]> {
-  const stored = (await JsonStorage.getData(BRANCH_CAMPAIGN)) as { branchNew?: unknown } | null
-  return Array.isArray(stored?.branchNew) ? stored.branchNew : []
-}
-
-/** The campaign links that the service hasn't been told of. */
-export const branchCampaigns = () => inOrder(BRANCH_CAMPAIGN, readBranchCampaigns)
-
-/** Once a sign-in has reported them. */
-export const clearBranchCampaigns = () =>
-  inOrder(BRANCH_CAMPAIGN, () => JsonStorage.setData(BRANCH_CAMPAIGN, { branchNew: [] }))
-
 async function reportLink(link: LinkData) {
-  if (isLoggedIn()) {
-    const links = [...(await branchCampaigns()), link]
-    await Api.get('api/v5/setBranchData', { branchCampaigns: JSON.stringify(links) })
-    await clearBranchCampaigns()
-  } else
-    await inOrder(BRANCH_CAMPAIGN, async () =>
-      JsonStorage.setData(BRANCH_CAMPAIGN, { branchNew: [...(await readBranchCampaigns()), link] }),
-    )
+  if (!isLoggedIn()) return addBranchCampaign(link)
+  const links = [...(await branchCampaigns()), link]
+  await Api.get('api/v5/setBranchData', { branchCampaigns: JSON.stringify(links) })
+  await clearBranchCampaigns()
 }
 
 /** Of the clicked link's query the named items only: a link must not set anything else of the scene it opens. */
@@ -66,11 +49,11 @@ function followAttributedLink({ error, params: link }: { error?: string | null; 
   } else if (link.action === 'accountSection') {
     const params = queryOf(referringLink, ['igBasicErrorMessage'])
     if (Router.currentScene === 'accountSection') Router.refresh(params)
-    else Router.jump('accountSection', params)
+    else forMembers(() => Router.jump('accountSection', params))
   }
   // One link after another, each with its report, or two quick ones would be reported twice. The stored list has an
   // order of its own, so that nothing else waits for a report.
-  else inOrder(`${BRANCH_CAMPAIGN}.report`, () => reportLink(link)).catch(() => {}) // an unreported link is dropped
+  else inOrder('branchCampaign.report', () => reportLink(link)).catch(() => {}) // an unreported link is dropped
 }
 
 /** Follows the links that the attribution service delivers, until the returned function is called. */
@@ -88,6 +71,15 @@ function errorMessageOf(query: string) {
   }
 }
 
+function openSettings(address: string) {
+  const parts = address.split('?')
+  if (!parts.includes('account')) return Router.jump('menu', {})
+  GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+  setRefreshOnEnterScene('userProfile', true)
+  const hasMessage = parts[1]?.includes('errorMessage=')
+  Router.jump('socialSection', hasMessage ? { igBasicErrorMessage: errorMessageOf(parts.at(-1) ?? '') } : {})
+}
+
 /** Opens what a link to the app names: ".../tournament/ID", ".../user/ID", ".../settings/account?errorMessage=..." */
 export function openAppLink(url: string | null | undefined) {
   if (!url || url.includes(settings.facebookScheme)) return // the answer to Facebook's own sign-in
@@ -96,14 +88,8 @@ export function openAppLink(url: string | null | undefined) {
   const userId = Number.parseInt(id, 10)
   if (pieces.includes('tournament')) Router.push('tournament', { id })
   else if (pieces.includes('user') && userId) goToOtherProfile(userId)
-  else if (pieces.includes('settings')) {
-    const parts = id.split('?')
-    if (!parts.includes('account')) return Router.jump('menu', {})
-    GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
-    setRefreshOnEnterScene('userProfile', true)
-    const hasMessage = parts[1]?.includes('errorMessage=')
-    Router.jump('socialSection', hasMessage ? { igBasicErrorMessage: errorMessageOf(parts.at(-1) ?? '') } : {})
-  } else Router.push('campaignsList')
+  else if (pieces.includes('settings')) forMembers(() => openSettings(id))
+  else Router.push('campaignsList')
 }
 
 // Push messages: which screens are to reload

@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native'
+import { Api } from '@/api/Api'
 import { setLastNotificationId } from '@/core/AppConstants'
 import { GLOBAL_CHAT, GLOBAL_REFRESH_USER_PROFILE_PHOTOS, GlobalState } from '@/core/GlobalState'
 import { refreshSceneAfterNotification, takeRefresh } from '@/navigation/refreshWishes'
@@ -30,6 +31,7 @@ const unread = () => {
 }
 
 beforeEach(() => {
+  Api.API_TOKEN = null
   store.dispatch(userLogout())
   refreshSceneAfterNotification.chat = {}
   GlobalState.set({ [GLOBAL_CHAT]: false, [GLOBAL_REFRESH_USER_PROFILE_PHOTOS]: false })
@@ -70,6 +72,7 @@ test('trophies lie above the scene to which a tap on their notification leads', 
 })
 
 test('a message to everybody whose tap leads to the centre is read, also when the centre is open already', async () => {
+  Api.API_TOKEN = 'token'
   scenes.current = '_chat'
   const data = JSON.stringify({ pushNotification: { to_all: true }, room_params: { category: 0 } })
   jest.spyOn(notifications, 'initialTap').mockResolvedValueOnce({ type: '8', data })

@@ -2,6 +2,7 @@ import { Api } from '@/api/Api'
 import { idOf, numberOf } from '@/api/read'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { store } from '@/store/store'
+import '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import { openBanner, openNotification } from './destinations'
 import { readDetail } from './readMessage'
@@ -67,6 +68,17 @@ describe('a tap on a system notification', () => {
     openNotification(numberOf(type), idOf('5'), readDetail({ data }))
     expect(opened()).toEqual(scene)
   })
+})
+
+test.each<[about: string, type: number, detail: object]>([
+  ['an entry under way', 1, { pushNotification: popup({ id: 7 }) }],
+  ['an approved entry', 1, { pushNotification: popup({ id: 7, isApproved: true }) }],
+  ['a communication', 8, { room_params: { category: 0 } }],
+])('a guest’s tap on an old notification about %s asks to sign in', async (_about, type, detail) => {
+  Api.API_TOKEN = null
+  openNotification(type, undefined, readDetail({ data: JSON.stringify(detail) }))
+  await scenes.until('push')
+  expect(opened()?.[1]).toBe('modalauthentication')
 })
 
 describe('a tap on the banner', () => {

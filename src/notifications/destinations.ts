@@ -22,12 +22,13 @@ export const COMMENTS = 'photo_comments_detail'
 type PhotoPlace = PushExtraData['sectionExtraData']
 
 /** The notification centre, on a category's tab. */
-function openCentre(category?: number) {
-  if (category !== undefined && notificationType.includes(category))
-    store.dispatch(setPositionAndTabIndexChat(category))
-  Router.push('chat')
-  markRead(store.getState().chat.index) // it may be in view already, and isn't entered then
-}
+const openCentre = (category?: number) =>
+  forMembers(() => {
+    if (category !== undefined && notificationType.includes(category))
+      store.dispatch(setPositionAndTabIndexChat(category))
+    Router.push('chat')
+    markRead(store.getState().chat.index) // it may be in view already, and isn't entered then
+  })
 
 export function openComments({ photoId, campaignId, commentId }: PhotoPlace = {}) {
   if (photoId && campaignId) Router.push('photoCommentsDetail', { focusInput: false, photoId, campaignId, commentId })
@@ -45,10 +46,13 @@ export const toUser = (id?: number) => (id ? () => goToOtherProfile(id) : undefi
 
 /** An entry of the user's own: what it has brought, or where it stands. */
 export function openEntry({ photo, campaign }: BannerPopup, isApproved: boolean) {
-  if (!photo?.id) return
-  const open = Router.currentScene === 'workflowPhoto' ? Router.jump : Router.push // as with a campaign
-  if (isApproved) openCampaignApproved(photo.id)
-  else if (campaign?.id) openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: campaign.id } }, open)
+  const { id } = photo ?? {}
+  if (!id) return
+  forMembers(() => {
+    const open = Router.currentScene === 'workflowPhoto' ? Router.jump : Router.push // as with a campaign
+    if (isApproved) openCampaignApproved(id)
+    else if (campaign?.id) openPopupWorkflow({ photo: { id }, campaign: { id: campaign.id } }, open)
+  })
 }
 
 /** Where a tap on a system notification leads, for guests too. `type` and `campaignId` count where no popup does. */

@@ -1,13 +1,13 @@
 import { Api, type ApiParams } from '@/api/Api'
 import { textsOf } from '@/api/read'
 import { getDeviceCountryAndLocale, getDeviceInfo } from '@/core/deviceFacts'
-import { branchCampaigns } from '@/core/links'
 import { Router } from '@/navigation/Router'
 import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
 import type { FacebookLogin } from '@/platform/facebook.types'
 import { push } from '@/platform/push'
 import { AccountService } from '@/session/AccountService'
+import { branchCampaigns } from '@/session/storedLists'
 
 /** What a sign-in or a registration tells about the device. */
 export type AuthParams = {

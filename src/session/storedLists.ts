@@ -156,3 +156,22 @@ const OFFSET = 'notificationOffset'
 /** How many messages to everybody this device has counted. To change it, read and write in one `inOrder` task. */
 export const getNotificationOffset = () => storage.getItem(OFFSET)
 export const setNotificationOffset = (offset: number) => storage.setItem(OFFSET, String(offset))
+
+const BRANCH_CAMPAIGN = 'branchCampaign'
+
+async function readBranchCampaigns(): Promise<object[]> {
+  const stored = (await JsonStorage.getData(BRANCH_CAMPAIGN)) as { branchNew?: unknown } | null
+  return Array.isArray(stored?.branchNew) ? stored.branchNew : []
+}
+
+/** The campaign links that the service hasn't been told of. */
+export const branchCampaigns = () => inOrder(BRANCH_CAMPAIGN, readBranchCampaigns)
+
+export const addBranchCampaign = (link: object) =>
+  inOrder(BRANCH_CAMPAIGN, async () =>
+    JsonStorage.setData(BRANCH_CAMPAIGN, { branchNew: [...(await readBranchCampaigns()), link] }),
+  )
+
+/** Once the service has been told of them. */
+export const clearBranchCampaigns = () =>
+  inOrder(BRANCH_CAMPAIGN, () => JsonStorage.setData(BRANCH_CAMPAIGN, { branchNew: [] }))
