@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { RunningService } from '../service/server.ts'
-import { type AppInBrowser, expect, test } from './fixtures.ts'
+import { type AppInBrowser, expect, press, tapBeside, test } from './fixtures.ts'
 
 /** The service no longer knows the demo account's session, and the app learns it by coming back to the front. */
 async function endSession(app: AppInBrowser, page: Page, { world }: RunningService) {
@@ -78,4 +78,23 @@ test('the browser’s back key opens no scene of a user who has gone', async ({ 
   await page.goBack()
   await expect(page).toHaveURL(/scene=campaignsList/)
   await expect(explore).toBeVisible()
+})
+
+test('an account that is about to be deleted is told so once, however much is refused, and comes back', async ({
+  app,
+  page,
+  service,
+}) => {
+  const SECTION = '/api/campaigns/feed/:feed/:section'
+  const title = 'Deleted soon'
+  service.replaceNext('GET', SECTION, { status: 401, body: { type: 'Pending Delete', title } }, 10)
+  await app.open()
+  await expect.poll(() => service.requests.filter(({ status }) => status === 401).length).toBe(10)
+  const told = page.getByText(title)
+  await press(page.getByText('Restore'))
+  const restored = page.getByText('Account reactivated')
+  await expect(restored).toBeVisible()
+  await expect(told).toHaveCount(0)
+  await tapBeside(restored)
+  await expect(page).toHaveURL(/scene=campaignsList/)
 })

@@ -94,7 +94,7 @@ test('no way back leads round a popup that has to be answered', async ({ app, pa
   await expect(update).toBeVisible()
   await back(page)
   await page.goBack()
-  await expect(page).toHaveURL(/scene=message/)
+  await expect(page).toHaveURL(/scene=appMessage/)
   await expect(update).toBeVisible()
 })
 

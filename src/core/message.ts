@@ -69,8 +69,15 @@ export function notePopup() {
 }
 
 /** Opens the message popup. */
-export function showMessage(options: MessageOptions) {
-  Router.push('message', { ...defaults, ...options })
+export function showMessage(options: MessageOptions, scene: 'message' | 'appMessage' = 'message') {
+  Router.push(scene, { ...defaults, ...options })
+}
+
+/** Tells what concerns the account or the whole app, once: each of a screen's calls is refused for it. */
+export function showAppMessage(options: MessageOptions) {
+  Router.whenReady(() => {
+    if (!Router.isOpen('appMessage')) showMessage(options, 'appMessage')
+  })
 }
 
 /** "Oops!" over the given text, or over "please try again". */

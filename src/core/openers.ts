@@ -4,7 +4,7 @@ import vote from '@/assets/Vote.webp'
 import type { CampaignRecord } from '@/campaigns/records'
 import { ActualVideoRef } from '@/core/AppConstants'
 import { isLoggedIn, isLoggedInUser } from '@/core/GlobalState'
-import { showError, showMessage } from '@/core/message'
+import { showAppMessage, showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { settings } from '@/core/settings'
 import { Router } from '@/navigation/Router'
@@ -111,7 +111,7 @@ export function downloadNewQuelvorApp() {
   const page = isAndroid
     ? `https://play.google.com/store/apps/details?id=${settings.androidPackage}`
     : `https://apps.apple.com/app/id${settings.appStoreId}`
-  showMessage({
+  showAppMessage({
     title: Strings.label_warning,
     message: Strings.message_old_app,
     closable: false,

@@ -15,6 +15,7 @@ import type { ModalRoute } from './SceneRoute'
 export interface ModalScenes {
   message: MessageOptions
   outMessage: MessageOptions
+  appMessage: MessageOptions
   modalNoLongerDisplay: ModalNoLongerDisplayOptions
   multipleChoiceModal: MultipleChoiceModalOptions
   actionsheetmenu: ActionSheetMenuOptions
@@ -64,6 +65,7 @@ export const modalScenes: ModalRoute[] = [
   { key: 'citySearch', load: () => import('@/components/overlays/CitySearch').then((m) => m.CitySearch) },
   { key: 'modalCustom', load: () => import('@/components/overlays/ModalCustom').then((m) => m.ModalCustom) },
   { key: 'outMessage', component: Message },
+  { key: 'appMessage', component: Message },
 ]
 
 export interface RootScenes {

@@ -26,8 +26,8 @@ async function refuse(status: number, body: unknown) {
 const popup = () => scenes.calls.at(-1)?.[2] as MessageOptions
 
 test.each([
-  ['maintenance', 503, { message: 'reason_server_maintenance' }, ['push', 'message', { closable: false }]],
-  ['an old app', 409, { message: 'new_app_required' }, ['push', 'message', { closable: false }]],
+  ['maintenance', 503, { message: 'reason_server_maintenance' }, ['push', 'appMessage', { closable: false }]],
+  ['an old app', 409, { message: 'new_app_required' }, ['push', 'appMessage', { closable: false }]],
   ['new terms', 409, { message: 'tec_check_required', data: { id: 3 } }, ['push', 'tec', { tec: { id: 3 } }]],
   [
     'an incomplete registration',
@@ -37,8 +37,8 @@ test.each([
   ],
   ['a conflict', 409, { title: 'No', message: 'Taken' }, ['push', 'message', { title: 'No', message: 'Taken' }]],
   ['a bare conflict', 409, 'text', ['push', 'message', { title: 'Oops!' }]],
-  ['a ban', 401, { type: 'Banned', title: 'Out' }, ['push', 'message', { title: 'Out', showCancelButton: false }]],
-  ['a deleted account', 401, { type: 'Delete', title: 'Gone' }, ['push', 'message', { title: 'Gone' }]],
+  ['a ban', 401, { type: 'Banned', title: 'Out' }, ['push', 'appMessage', { title: 'Out', showCancelButton: false }]],
+  ['a deleted account', 401, { type: 'Delete', title: 'Gone' }, ['push', 'appMessage', { title: 'Gone' }]],
 ])('%s opens its scene and keeps the user signed in', async (_name, status, body, scene) => {
   await refuse(status, body)
   expect(scenes.calls).toEqual([
@@ -66,7 +66,8 @@ test.each([
   ['the registration is asked for', 'registrationPrompt', 409, 'registration_required'],
   ['the registration is open', 'registration', 409, 'registration_required'],
   ['the terms are on top', 'tec', 409, 'tec_check_required'],
-  ['maintenance has been told', 'message', 503, 'reason_server_maintenance'],
+  ['maintenance has been told', 'appMessage', 503, 'reason_server_maintenance'],
+  ['an update is asked for', 'appMessage', 409, 'new_app_required'],
   ['the service is merely busy', '_dashboard', 503, 'busy'],
 ])('nothing opens while %s, also under a page of its own', async (_when, scene, status, message) => {
   scenes.current = 'customWebView'

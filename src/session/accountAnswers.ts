@@ -1,7 +1,7 @@
 import { type AccountAnswer, Api, type ApiResponse } from '@/api/Api'
 import { dateFormatLocale } from '@/core/display'
 import { isLoggedIn } from '@/core/GlobalState'
-import { type MessageOptions, showMessage } from '@/core/message'
+import { type MessageOptions, showAppMessage, showMessage } from '@/core/message'
 import { downloadNewQuelvorApp, openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -20,7 +20,7 @@ const toMainByBackKey = () => {
 
 /** Over an account that can't go on as it is: no way round the buttons. */
 const accountMessage = ({ title }: Body, options: MessageOptions) =>
-  showMessage({
+  showAppMessage({
     title,
     titleColor: Colors.black,
     closable: false,
@@ -34,22 +34,24 @@ async function restoreAccount() {
     () => true,
     () => false,
   )
-  showMessage({
+  const waiting: MessageOptions = {
     title: Strings.message_title_restore_pending_deleted_account,
     titleColor: Colors.black,
     message: Strings.message_desc_restore_pending_deleted_account,
     closable: false,
     onBackButtonPress: () => true,
     until: answer,
-  })
+  }
+  showMessage(waiting, 'appMessage')
   const restored = await answer
-  showMessage({
+  const result: MessageOptions = {
     title: restored ? Strings.message_title_restore_deleted_account : Strings.message_error_title,
     titleColor: Colors.black,
     message: restored ? Strings.message_desc_restore_deleted_account : Strings.message_error_try_again,
     onClose: restored ? toMain : () => logout(),
     onBackButtonPress: toMainByBackKey,
-  })
+  }
+  showMessage(result, 'appMessage') // what is refused until it is read was asked before
 }
 
 /** Also while the tabs are still to come. */
@@ -107,9 +109,8 @@ function conflict({ message, title, data }: Body) {
 export function handleAccountAnswer({ status, body }: AccountAnswer) {
   if (status === 401) unauthorized(body)
   else if (status === 409) conflict(body)
-  // A screen that loads several things at once is told of it as often.
-  else if (status === 503 && body.message === Api.REASON_MAINTENANCE_ERROR && !Router.isOpen('message'))
-    showMessage({
+  else if (status === 503 && body.message === Api.REASON_MAINTENANCE_ERROR)
+    showAppMessage({
       title: Strings.message_title_service_unavailable,
       titleColor: Colors.black,
       message: Strings.message_desc_service_unavailable,
