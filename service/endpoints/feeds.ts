@@ -4,7 +4,7 @@ import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
 import { known, route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
-import { dateTimeText } from '../world/times.ts'
+import { dateTimeText, inUTC } from '../world/times.ts'
 import { isOpenTo, listedCampaigns, openCampaigns, photoItemFor, visiblePhotos } from '../world/views.ts'
 
 function feed(request: ServiceRequest, photos: PhotoRecord[]): FeedPage {
@@ -32,8 +32,6 @@ route<FeedPage>('GET', '/api/feed/filtered', (request) => {
   return feed(request, isOpenTo(account, campaign) ? visiblePhotos(world, [campaign], account) : [])
 })
 
-const utc = (local: string) => new Date(local).toISOString().slice(0, 19).replace('T', ' ')
-
 function sliderItem(campaign: WorldCampaign): ChallengeSliderItem {
   const { id, title, picture, isMatch, mediaType, isChallengeVersion2, hasStartedRandomRanking } = campaign
   const { isFacebook, isInstagram, isTiktok, participation, participationEndAt, availableAt } = campaign
@@ -46,7 +44,7 @@ function sliderItem(campaign: WorldCampaign): ChallengeSliderItem {
     challengeVersion: isChallengeVersion2 ? 2 : 1,
     challengeStep: hasStartedRandomRanking ? 'STEP_3_VOTE_RANDOM_PHOTO' : 'STEP_1_SEND_PHOTO',
     canParticipate: !!participation?.canParticipate,
-    openAt: utc((isChallengeVersion2 && participationEndAt) || availableAt || ''),
+    openAt: inUTC((isChallengeVersion2 && participationEndAt) || availableAt) ?? '',
     isFacebook,
     isInstagram,
     isTiktok,

@@ -119,7 +119,7 @@ const table = (): Row[] => [
     20,
     'colour food red',
     'One colour fills the frame. Everything else is a guest.',
-    participating(9),
+    participating(19),
   ],
   [
     'Tiny Wings',
@@ -159,7 +159,7 @@ const table = (): Row[] => [
     29,
     'flowers summer macro',
     'One breath and they are gone.',
-    upcoming(3),
+    upcoming(15),
     { credits: 60 },
   ],
   [
@@ -257,7 +257,7 @@ const table = (): Row[] => [
     39,
     'art lines blue',
     'Find the geometry in a landscape. The gallery is anonymous until the votes are counted.',
-    voting(5),
+    voting(14),
   ],
   ['Last Light on the Pier', 'boats 1', 40, 'water evening goldenhour', 'Stay ten minutes longer than everybody else.'],
   [

@@ -3,6 +3,9 @@ import { dateTimeText, inHours } from './times.ts'
 
 export type Fields = Partial<WorldCampaign>
 
+// Guests' cards tell phases by the phone's time, their countdowns run in UTC. At the start no phase of the demo world begins
+// or ends within 14 hours, so both agree wherever the phone is.
+
 const noEntries: Fields = { participation: { canParticipate: false } }
 
 // What any campaign goes through.
@@ -40,16 +43,16 @@ export const participating = (hours: number): Fields => ({
   enableRankingAt: inHours(hours + 48),
   endAt: inHours(hours + 48),
 })
-export const inApproval = (): Fields => ({ ...participating(-2), ...noEntries })
+export const inApproval = (): Fields => ({ ...participating(-14), ...noEntries })
 export const voting = (hours: number): Fields => ({
-  ...participating(-6),
+  ...participating(-14),
   ...noEntries,
   ...inVote,
   availableAt: inHours(-120),
   enableRankingAt: inHours(hours),
   endAt: inHours(hours),
 })
-export const decided = (): Fields => ({ ...voting(-3), ...ranked, endAt: inHours(72) })
+export const decided = (): Fields => ({ ...voting(-15), ...ranked, endAt: inHours(72) })
 
 /** Second-generation challenges keep their photos to themselves until the votes. */
 export const showsPhotos = ({ isChallengeVersion2, hasStartedRandomRanking, hasStartedRanking }: WorldCampaign) =>

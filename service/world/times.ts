@@ -8,5 +8,9 @@ export function dateTimeText(date: Date): DateTimeText {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`
 }
 
+/** The same time in UTC, in which guests get what their countdowns run to. */
+export const inUTC = <Time extends DateTimeText | null | undefined>(time: Time) =>
+  time && new Date(time).toISOString().slice(0, 19).replace('T', ' ')
+
 /** The time in so many hours from now; before now when negative. */
 export const inHours = (hours: number) => dateTimeText(new Date(Date.now() + hours * 3600_000))

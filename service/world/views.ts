@@ -3,11 +3,20 @@ import type { FollowStatusRecord, UserRowRecord } from '../../src/profiles/recor
 import type { WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
 import { showsPhotos } from './phases.ts'
+import { inUTC } from './times.ts'
 import type { World } from './world.ts'
 
 /** The campaign as this viewer gets it. */
 export function campaignFor(world: World, viewer: Account | null, { code, ...campaign }: WorldCampaign): WorldCampaign {
-  if (!viewer) return campaign
+  if (!viewer) {
+    const { availableAt, participationEndAt, enableRankingAt } = campaign
+    return {
+      ...campaign,
+      availableAt: inUTC(availableAt),
+      participationEndAt: inUTC(participationEndAt),
+      enableRankingAt: inUTC(enableRankingAt),
+    }
+  }
   const last = world.photos.find(({ userId, campaignId }) => userId === viewer.id && campaignId === campaign.id)
   return {
     ...campaign,

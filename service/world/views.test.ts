@@ -1,0 +1,12 @@
+import { aCampaign } from '../builders.ts'
+import { Pushes } from '../pushes.ts'
+import { campaignFor } from './views.ts'
+import { World } from './world.ts'
+
+test('the same countdown ends at the same time for guests, whose times are in UTC, and for members', () => {
+  const world = new World(new Pushes())
+  const campaign = aCampaign({ availableAt: '2027-07-01 12:00:00', participationEndAt: null })
+  const opensAt = (viewer: Parameters<typeof campaignFor>[1]) => campaignFor(world, viewer, campaign).availableAt
+  expect(new Date(`${opensAt(null)}Z`)).toEqual(new Date(`${opensAt(world.account(1))}`))
+  expect(campaignFor(world, null, campaign).participationEndAt).toBeNull()
+})
