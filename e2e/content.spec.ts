@@ -153,6 +153,13 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
   await expect.poll(keptFiles).toBe(0)
   const shown = page.getByRole('alert').locator('img[src^="blob:"]')
   await expect.poll(() => shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(600)
+
+  // The browser's forward key leads to the next photo, not to the cropper of the one that has gone.
+  for (const scene of ['campaignDetails', 'campaignRules', 'uploadContentCampaign', 'uploadContentCampaign']) {
+    await page.goForward()
+    await expect(page).toHaveURL(new RegExp(`scene=${scene}`))
+  }
+  await expect(page.getByRole('button', { name: 'Gallery' })).toBeVisible()
 })
 
 test('a photo that lies on its side in its file arrives upright', async ({ app, page, service }) => {

@@ -115,8 +115,9 @@ test('the browser’s back asks about what was typed, however often one stays', 
   const description = page.getByRole('textbox', { name: 'Description' })
   const question = page.getByText('Do you want to save the profile edits?')
   await description.fill('Not yet')
+  const goBackTwice = () => page.evaluate(() => window.history.go(-2))
   for (let round = 0; round < 5; round++) {
-    await page.goBack()
+    await (round % 2 ? goBackTwice() : page.goBack())
     await tapBeside(question)
     await expect(page).toHaveURL(/scene=editProfile/)
     await expect(description).toHaveValue('Not yet')

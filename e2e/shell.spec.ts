@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 const DEMO = 'demo@example.com'
 
@@ -96,6 +96,31 @@ test('no way back leads round a popup that has to be answered', async ({ app, pa
   await page.goBack()
   await expect(page).toHaveURL(/scene=appMessage/)
   await expect(update).toBeVisible()
+})
+
+test('several steps back at once don’t pass it either, and cost none of the history', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: DEMO })
+  for (const title of ['One', 'Two']) {
+    await app.openScene('customWebView', { url: 'about:blank', title })
+    await expect(page.getByRole('heading', { name: title })).toBeVisible()
+  }
+  service.replaceNext('GET', '/api/v5/checkApplicationStatus', { status: 409, body: { message: 'new_app_required' } })
+  await page.evaluate(() => {
+    window.phone?.setState('background')
+    window.phone?.setState('active')
+  })
+  const update = popup(page, 'Attention')
+  await expect(update).toBeVisible()
+  await page.evaluate(() => window.history.go(-2))
+  await expect(page).toHaveURL(/scene=appMessage/)
+  await press(update.getByText('Play Store'))
+  await expect(update).toBeHidden()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'One' })).toBeVisible()
 })
 
 test('quick taps on "back" close one scene', async ({ app, page }) => {

@@ -9,8 +9,10 @@ import {
 import { PureComponent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { recordCrashError } from '@/core/analytics'
+import { onceArrived } from '@/platform/browserHistory'
 import { Colors } from '@/theme/Colors'
 import { CustomNavbar } from './CustomNavbar'
+import { isBrowserJump } from './historyRouter'
 import { LongWait } from './LongWait'
 import { PlainScene } from './PlainScene'
 import { Router } from './Router'
@@ -103,13 +105,15 @@ export class SceneHost extends PureComponent<Props, State> {
   }
 
   private askScreen = (event: EventArg<'beforeRemove', true, { action: NavigationAction }>) => {
+    const { action } = event.data
+    const isJump = isBrowserJump(action)
     // Whatever else closes the scene was decided by the app.
-    if (event.data.action.type !== 'GO_BACK' || !this.handleBack) return
+    if (!this.handleBack || !(isJump || action.type === 'GO_BACK')) return
     // The browser has gone back already. Its history is put right along with a change made at once, not with a later one;
-    // a popup opened at once would take the scene's place there.
-    if (!openingLater(this.handleBack)) return
+    // a popup opened at once would take the scene's place there. After several steps the browser returns by itself.
+    if (!openingLater(this.handleBack, isJump ? onceArrived : undefined)) return
     event.preventDefault()
-    if (this.scene.isOpen()) this.scene.setParams({})
+    if (!isJump && this.scene.isOpen()) this.scene.setParams({})
   }
 
   private goBack = () => {

@@ -49,15 +49,17 @@ function setParams(route: Route | undefined, params: object | undefined) {
   if (route?.key && params) container.dispatch({ ...CommonActions.setParams(params), source: route.key })
 }
 
-let opensLater = false
+type Delay = (open: () => void) => void
+
+let delay: Delay | null = null
 
 /** Scenes that the action opens come after what else changes now, as a step of their own in the browser's history. */
-export function openingLater<Result>(action: () => Result) {
-  opensLater = true
+export function openingLater<Result>(action: () => Result, by: Delay = setTimeout) {
+  delay = by
   try {
     return action()
   } finally {
-    opensLater = false
+    delay = null
   }
 }
 
@@ -69,7 +71,7 @@ export const sceneNavigator: Navigator = {
     if (row?.isTab) return this.jump(key, params)
     // Two quick taps open a scene once.
     if (!row?.clone && isShown(stack().at(-1), key, params)) return
-    if (opensLater) setTimeout(() => this.push(key, params))
+    if (delay) delay(() => this.push(key, params))
     else container.dispatch(StackActions.push(key, params))
   },
 

@@ -1,3 +1,5 @@
-import type { BrowserHistory } from './browserHistory.types'
+import type { BrowserHistory, OnceArrived } from './browserHistory.types'
 
 export const browserHistory: BrowserHistory = { enabled: false, prefixes: [] }
+
+export const onceArrived: OnceArrived = (action) => action()

@@ -1,4 +1,4 @@
-import type { BrowserHistory } from './browserHistory.types'
+import type { BrowserHistory, OnceArrived } from './browserHistory.types'
 
 const page = new URL(window.location.href)
 page.searchParams.delete('scene')
@@ -20,3 +20,6 @@ export const browserHistory: BrowserHistory = {
     return addressOf(route?.name === 'tabs' ? tab?.name : route?.name)
   },
 }
+
+export const onceArrived: OnceArrived = (action) =>
+  window.addEventListener('popstate', () => setTimeout(action), { once: true })

@@ -13,4 +13,5 @@ export const files: Files = {
     const file = new File(path)
     if (file.exists) file.delete()
   },
+  isRemoved: (path) => !new File(path).exists,
 }

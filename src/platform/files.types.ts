@@ -3,4 +3,5 @@ export interface Files {
   download(url: string): Promise<string>
   readBase64(path: string): Promise<string>
   remove(path: string): Promise<void>
+  isRemoved(path: string): boolean
 }

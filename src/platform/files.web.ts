@@ -6,6 +6,8 @@ async function fetchBlob(url: string) {
   return response.blob()
 }
 
+const removed = new Set<string>()
+
 export const files: Files = {
   download: async (url) => URL.createObjectURL(await fetchBlob(url)),
   async readBase64(path) {
@@ -17,5 +19,9 @@ export const files: Files = {
     })
     return String(reader.result).replace(/^[^,]*,/, '')
   },
-  remove: async (path) => URL.revokeObjectURL(path),
+  async remove(path) {
+    URL.revokeObjectURL(path)
+    removed.add(path)
+  },
+  isRemoved: (path) => removed.has(path),
 }
