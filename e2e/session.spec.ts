@@ -98,3 +98,17 @@ test('an account that is about to be deleted is told so once, however much is re
   await tapBeside(restored)
   await expect(page).toHaveURL(/scene=campaignsList/)
 })
+
+test('who signs out or in on one page of the browser does so on all', async ({ app, page }) => {
+  await app.open()
+  await page.getByTestId('tab-userProfile').waitFor()
+  const second = await page.context().newPage()
+  const picture = () => second.getByTestId('tab-userProfile').locator('img')
+  await second.goto(page.url())
+  await expect(picture()).toHaveAttribute('src', /fox/)
+  await app.signOut()
+  await expect(picture()).toHaveCount(0)
+  await app.signIn('newcomer@example.com')
+  await expect(picture()).toHaveAttribute('src', /rabbit/)
+  expect(await app.stored('userData')).toContain('newcomer')
+})

@@ -22,7 +22,7 @@ import { appState } from '@/platform/appState'
 import { links } from '@/platform/links'
 import { handleAccountAnswer } from '@/session/accountAnswers'
 import { checkAppStatus } from '@/session/appStatus'
-import { setSignOutHandler } from '@/session/session'
+import { followOtherPages, setSignOutHandler } from '@/session/session'
 import { SeenStoriesStorage, UserDataStorage } from '@/session/UserDataStorage'
 import {
   getOffsetNotifications,
@@ -83,6 +83,7 @@ export class App extends Component<object, { finishedInitialization: boolean }> 
     }
     if (!this.isThere) return
     requestFirstFeed()
+    followOtherPages()
 
     store.dispatch(getOffsetNotifications())
     store.dispatch(getSocialInfo())

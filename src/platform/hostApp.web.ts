@@ -6,6 +6,7 @@ let handlers: (() => boolean)[] = []
 export const hostApp: HostApp = {
   // A page can't close the tab that the user opened.
   exit: () => simulator?.note('hostApp.exit'),
+  restart: () => window.location.reload(),
   onBack(handler) {
     handlers = [...handlers, handler]
     return () => {

@@ -15,5 +15,7 @@ export const storage: Storage = {
   removeItem: (key) => inTurn(() => AsyncStorage.removeItem(key)),
   getAllKeys: () => inTurn(async () => [...(await AsyncStorage.getAllKeys())]),
   multiRemove: (keys) => inTurn(() => AsyncStorage.multiRemove(keys)),
-  reserveFor() {}, // a phone's store is the app's alone
+  // A phone's store is the app's alone.
+  reserveFor() {},
+  watch() {},
 }

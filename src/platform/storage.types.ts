@@ -7,4 +7,6 @@ export interface Storage {
   multiRemove(keys: string[]): Promise<void>
   /** Sets room aside for these keys' texts: they can be stored also when everything else has filled the store. */
   reserveFor(keys: readonly string[]): void
+  /** Hands on what another page of the browser stores under the key; null when it removes that. */
+  watch(key: string, listener: (text: string | null) => void): void
 }

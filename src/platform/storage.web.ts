@@ -48,4 +48,8 @@ export const storage: Storage = {
     reservedFor = keys
     holdReserve()
   },
+  watch: (key, listener) =>
+    window.addEventListener('storage', (change) => {
+      if (change.key === key) listener(change.newValue)
+    }),
 }

@@ -1,16 +1,17 @@
 import { Api } from '@/api/Api'
 import { notRemoveFromStorage, notRemoveFromUserStorage, setEnvironment } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
-import { GlobalState } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
 import { Router } from '@/navigation/Router'
 import { sceneHooks } from '@/navigation/sceneHooks'
 import { attribution } from '@/platform/attribution'
 import { facebook } from '@/platform/facebook'
+import { hostApp } from '@/platform/hostApp'
 import { storage } from '@/platform/storage'
 import { forgetUploadContents } from '@/session/storedLists'
 import { setFirstStackKey } from '@/session/tabHistory'
-import { SeenStoriesStorage, type SessionRecord, UserDataStorage } from '@/session/UserDataStorage'
+import { SeenStoriesStorage, type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
 
 export const checkLoggedUser = () => !!Api.API_TOKEN
 
@@ -62,6 +63,16 @@ export function withoutUser(session: SessionRecord | null): SessionRecord | null
   const kept = notRemoveFromUserStorage.filter((field) => session?.[field] !== undefined)
   return kept.length ? Object.fromEntries(kept.map((field) => [field, session?.[field]])) : null
 }
+
+/**
+ * Who signs in or out on one page of the browser does so on all. A page that went on with the former user would store
+ * that session over the present one.
+ */
+export const followOtherPages = () =>
+  storage.watch(UserDataStorage.storageKey, (text) => {
+    const { user_id = null } = sessionOf(JSON.parse(text ?? 'null'))
+    if (user_id !== GlobalState.get(GLOBAL_USER_ID)) hostApp.restart()
+  })
 
 export function updateUserDataKey<K extends keyof SessionRecord>(key: K, value: SessionRecord[K]) {
   UserDataStorage.updateData({ [key]: value }).catch(() => {}) // it holds until the app ends
