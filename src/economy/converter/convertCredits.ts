@@ -2,7 +2,7 @@ import { Api, gotNoReply } from '@/api/Api'
 import { recordOf } from '@/api/read'
 import { tellFrozenCredits } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
-import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
 import { showFailure, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { getTransactionsWallet, getUserCredits, getWalletInfo, resetCreditsAndToken } from '@/store/ActionCreators'
@@ -20,34 +20,32 @@ const underWay = new Set<number | null>()
 
 export const isConverting = () => underWay.has(GlobalState.get(GLOBAL_USER_ID))
 
-/** Converts, and tells how it went wherever the user is by then; but not the next user, for whom `dispatch` does nothing. */
+/** Converts, and tells how it went wherever the user is by then, but not the next user. */
 export const convertCredits =
   (conversion: Conversion): Thunk<Promise<void>> =>
   async (dispatch) => {
     const user = GlobalState.get(GLOBAL_USER_ID)
+    const isStillThere = noteUser()
     underWay.add(user)
     try {
       const { success, data } = await Api.get('api/v5/changeCreditsToTokens', { credits: Number(conversion.credits) })
-      if (success !== true) return
+      if (success !== true || !isStillThere()) return
       const tokens = wholePart(recordOf<{ token?: number | string }>(data).token)
       dispatch(resetCreditsAndToken())
       dispatch(getWalletInfo())
       dispatch(getUserCredits())
       dispatch(getTransactionsWallet())
-      dispatch(() => {
-        showMessage({ title: Strings.label_great, message: Strings.formatString(Strings.message_redeems_QVT, tokens) })
-        analyticsLogEvent('converter_converted', { ...conversion })
-      })
+      showMessage({ title: Strings.label_great, message: Strings.formatString(Strings.message_redeems_QVT, tokens) })
+      analyticsLogEvent('converter_converted', { ...conversion })
     } catch (failure) {
+      if (!isStillThere()) return
       if (gotNoReply(failure)) {
         // It may have gone through.
         dispatch(getUserCredits())
         dispatch(getTransactionsWallet())
       }
-      dispatch(() => {
-        if (!tellFrozenCredits(failure)) showFailure(failure, undefined, { message: Strings.message_error_try_again })
-        analyticsLogEvent('converter_converting_failed', { ...conversion })
-      })
+      if (!tellFrozenCredits(failure)) showFailure(failure, undefined, { message: Strings.message_error_try_again })
+      analyticsLogEvent('converter_converting_failed', { ...conversion })
     } finally {
       underWay.delete(user)
     }

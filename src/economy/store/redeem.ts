@@ -3,13 +3,12 @@ import { flagOf, recordOf, textOf } from '@/api/read'
 import { tellFrozenCredits } from '@/campaigns/frozenCredits'
 import { BaseUrl } from '@/core/AppConstants'
 import { analyticsLogEvent } from '@/core/analytics'
-import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
 import { showFailure, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { openNamedScene, Router } from '@/navigation/Router'
 import { originOf } from '@/platform/addresses'
 import { getUserCredits } from '@/store/ActionCreators'
-import type { Thunk } from '@/store/RootState'
 import { store } from '@/store/store'
 import type { StoreEntryRecord, StorePriceRecord } from '../records'
 
@@ -29,35 +28,31 @@ export const redeemCallOf = (entryId: Order['entryId']) => underWay.get(keyOf(en
 /** Buys a prize. While a prize's call is on its way there is no second one. */
 export function redeem(order: Order) {
   const key = keyOf(order.entryId)
-  const call = underWay.get(key) ?? store.dispatch(send(order)).finally(() => underWay.delete(key))
+  const call = underWay.get(key) ?? send(order).finally(() => underWay.delete(key))
   underWay.set(key, call)
   return call
 }
 
-/** Tells the user how it went; but not the next one, for whom `dispatch` does nothing. */
-const send =
-  ({ entryId, nameText, redeemUrl, price: { award_id } }: Order): Thunk<Promise<void>> =>
-  async (dispatch) => {
-    const prize = { name: nameText, id: entryId }
-    try {
-      // The user's token goes with the call, and to nobody but the service.
-      if (![null, originOf(BaseUrl)].includes(originOf(redeemUrl))) throw new Error('The prize leads elsewhere')
-      const { success } = await Api.get(redeemUrl, { entry_id: entryId, award_id })
-      if (success !== true) return
-      dispatch(() => {
-        analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
-        showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
-      })
-      dispatch(getUserCredits())
-    } catch (failure) {
-      dispatch(() => {
-        showRefusal(failure)
-        const reason = failure instanceof ApiError ? failure.reason : undefined
-        analyticsLogEvent('store_entry_purchase_failed', { ...prize, reason })
-      })
-      if (gotNoReply(failure)) dispatch(getUserCredits()) // it may have gone through: the balance tells
-    }
+/** Tells the user how it went, but not the next one. */
+async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order) {
+  const prize = { name: nameText, id: entryId }
+  const isStillThere = noteUser()
+  try {
+    // The user's token goes with the call, and to nobody but the service.
+    if (![null, originOf(BaseUrl)].includes(originOf(redeemUrl))) throw new Error('The prize leads elsewhere')
+    const { success } = await Api.get(redeemUrl, { entry_id: entryId, award_id })
+    if (success !== true || !isStillThere()) return
+    analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
+    showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
+    store.dispatch(getUserCredits())
+  } catch (failure) {
+    if (!isStillThere()) return
+    showRefusal(failure)
+    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have gone through: the balance tells
+    const reason = failure instanceof ApiError ? failure.reason : undefined
+    analyticsLogEvent('store_entry_purchase_failed', { ...prize, reason })
   }
+}
 
 interface Reason {
   title?: string

@@ -1,3 +1,4 @@
+import { noteUser } from '@/core/GlobalState'
 import { isToldAlready, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
@@ -15,29 +16,28 @@ const tellFailure = (key: string | null, title: string) =>
   })
 
 /**
- * Sends tokens, and tells how it went wherever the user is by then; but not the next user, for whom `dispatch` does
- * nothing. `leave` closes the scene that has asked for it.
+ * Sends tokens, and tells how it went wherever the user is by then, but not the next user. `leave` closes the scene that
+ * has asked for it.
  */
 export const transferTokens =
   (transfer: { amount: number; to: string }, leave: () => void): Thunk<Promise<void>> =>
   async (dispatch) => {
     if (store.getState().tokenSender.loading) return
     const opening = Router.currentOpening
+    const isStillThere = noteUser()
     const failure = await store.dispatch(sendTokens(transfer))
-    dispatch(() => {
-      const { error, errorMessage } = store.getState().tokenSender
-      const isAwaited = Router.currentOpening === opening
-      if (isToldAlready(failure)) return
-      if (error) tellFailure(errorMessage, isAwaited ? Strings.message_error_title : Strings.title_token_sender)
-      else if (isAwaited) Router.replace('walletSuccessPage')
-      else {
-        leave() // it may still lie below others
-        showMessage({ title: Strings.label_great, message: Strings.message_token_sender_success })
-      }
-      if (errorMessage) return
-      // Unless the service has said why not, they may have gone.
-      dispatch(getUserCredits())
-      dispatch(getUserTokenInfo())
-      dispatch(getTransactionsWallet())
-    })
+    if (!isStillThere() || isToldAlready(failure)) return
+    const { error, errorMessage } = store.getState().tokenSender
+    const isAwaited = Router.currentOpening === opening
+    if (error) tellFailure(errorMessage, isAwaited ? Strings.message_error_title : Strings.title_token_sender)
+    else if (isAwaited) Router.replace('walletSuccessPage')
+    else {
+      leave() // it may still lie below others
+      showMessage({ title: Strings.label_great, message: Strings.message_token_sender_success })
+    }
+    if (errorMessage) return
+    // Unless the service has said why not, they may have gone.
+    dispatch(getUserCredits())
+    dispatch(getUserTokenInfo())
+    dispatch(getTransactionsWallet())
   }
