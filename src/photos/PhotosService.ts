@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { dated, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
-import { partOf, recordOf, textOf, textOrEmpty } from '@/api/read'
+import { flagOf, partOf, recordOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_PHOTOS_LIKES, GlobalState, isLoggedInUser, toPhotoFooter } from '@/core/GlobalState'
@@ -36,9 +36,10 @@ export const PhotoService = {
 
   /** Likes a photo that isn't liked, and the other way round. Screens call `setLiked`. */
   async sendLikeRequest(photoId: number) {
-    const { data } = await withData(Api.post<{ has_liked?: boolean }>(photoPath(photoId, 'like')))
-    if (data.has_liked === true) analyticsLogEvent('dashboard_star_pressed')
-    return data
+    const { data } = await withData(Api.post(photoPath(photoId, 'like')))
+    const reply = recordOf<{ has_liked?: boolean }>(data, { has_liked: flagOf })
+    if (reply.has_liked) analyticsLogEvent('dashboard_star_pressed')
+    return reply
   },
   /** Also shows a hidden photo again. */
   hidePhoto: (photoId: number) => Api.post(photoPath(photoId, 'hide')),

@@ -6,7 +6,7 @@ import type { PhotoRecord } from './records'
 
 const LIKE = 'api/photos/5/like'
 const VOTE = 'api/match-photos/vote/5'
-const has = (has_liked: boolean) => ({ body: { data: { has_liked } } })
+const has = (has_liked: boolean | number) => ({ body: { data: { has_liked } } })
 
 const photo = { id: 5, hasLiked: false, hasVoted: false, likesCount: '4', creatorCampaignId: 9 } as PhotoRecord
 const settled = () => new Promise(setImmediate)
@@ -36,7 +36,7 @@ test.each([
 
 test('a star that the service had already, unknown to the app, is given all the same', async () => {
   setLiked(photo, true)
-  for (const hasLiked of [false, true]) {
+  for (const hasLiked of [0, 1]) {
     network.sent.at(-1)?.answer(has(hasLiked))
     await settled()
   }
