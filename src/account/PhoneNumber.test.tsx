@@ -34,6 +34,7 @@ async function sendCode() {
 }
 
 beforeEach(async () => {
+  leave.mockClear()
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
   network.plan({
     'api/users/phone': { body: { data: { phone_prefix: 'United Kingdom +44', phone_prefix_list: {} } } },
@@ -61,6 +62,13 @@ test('six characters are checked at once; a refused code stays to be mended', as
   expect(leave).toHaveBeenCalled()
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Done', message: 'Yours' })]])
   expect(GlobalState.get('refresh_account_section')).toBe(true)
+})
+
+test('a code that is refused in a reply like any other is no right one', async () => {
+  network.plan({ [CHECK]: { body: { success: false, message: 'Too late' } } })
+  await type('123456')
+  expect(screen.getByText('Too late')).toBeTruthy()
+  expect(leave).not.toHaveBeenCalled()
 })
 
 test('a right code of which nothing is told opens no popup', async () => {

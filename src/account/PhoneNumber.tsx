@@ -47,6 +47,9 @@ interface State {
 
 const CODE_LENGTH = 6
 
+/** "Italia +39" fits into its field; of "United Kingdom +44" only the number is shown. */
+const PREFIX_ROOM = 12
+
 const wordsOf = (failure: unknown) => {
   const refusal = refusalOf(failure)
   return refusal && (refusal.message ?? Strings.message_general_error)
@@ -96,9 +99,12 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
     this.stopCountdown()
   }
 
+  private get prefix() {
+    return this.state.phone_prefix_text?.split(' ').at(-1)
+  }
+
   private get number() {
-    const { newPhone, phone_prefix_text } = this.state
-    return { phone: newPhone, phone_prefix: phone_prefix_text?.split(' ').at(-1) }
+    return { phone: this.state.newPhone, phone_prefix: this.prefix }
   }
 
   // Timers may stand still in the background, the code's time does not.
@@ -156,7 +162,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
   private async checkCode(code: string) {
     this.setState({ loading: true, validCode: true })
     try {
-      const { data } = await Api.post('/api/users/confirmPhoneVerificationCode', { ...this.number, code })
+      const { data } = await accepted(Api.post('/api/users/confirmPhoneVerificationCode', { ...this.number, code }))
       GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
       GlobalState.setRefreshKey(true, GLOBAL_USER_PROFILE)
       this.props.scene.leave()
@@ -203,10 +209,10 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
             <CustomTextInput
               pointerEvents="none"
               editable={false}
-              inputStyle={[styles.prefixInput, (phone_prefix_text ?? '').length > 12 && styles.longPrefix]}
+              inputStyle={styles.prefixInput}
               rightIcon={<Icon name="up" size={verticalScale(18)} color={Colors.gray3} style={styles.down} />}
             >
-              {phone_prefix_text}
+              {(phone_prefix_text ?? '').length > PREFIX_ROOM ? this.prefix : phone_prefix_text}
             </CustomTextInput>
           </TouchableOpacityDebounced>
           <CustomTextInput
@@ -287,7 +293,6 @@ const styles = ScaledSheet.create({
   text: { paddingHorizontal: '20@s', marginBottom: '5@s', color: Colors.gray2 },
   prefix: { width: '38%', paddingRight: '6@s' },
   prefixInput: { fontSize: 11, paddingLeft: '11@s', paddingRight: '28@s' },
-  longPrefix: { fontSize: 9 }, // "Deutschland +49": what counts stands at its end
   down: { position: 'absolute', right: '10@s', top: isIos ? 34 : 26, transform: [{ rotate: '180deg' }] },
   number: { width: '62%' },
   noCode: { marginTop: 40, textAlign: 'center', color: Colors.gray2 },
