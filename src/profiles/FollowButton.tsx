@@ -83,7 +83,7 @@ class Follow extends PureComponent<Own & ConnectedProps<typeof bound>> {
   private press = () => forMembers(() => this.props.toggleFollowOther({ id: this.props.id }))
 
   render() {
-    const { status, isLoading, template, style } = this.props
+    const { followData, status = followData, isLoading, template, style } = this.props
     const isAskedFor = status?.following || (status?.is_waiting && !status.blocked)
     const [body, text] = status ? looks[template][isAskedFor ? 1 : 0] : [buttonPhotoCard, grayText]
     const label = status ? labelOf(status) : Strings.label_follow
