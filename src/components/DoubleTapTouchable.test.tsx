@@ -89,8 +89,9 @@ test.each<[string, [down: number, up: number, moved?: 'scroll' | 'swipe'][], str
     const picture = screen.getByText('picture')
     await fireEvent(picture, 'responderGrant', { nativeEvent: { pageX: 100, pageY: 100 } })
     until(up)
-    await fireEvent(picture, 'responderMove', { nativeEvent: { pageX: 100, pageY: moved ? 90 : 91 } })
-    await fireEvent(picture, moved === 'scroll' ? 'responderTerminate' : 'responderRelease', {})
+    const event = { nativeEvent: { pageX: 100, pageY: moved ? 90 : 91 } }
+    if (moved === 'scroll') await fireEvent(picture, 'responderMove', event)
+    await fireEvent(picture, moved === 'scroll' ? 'responderTerminate' : 'responderRelease', event)
   }
   until(2000)
   expect(told).toEqual(expected)

@@ -86,6 +86,7 @@ export class DoubleTapTouchable extends PureComponent<Props> {
   }
 
   private release = (event: GestureResponderEvent) => {
+    this.move(event) // a browser keeps the first points of a way to itself
     if (this.hasMoved) return this.terminate()
     this.endTouch()
     if (this.isSecond) {
