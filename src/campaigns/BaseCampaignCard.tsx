@@ -183,6 +183,7 @@ export class BaseCampaignCard<Props extends CampaignCardProps = CampaignCardProp
     if (campaign && this.renderTimerChallengeVersion2())
       return (
         <TimerMaskChallenge
+          key={campaign.id}
           {...lastPhotoInfo}
           campaign={campaign}
           isMedium={isMedium}

@@ -120,6 +120,9 @@ test('a card that waits for a challenge’s votes shows them once it is given th
   await act(async () => jest.advanceTimersByTime(60_000))
   await fireEvent.press(screen.getByRole('button', { name: 'Vote' }))
   expect(scenes.calls).toEqual([['push', 'paginatedPhotoGallery', { campaign: expect.objectContaining(begun) }]])
+
+  await view.rerender(card({ ...fields, id: 8 })) // the next campaign in its place
+  expect(screen.getByText(masks.between)).toBeTruthy()
 })
 
 test.each([

@@ -61,7 +61,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
   private stop = () => {}
   /** The phase that whoever shows the campaign knows of. */
   private told?: Phase
-  private waited = 0
+  private seconds = 0
 
   componentDidMount() {
     this.stop = everySecond(this.tick)
@@ -73,7 +73,8 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
 
   private tick = () => {
     const phase = phaseOf(this.state.campaign)
-    if (phase === 'approval' && ++this.waited % ASK_AGAIN === 0) this.askForVotes()
+    // Counted since the card is there, not since the phase began: all phones would ask at the same second.
+    if (++this.seconds % ASK_AGAIN === 0 && phase === 'approval') this.askForVotes()
     if (phase === this.told) return
     this.told = phase
     this.setState({ phase })
@@ -90,11 +91,12 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
 
   private async askForVotes() {
     const { id } = this.props.campaign
-    if (!isLoggedIn()) return
+    if (!isLoggedIn()) return // refused, a guest would be led out of the scene in view
     const { campaign } = await CampaignDetailService.requestCampaign(id).catch(() => ({ campaign: undefined }))
     if (!campaign || phaseOf(campaign) !== 'votes') return
     this.setState({ inVote: campaign })
     GlobalState.setCampaignDetailsRefresh(true, id)
+    setRefreshOnEnterScene('campaignsList', true)
   }
 
   private press = () => forMembers(this.state.phase === 'participation' ? this.openEntry : this.openVotes)
