@@ -30,6 +30,7 @@ import { NoPhotos } from './NoPhotos'
 import { openFrozenRankingModalDetail, openFrozenRankingModalList } from './notices'
 import { isBeingVoted } from './phases'
 import { RankingCircleItem } from './RankingCircleItem'
+import type { CampaignDetailReply } from './records'
 import { StickyButton } from './StickyButton'
 import { StickyTimerButton } from './StickyTimerButton'
 
@@ -155,12 +156,14 @@ class Details extends PureComponent<Props, State> {
 
   private async loadCampaignDetail() {
     const turn = ++this.turn
-    const { campaign, owner } = await CampaignDetailService.requestCampaign(this.props.id, this.isWizard).catch(
-      () => ({}) as never,
-    )
+    const reply: Partial<CampaignDetailReply> & { failure?: unknown } = await CampaignDetailService.requestCampaign(
+      this.props.id,
+      this.isWizard,
+    ).catch((failure: unknown) => ({ failure }))
     if (turn !== this.turn) return false
+    const { campaign, owner, failure } = reply
     if (!campaign || !owner) {
-      tellFailure()
+      tellFailure(failure)
       return false
     }
     preloadImages((campaign.stories ?? []).filter(({ isVideo }) => !isVideo).map(({ url }) => url))
