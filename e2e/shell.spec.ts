@@ -123,6 +123,24 @@ test('several steps back at once don’t pass it either, and cost none of the hi
   await expect(page.getByRole('heading', { name: 'One' })).toBeVisible()
 })
 
+test('Android’s lower bar lies on black below a black page', async ({ app, page }) => {
+  await app.open({ user: DEMO, phone: { navigationBar: '40' } })
+  const isBlackBelow = () =>
+    page.evaluate(() => {
+      const lowest = document.elementFromPoint(175, 670)
+      return !!lowest && getComputedStyle(lowest).backgroundColor === 'rgb(0, 0, 0)'
+    })
+  await expect(tab(page, 'campaignsList')).toBeVisible()
+  expect(await isBlackBelow()).toBe(false)
+  await app.openScene('imageFullScreen', { url: 'about:blank' })
+  await app.openScene('message', { title: 'Above' })
+  await expect(popup(page, 'Above')).toBeVisible()
+  expect(await isBlackBelow()).toBe(true)
+  await back(page)
+  await back(page)
+  await expect.poll(isBlackBelow).toBe(false)
+})
+
 test('quick taps on "back" close one scene', async ({ app, page }) => {
   await app.open({ user: DEMO })
   for (const title of ['One', 'Two', 'Three']) await app.openScene('customWebView', { url: 'about:blank', title })

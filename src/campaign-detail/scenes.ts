@@ -12,5 +12,9 @@ export interface CampaignDetailScenes {
 export const campaignDetailScenes: SceneRoute[] = [
   { key: 'campaignRules', load: () => import('./rules/CampaignRules').then((m) => m.CampaignRules) },
   { key: 'campaignDetails', load: () => import('./CampaignDetails').then((m) => m.CampaignDetails) },
-  { key: 'campaignStories', load: () => import('./stories/CampaignStories').then((m) => m.CampaignStories) },
+  {
+    key: 'campaignStories',
+    isBlack: true,
+    load: () => import('./stories/CampaignStories').then((m) => m.CampaignStories),
+  },
 ]

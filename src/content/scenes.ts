@@ -44,5 +44,5 @@ export const contentScenes: SceneRoute[] = [
     load: () => import('./results/CampaignApproved').then((m) => m.CampaignApproved),
   },
   // A swipe moves the frame.
-  { key: 'cropper', swipeBack: false, load: () => import('./cropper/Cropper').then((m) => m.Cropper) },
+  { key: 'cropper', isBlack: true, swipeBack: false, load: () => import('./cropper/Cropper').then((m) => m.Cropper) },
 ]

@@ -23,5 +23,9 @@ export const creationScenes: SceneRoute[] = [
     title: Strings.title_campaign_creation_editor,
     load: () => import('./editor/CampaignCreationEditor').then((m) => m.CampaignCreationEditor),
   },
-  { key: 'customCropperView', load: () => import('./cover/CustomCropperView').then((m) => m.CustomCropperView) },
+  {
+    key: 'customCropperView',
+    isBlack: true,
+    load: () => import('./cover/CustomCropperView').then((m) => m.CustomCropperView),
+  },
 ]

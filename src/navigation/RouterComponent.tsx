@@ -24,6 +24,7 @@ import { Colors } from '@/theme/Colors'
 import { CustomStatusBar } from './CustomStatusBar'
 import { fetchLikelyScenes } from './fetchAhead'
 import { historyRouter } from './historyRouter'
+import { LowerEdge } from './LowerEdge'
 import { modalScenes, rootScenes } from './modalScenes'
 import { hasWaitingScenes, Router } from './Router'
 import { getFirstTabbedScene, getScenes } from './Routes'
@@ -183,6 +184,7 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
         </NavigationContainer>
         <NotificationHandler />
         <CustomStatusBar />
+        {screen.navigationBarHeight > 0 && <LowerEdge />}
         <ProgressUploadContents />
         <PushNotification />
         <ImageZoom />

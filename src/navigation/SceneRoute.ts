@@ -65,6 +65,8 @@ export interface SceneRoute extends NavbarLook {
   clone?: boolean
   /** false: no swipe back. */
   swipeBack?: boolean
+  /** The page is black, and on Android also what the system's lower bar lies on. */
+  isBlack?: boolean
 }
 
 /** An overlay drawn over the current screen, without a bar. */
@@ -72,4 +74,6 @@ export interface ModalRoute {
   key: string
   load?: () => Promise<Screen>
   component?: Screen
+  /** The page is black, and on Android also what the system's lower bar lies on. A parameter of this name does the same. */
+  isBlack?: boolean
 }

@@ -53,13 +53,14 @@ export const modalScenes: ModalRoute[] = [
     key: 'actionsheetmenu',
     load: () => import('@/components/overlays/ActionSheetMenu').then((m) => m.ActionSheetMenu),
   },
-  { key: 'tour', load: () => import('@/components/overlays/Tour').then((m) => m.Tour) },
+  { key: 'tour', isBlack: true, load: () => import('@/components/overlays/Tour').then((m) => m.Tour) },
   {
     key: 'modalauthentication',
     load: () => import('@/account/authentication/ModalAuthentication').then((m) => m.ModalAuthentication),
   },
   {
     key: 'imageFullScreen',
+    isBlack: true,
     load: () => import('@/photos/PhotoFullScreen').then((m) => m.PhotoFullScreen),
   },
   { key: 'citySearch', load: () => import('@/components/overlays/CitySearch').then((m) => m.CitySearch) },

@@ -9,6 +9,7 @@ import {
 import { modalScenes } from './modalScenes'
 import type { Navigator } from './Router'
 import { Routes } from './Routes'
+import type { ModalRoute } from './SceneRoute'
 import { sceneHooks } from './sceneHooks'
 
 type State = NavigationState | PartialState<NavigationState>
@@ -18,6 +19,7 @@ export const container = createNavigationContainerRef<ParamListBase>()
 
 const rows = new Map(Routes.map((row) => [row.key, row]))
 const overlays = new Set(modalScenes.map(({ key }) => key))
+const blackPages = new Set([...Routes, ...modalScenes].filter(({ isBlack }) => isBlack).map(({ key }) => key))
 
 // Containers that are opened by their own key stand for what they show first.
 const firstScenes: Record<string, string> = { main: 'tabs', friendCodeLightbox: 'setFriendCode' }
@@ -151,6 +153,14 @@ export function reportShownScene() {
   const route = shownTab(below) ?? below
   const isTold = route?.key && rows.has(route.name)
   sceneHooks.show(isTold ? { routeKey: route.key, sceneKey: route.name } : null, topKey)
+}
+
+const isBlack = ({ name, params }: Route) => blackPages.has(name) || !!(params as Partial<ModalRoute>)?.isBlack
+
+/** Whether the page in view is black, also below an overlay that lets it through. */
+export function isOnBlack() {
+  const page = stack().findLast((route) => isBlack(route) || !overlays.has(route.name))
+  return !!page && isBlack(page)
 }
 
 /** The back key on anything but a tab. False when there is nothing to go back to. */

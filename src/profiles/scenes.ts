@@ -56,7 +56,7 @@ export const profileScenes: SceneRoute[] = [
     borderBottom: true,
     load: () => import('./edit/EditProfile').then((m) => m.EditProfile),
   },
-  { key: 'pictureCropper', load: () => import('./edit/PictureCropper').then((m) => m.PictureCropper) },
+  { key: 'pictureCropper', isBlack: true, load: () => import('./edit/PictureCropper').then((m) => m.PictureCropper) },
   {
     key: 'profileCampaignsDetail',
     ...standardBar,

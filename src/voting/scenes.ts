@@ -14,14 +14,20 @@ export interface VotingScenes {
 export const votingScenes: SceneRoute[] = [
   {
     key: 'challengesFeed',
+    isBlack: true,
     swipeBack: false,
     load: () => import('./feed/ChallengesFeed').then((m) => m.ChallengesFeed),
   },
-  { key: 'videoGallery', load: () => import('./gallery/VideoGallery').then((m) => m.VideoGallery) },
+  { key: 'videoGallery', isBlack: true, load: () => import('./gallery/VideoGallery').then((m) => m.VideoGallery) },
   {
     key: 'paginatedPhotoGallery',
+    isBlack: true,
     load: () => import('./gallery/PaginatedPhotoGallery').then((m) => m.PaginatedPhotoGallery),
   },
-  { key: 'matchVoting', load: () => import('./match/MatchVoting').then((m) => m.MatchVoting) },
-  { key: 'matchVotingTour', load: () => import('./match/MatchVotingTour').then((m) => m.MatchVotingTour) },
+  { key: 'matchVoting', isBlack: true, load: () => import('./match/MatchVoting').then((m) => m.MatchVoting) },
+  {
+    key: 'matchVotingTour',
+    isBlack: true,
+    load: () => import('./match/MatchVotingTour').then((m) => m.MatchVotingTour),
+  },
 ]

@@ -65,6 +65,7 @@ export class CampaignPreview extends PureComponent<CampaignPreviewParams & Scene
     if (step === next) return
     const isStory = next === 'STORIES_TEMPLATE'
     setStatusBarHidden(isStory)
+    this.props.scene.setParams({ isBlack: isStory })
     if (isStory) setLightStatusBar()
     else setDarkStatusBar()
   }
