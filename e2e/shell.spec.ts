@@ -141,6 +141,25 @@ test('Android’s lower bar lies on black below a black page', async ({ app, pag
   await expect.poll(isBlackBelow).toBe(false)
 })
 
+test('bars and buttons begin below an iPhone’s camera', async ({ app, page, service }) => {
+  const camera = 59
+  await app.open({ user: DEMO, phone: { os: 'ios', statusBar: String(camera) } })
+  await expect(tab(page, 'campaignsList')).toBeVisible()
+  for (const [key, button, params] of [
+    ['customWebView', 'Back', { url: 'about:blank', title: 'One' }],
+    ['campaignDetails', 'Back', { id: 201 }],
+    ['campaignStories', 'Close', { campaign: service.world.campaign(201) }],
+    ['matchVoting', 'Close', { campaign: service.world.campaign(241) }],
+    ['creditConverter', 'Close', {}],
+  ] as const) {
+    await app.openScene(key, params)
+    await expect(page).toHaveURL(new RegExp(`scene=${key}`))
+    const top = async () => (await page.getByRole('button', { name: button }).last().boundingBox())?.y
+    await expect.poll(top, key).toBeGreaterThanOrEqual(camera)
+    await back(page)
+  }
+})
+
 test('quick taps on "back" close one scene', async ({ app, page }) => {
   await app.open({ user: DEMO })
   for (const title of ['One', 'Two', 'Three']) await app.openScene('customWebView', { url: 'about:blank', title })

@@ -1,4 +1,5 @@
 import { GlyphButton } from '@/components/GlyphButton'
+import { clearOfTop } from '@/core/AppConstants'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 
@@ -10,7 +11,7 @@ export const CloseDisc = ({ onPress }: { onPress: () => void }) => (
 const styles = ScaledSheet.create({
   disc: {
     position: 'absolute',
-    top: '40@s',
+    top: clearOfTop(40),
     right: '20@s',
     zIndex: 9999,
     width: '26@s',

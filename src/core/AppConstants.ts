@@ -30,19 +30,24 @@ export const WindowHeightScreen = screen.screenHeight
 
 export const iphoneDimensionsForSafeArea = [812, 844, 896, 926]
 
-// The lists end with the phones of their day; newer ones tell by themselves.
+const PLAIN_STATUS_BAR = 20
+
+// The list ends with the phones of its day; newer ones tell by themselves.
 /** A phone with rounded screen corners, whose edges stay free. */
 export const isIphoneX = () =>
   device.os === 'ios' &&
   !device.isPad &&
   !device.isTv &&
-  (screen.hasNotch || [WindowWidth, WindowHeight].some((side) => iphoneDimensionsForSafeArea.includes(side)))
+  (screen.statusBarHeight > PLAIN_STATUS_BAR ||
+    [WindowWidth, WindowHeight].some((side) => iphoneDimensionsForSafeArea.includes(side)))
 
-const iosPaddingFromTop = isIphoneX() ? 33 : 20
+const iosPaddingFromTop = isIphoneX() ? Math.max(33, screen.statusBarHeight) : PLAIN_STATUS_BAR
 export const PaddingFromTop = device.os === 'ios' ? iosPaddingFromTop : screen.statusBarHeight
 /** What the iPhone's own line at the lower edge needs. Android's lower bar lies outside the app. */
 export const PaddingFromBottom = isIphoneX() ? 20 : 0
 export const baseNavbarHeight = PaddingFromTop + scale(45)
+/** Where something without a bar around it begins: so far down, or just below the system's signs. */
+export const clearOfTop = (distance: number) => Math.max(scale(distance), PaddingFromTop)
 export const PhotoEntrySize = WindowWidth / 3
 export const maxHtmlImageWidth = WindowWidth - scale(30)
 export const maxWidthWithPadding = WindowWidth - scale(32)

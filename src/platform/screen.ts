@@ -4,7 +4,6 @@ import type { Screen } from './screen.types'
 
 const window = Dimensions.get('window')
 const isAndroid = Platform.OS === 'android'
-const PLAIN_STATUS_BAR = 20
 const navigationBarHeight = (isAndroid && initialWindowMetrics?.insets.bottom) || 0
 
 export const screen: Screen = {
@@ -12,7 +11,6 @@ export const screen: Screen = {
   height: window.height - navigationBarHeight,
   screenHeight: Dimensions.get('screen').height,
   pixelRatio: PixelRatio.get(),
-  hasNotch: !isAndroid && (initialWindowMetrics?.insets.top ?? 0) > PLAIN_STATUS_BAR,
-  statusBarHeight: (isAndroid && StatusBar.currentHeight) || 0,
+  statusBarHeight: (isAndroid ? StatusBar.currentHeight : initialWindowMetrics?.insets.top) ?? 0,
   navigationBarHeight,
 }

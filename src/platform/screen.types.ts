@@ -6,9 +6,7 @@ export interface Screen {
   /** The whole display, with the system's bars. */
   screenHeight: number
   pixelRatio: number
-  /** iOS: the camera or the corners take more of the top edge than a plain status bar. */
-  hasNotch: boolean
-  /** 0 on iOS, where the insets follow from the model. */
+  /** What the system's signs take of the top edge, on iPhones with the camera beside them. */
   statusBarHeight: number
   /** Android's soft keys or its line for gestures; 0 on iOS. */
   navigationBarHeight: number

@@ -10,7 +10,6 @@ export const screen: Screen = {
   height: window.innerHeight - navigationBarHeight,
   screenHeight: window.innerHeight,
   pixelRatio: window.devicePixelRatio,
-  hasNotch: false,
   statusBarHeight: simulator?.facts.statusBarHeight || FRAME_TOP,
   navigationBarHeight,
 }

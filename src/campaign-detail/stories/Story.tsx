@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import type { CampaignRecord, StoryRecord } from '@/campaigns/records'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
-import { isIphoneX } from '@/core/AppConstants'
+import { clearOfTop, isIphoneX } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Gradient } from '@/platform/Gradient'
@@ -295,7 +295,7 @@ const styles = ScaledSheet.create({
   zone: { flex: 1 },
   close: {
     position: 'absolute',
-    top: isIphoneX() ? '40@s' : '35@s',
+    top: clearOfTop(isIphoneX() ? 40 : 35),
     right: '16@s',
     width: '25@s',
     height: '25@s',

@@ -2,6 +2,7 @@ import { PureComponent } from 'react'
 import { Animated, PanResponder, View, type ViewStyle } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { animate } from '@/components/overlays/Exit'
+import { clearOfTop } from '@/core/AppConstants'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { forMembers } from '@/session/forMembers'
 import { hidePushNotification } from '@/store/ActionCreators'
@@ -12,7 +13,7 @@ import { openBanner } from '../destinations'
 import type { BannerContent } from './BannerContent'
 
 const HIDDEN = scale(-100)
-const OPEN = scale(40)
+const OPEN = clearOfTop(40)
 /** As far down as a finger can take the banner. */
 const LOWEST = OPEN + 20
 /** Less of a way up is still a tap. */

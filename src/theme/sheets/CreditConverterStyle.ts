@@ -1,3 +1,4 @@
+import { clearOfTop } from '@/core/AppConstants'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowWidth } from '../scale'
 
@@ -11,7 +12,7 @@ export const CreditConverterStyle = ScaledSheet.create({
   detailsName: { textAlign: 'center', color: Colors.white },
   detailsClose: {
     position: 'absolute',
-    top: '40@s',
+    top: clearOfTop(40),
     right: '20@s',
     width: '26@s',
     height: '26@s',

@@ -1,4 +1,4 @@
-import { FilterHeight, isIphoneX } from '@/core/AppConstants'
+import { clearOfTop, FilterHeight, isIphoneX } from '@/core/AppConstants'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowHeight, WindowWidth } from '../scale'
 
@@ -51,7 +51,7 @@ export const StoreStyle = ScaledSheet.create({
   // A prize's own page
   detailsContent: { flex: 1, backgroundColor: Colors.white },
   detailsHeader: { width: '100%', overflow: 'hidden' },
-  detailHeaderGradient: { height: '160@s', paddingTop: isIphoneX() ? '48@s' : '40@s', paddingHorizontal: '20@s' },
+  detailHeaderGradient: { height: '160@s', paddingTop: clearOfTop(isIphoneX() ? 48 : 40), paddingHorizontal: '20@s' },
   detailHeaderSelectPrice: {
     height: '160@s',
     paddingVertical: '15@s',
@@ -89,7 +89,7 @@ export const StoreStyle = ScaledSheet.create({
   iconPriceMain: { width: '26@s', height: '26@s', marginLeft: '5@s' },
   containerDetailsClose: {
     position: 'absolute',
-    top: isIphoneX() ? '38@s' : '30@s',
+    top: clearOfTop(isIphoneX() ? 38 : 30),
     right: '20@s',
     width: '30@s',
     height: '30@s',

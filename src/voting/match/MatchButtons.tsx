@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { baseNavbarHeight } from '@/core/AppConstants'
+import { baseNavbarHeight, clearOfTop } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { CommonStyle } from '@/theme/CommonStyle'
@@ -63,7 +63,7 @@ export const MatchButtons = ({ onClose, onInfo, showShuffleButton = true, ...shu
 )
 
 const styles = ScaledSheet.create({
-  close: { top: '30@s', right: '13@s' },
+  close: { top: clearOfTop(30), right: '13@s' },
   column: {
     position: 'absolute',
     top: Math.max(baseNavbarHeight, scale(60)) + scale(10), // clear of the cross
