@@ -22,6 +22,22 @@ test('the app starts with its tour, in its own type, and remembers that it was s
   await expect(page.getByText('Choose a creative challenge')).toBeHidden()
 })
 
+test.describe('on a phone', () => {
+  test.use({ isMobile: true, contextOptions: { reducedMotion: 'no-preference' } })
+
+  test('the mark stays in the middle until the first scene has slid in', async ({ app, page }) => {
+    await page.addInitScript(function look() {
+      const mark = document.querySelector('#splash img')?.getBoundingClientRect()
+      if (mark && mark.x !== 139) document.title = `The mark was at ${mark.x}`
+      requestAnimationFrame(look)
+    })
+    await app.open()
+    await page.locator('#splash').waitFor({ state: 'detached' })
+    await expect(page.getByText('Choose a creative challenge')).toBeInViewport()
+    await expect(page).toHaveTitle('Quelvor')
+  })
+})
+
 test('in a wide window the app has the size of a phone', async ({ app, page }) => {
   await page.setViewportSize({ width: 1280, height: 900 })
   await app.open({ phone: { os: 'ios' } })
