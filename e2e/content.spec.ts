@@ -126,7 +126,17 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
   await expect.poll(keptFiles).toBe(1)
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(keptFiles).toBe(0)
+  // As long as a large photo takes, something turns.
+  await page.evaluate(() => {
+    const { toBlob } = HTMLCanvasElement.prototype
+    HTMLCanvasElement.prototype.toBlob = function (...options) {
+      HTMLCanvasElement.prototype.toBlob = toBlob
+      window.addEventListener('goon', () => this.toBlob(...options))
+    }
+  })
   await press(page.getByText('Confirm'))
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await page.evaluate(() => window.dispatchEvent(new Event('goon')))
 
   const caption = page.getByPlaceholder('Insert a caption')
   await expect(caption).toHaveValue('#Sun #sea')

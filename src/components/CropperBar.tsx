@@ -3,6 +3,7 @@ import { baseNavbarHeight, PaddingFromTop } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
+import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { GlyphButton } from './GlyphButton'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
@@ -10,16 +11,21 @@ import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 interface Props {
   onClose: () => void
   onConfirm: () => void
-  disabled: boolean
+  /** The picture is being cut out. */
+  isCropping: boolean
 }
 
 /** Above a picture that is being cropped, on black. */
-export const CropperBar = ({ onClose, onConfirm, disabled }: Props) => (
+export const CropperBar = ({ onClose, onConfirm, isCropping }: Props) => (
   <View style={styles.bar}>
     <GlyphButton name="exit" size={scale(15)} color={Colors.white} onPress={onClose} />
-    <TouchableOpacityDebounced disabled={disabled} hitSlop={15} onPress={onConfirm}>
-      <Text style={[FontStyle.text_book_16_l20, styles.confirm]}>{Strings.label_confirm}</Text>
-    </TouchableOpacityDebounced>
+    {isCropping ? (
+      <Spinner size="small" color={Colors.accentGradientEnd4} style={styles.spinner} />
+    ) : (
+      <TouchableOpacityDebounced hitSlop={15} onPress={onConfirm}>
+        <Text style={[FontStyle.text_book_16_l20, styles.confirm]}>{Strings.label_confirm}</Text>
+      </TouchableOpacityDebounced>
+    )}
   </View>
 )
 
@@ -33,4 +39,5 @@ const styles = ScaledSheet.create({
     paddingHorizontal: '16@s',
   },
   confirm: { color: Colors.accentGradientEnd4 },
+  spinner: { flex: 0, minWidth: 20 }, // a browser would give it no width
 })

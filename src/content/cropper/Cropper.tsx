@@ -41,13 +41,13 @@ interface State {
   /** The height of the body; 0 until it is laid out. */
   maxCropperHeight: number
   selectedRatio: number
-  disableConfirm: boolean
+  isCropping: boolean
   paused: boolean
 }
 
 /** A photo is cropped here to one of seven formats; a video is looked at before it goes on. */
 export class Cropper extends PureComponent<Props, State> {
-  state: State = { maxCropperHeight: 0, selectedRatio: 1, disableConfirm: false, paused: false }
+  state: State = { maxCropperHeight: 0, selectedRatio: 1, isCropping: false, paused: false }
   private isVideo = this.props.campaign.mediaType === VIDEO_TYPE
   private grid = createRef<CropperGrid>()
   private cropped: string | null = null
@@ -80,7 +80,7 @@ export class Cropper extends PureComponent<Props, State> {
       return
     }
     if (!this.grid.current) return
-    this.setState({ disableConfirm: true })
+    this.setState({ isCropping: true })
     try {
       const url = await this.grid.current.cropImage()
       this.removeCropped()
@@ -90,7 +90,7 @@ export class Cropper extends PureComponent<Props, State> {
     } catch (failure) {
       showFailure(failure)
     } finally {
-      this.setState({ disableConfirm: false })
+      this.setState({ isCropping: false })
     }
   }
 
@@ -120,10 +120,10 @@ export class Cropper extends PureComponent<Props, State> {
   }
 
   render() {
-    const { maxCropperHeight, selectedRatio, disableConfirm } = this.state
+    const { maxCropperHeight, selectedRatio, isCropping } = this.state
     return (
       <View style={styles.page}>
-        <CropperBar onClose={this.props.scene.leave} onConfirm={this.confirm} disabled={disableConfirm} />
+        <CropperBar onClose={this.props.scene.leave} onConfirm={this.confirm} isCropping={isCropping} />
         <View style={[styles.body, this.isVideo && styles.videoBody]} onLayout={this.measure}>
           {!maxCropperHeight && <Spinner color={Colors.white} />}
           {!!maxCropperHeight && (this.isVideo ? this.renderVideo() : this.renderPhoto())}

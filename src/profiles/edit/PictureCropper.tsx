@@ -72,7 +72,7 @@ export class PictureCropper extends PureComponent<ProfileScenes['pictureCropper'
     const { room, isCropping } = this.state
     return (
       <View style={styles.page}>
-        <CropperBar onClose={this.props.scene.leave} onConfirm={this.confirm} disabled={isCropping} />
+        <CropperBar onClose={this.props.scene.leave} onConfirm={this.confirm} isCropping={isCropping} />
         <View style={styles.body} onLayout={this.measure}>
           {room > 0 && this.renderPicture()}
         </View>
