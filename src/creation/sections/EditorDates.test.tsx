@@ -31,8 +31,8 @@ const fields = () =>
   screen.getAllByRole('button', { name: / and hour, / }).map((field) => field.props.accessibilityLabel)
 
 test.each([
-  [false, ['Challenge opening', 'Challenge closing'], ['1/12/2024', '09:05']],
-  [true, ['Opening of the voting phase', 'Voting phase closing'], ['3/2/2025', '14:00']],
+  [false, ['Challenge opening', 'Challenge closing'], ['12/01/2024', '09:05']],
+  [true, ['Opening of the voting phase', 'Voting phase closing'], ['02/03/2025', '14:00']],
 ])('with a voting phase of its own: %s', async (isChallengeVersion2, [opening, closing], [date, hour]) => {
   await show({ isChallengeVersion2 })
   expect(fields()).toEqual([

@@ -5,7 +5,7 @@ import { CustomTextInput } from '@/components/CustomTextInput'
 import { DateDialog } from '@/components/DateDialog'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
 import { DateUtils } from '@/core/DateUtils'
-import { dateFromDb } from '@/core/display'
+import { dateFormatLocale, dateFromDb } from '@/core/display'
 import { Strings } from '@/core/Strings'
 import { device } from '@/platform/device'
 import { keyboard } from '@/platform/keyboard'
@@ -24,7 +24,7 @@ interface State {
 const read = (text: DateTimeText | null) => (text ? dateFromDb(text) : null)
 
 const shown = {
-  date: (date: Date) => `${date.getDate()}/${date.getMonth() + 1}/${date.getFullYear()}`,
+  date: dateFormatLocale,
   time: (date: Date) => DateUtils.formatDateHis(date).slice(0, 5),
 }
 
