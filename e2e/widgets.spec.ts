@@ -82,6 +82,7 @@ test("on Android the dialog's own button takes the date, when it may be changed"
   await app.openScene('widgets', { page: 'fields' })
   await page.getByTestId('date-edit').click()
   const picker = page.getByLabel('date', { exact: true })
+  await expect(picker).toHaveCSS('font-family', /^"?Geomanist/)
   await picker.fill('1991-05-04')
   await picker.focus()
   await page.keyboard.type('03042099')

@@ -9,8 +9,13 @@ const TEXTS: Record<string, typeof ENGLISH> = {
   es: { cancel: 'Cancelar', date: 'fecha', time: 'hora', datetime: 'fecha y hora' },
 }
 const texts = TEXTS[navigator.language.slice(0, 2)] ?? ENGLISH
-const FONT = 'system-ui, sans-serif'
-const INPUT: CSSProperties = { fontFamily: FONT, fontSize: 18, padding: 12, border: '1px solid #ccd', borderRadius: 8 }
+const INPUT: CSSProperties = {
+  fontFamily: 'Geomanist',
+  fontSize: 18,
+  padding: 12,
+  border: '1px solid #ccd',
+  borderRadius: 8,
+}
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 
@@ -87,6 +92,6 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.4)' },
   card: { padding: 24, borderRadius: 16, backgroundColor: '#fff' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 24, marginTop: 24 },
-  button: { fontSize: 16, fontWeight: '500', color: '#0067d6' },
+  button: { fontFamily: 'Geomanist-Medium', fontSize: 16, color: '#0067d6' },
   inline: { alignItems: 'center', padding: 16 },
 })
