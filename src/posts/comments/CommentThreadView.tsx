@@ -197,7 +197,7 @@ export class CommentThreadView extends PureComponent<Props, State> {
   }
 
   render() {
-    const { scene, banner, gonePicture, goneText, isBanned, isModerator, thread } = this.props
+    const { scene, banner, header, gonePicture, goneText, isBanned, isModerator, thread } = this.props
     const { rows, text, isSending } = this.state
     const bar = <SceneHeader title={Strings.label_comments} onBack={scene.leave} hasShadow />
     if (thread.isGone)
@@ -228,7 +228,7 @@ export class CommentThreadView extends PureComponent<Props, State> {
             onLayout={this.handleLayout}
             onContentSizeChange={this.goToPlace}
             onScrollToIndexFailed={this.goThereSoon}
-            contentContainerStyle={styles.content}
+            contentContainerStyle={[styles.content, !header && styles.withoutHeader]}
           />
           <UsersTagging
             text={text}
@@ -257,6 +257,7 @@ const styles = ScaledSheet.create({
   gone: { paddingBottom: '60@s', backgroundColor: Colors.white },
   list: { flex: 1 },
   content: { paddingBottom: '30@s' },
+  withoutHeader: { paddingTop: '11@s' }, // with their own 5 the comments keep as far from the bar as from the edges
   spinner: { flex: 0, marginVertical: '25@s' },
   tagging: { bottom: '2@s' },
 })
