@@ -42,7 +42,7 @@ test('a friend’s code at the end of a registration: refused, then accepted', a
   await expect(codeField(page)).toHaveValue('snap1')
 
   await codeField(page).fill('SNAP1')
-  await press(page, 'Save')
+  await page.keyboard.press('Enter')
   await close(page, "You've sent your invitation code")
   await expect(page.getByTestId('tab-campaignsList')).toHaveAttribute('aria-selected', 'true')
   await expect(codeField(page)).toHaveCount(0)

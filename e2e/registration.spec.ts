@@ -35,7 +35,7 @@ test('a newcomer comes from the tour by way of e-mail to the explore tab', async
   await press(page, 'Continue')
   await expect(page.getByText('For your safety')).toHaveCSS('color', 'rgb(244, 39, 87)')
   await field(page, 'Password').fill('Capital1!')
-  await press(page, 'Continue')
+  await page.keyboard.press('Enter')
 
   await field(page, 'Username').fill('nora..')
   await expect(page.getByText('can contain only letters')).toBeVisible()
@@ -44,7 +44,7 @@ test('a newcomer comes from the tour by way of e-mail to the explore tab', async
   await press(page, 'Continue')
   await expect(page.getByText('Username already used')).toBeVisible()
   await field(page, 'Username').fill('nora')
-  await press(page, 'Continue')
+  await page.keyboard.press('Enter')
 
   await expect(button(page, 'Confirm')).toBeDisabled()
   await chooseBirthday(page, '1999-03-04')

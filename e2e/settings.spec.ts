@@ -58,7 +58,7 @@ test('a new address is refused, accepted, withdrawn, and at last confirmed', asy
   await expect(page.getByText('The email address used is not valid')).toBeVisible()
   await page.clock.runFor(500)
   await field.fill('new+one@example.com')
-  await button(page, 'Add').click()
+  await page.keyboard.press('Enter')
   await expect(page.getByText('Email added successfully!')).toBeVisible()
   await page.goBack()
   await expect(pending).toBeVisible()

@@ -34,7 +34,7 @@ test('after a lost connection and a wrong password the right one is enough', asy
 
   await page.clock.runFor(500)
   await page.getByLabel('Password', { exact: true }).fill('Demo123!')
-  await logIn.click()
+  await page.keyboard.press('Enter')
   await expect(page.getByRole('dialog')).toHaveCount(0)
   expect(await app.stored('userData')).toContain('internal_token')
   // What only the status tells is there, too.
@@ -90,7 +90,7 @@ test('a forgotten password is replaced by way of the mailed link', async ({ app,
   await page.clock.runFor(500)
   await page.getByLabel('New Password').fill('Capital1!')
   await page.getByLabel('Confirm Password').fill('Capital1!')
-  await set.click()
+  await page.keyboard.press('Enter')
   await expect(page.getByText('Password successfully modified')).toBeVisible()
   await page.clock.runFor(2000)
   await expect(set).toHaveCount(0)

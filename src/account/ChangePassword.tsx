@@ -69,6 +69,7 @@ export class ChangePassword extends PureComponent<Props, State> {
   }
 
   private send = async () => {
+    if (!this.canGoOn || this.state.loading) return
     const { resetToken, email } = this.props
     const { passwordValid, oldPassword, newPassword, confirmationPassword } = this.state
     this.setState({ loading: true })
@@ -115,6 +116,7 @@ export class ChangePassword extends PureComponent<Props, State> {
           hasError={oldPasswordError}
           helpText={oldPasswordError ? Strings.message_password_wrong : undefined}
           onChangeText={(oldPassword) => this.setState({ oldPassword, oldPasswordError: false })}
+          onSubmitEditing={this.send}
         />
       </>
     )
@@ -132,6 +134,7 @@ export class ChangePassword extends PureComponent<Props, State> {
           hasError={newPasswordError}
           helpText={Strings.formatString(Strings.label_registration_password_help, passwordAllowedSymbols)}
           onChangeText={(text) => this.setState({ newPassword: text, newPasswordError: false })}
+          onSubmitEditing={this.send}
         />
         <Password
           key="confirmation"
@@ -139,6 +142,7 @@ export class ChangePassword extends PureComponent<Props, State> {
           hasError={differs}
           helpText={differs ? Strings.message_password_equal : undefined}
           onChangeText={(text) => this.setState({ confirmationPassword: text })}
+          onSubmitEditing={this.send}
         />
       </>
     )

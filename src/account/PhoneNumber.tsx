@@ -229,6 +229,7 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
             helpText={phoneError ?? undefined}
             helpLevel="error"
             onChangeText={(text) => this.setState({ newPhone: text })}
+            onSubmitEditing={newPhone ? this.sendCode : undefined}
           />
         </View>
       </FormFrame>

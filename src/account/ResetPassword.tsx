@@ -84,6 +84,7 @@ export class ResetPassword extends PureComponent<SceneProps, State> {
               editable={!loading}
               helpText={Strings.label_help_text_reset_password}
               onChangeText={(text) => this.setState({ email: text })}
+              onSubmitEditing={validateEmail(email) ? this.send : undefined}
             />
           </View>
         </FormFrame>

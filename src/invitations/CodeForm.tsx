@@ -11,9 +11,10 @@ interface FormProps {
   /** What a friend's code earns. */
   credits: number
   onChangeCode: (code: string) => void
+  onSubmit: () => void
 }
 
-export const CodeForm = ({ credits, onChangeCode }: FormProps) => (
+export const CodeForm = ({ credits, onChangeCode, onSubmit }: FormProps) => (
   <>
     <Text style={[FontStyle.text_medium_19, looks.title]}>{Strings.label_have_friend_code}</Text>
     <Text style={[FontStyle.text_book_16_l20, looks.text]}>
@@ -29,6 +30,7 @@ export const CodeForm = ({ credits, onChangeCode }: FormProps) => (
       underlineColorAndroid="transparent"
       style={[FontStyle.text_book_14, looks.field]}
       onChangeText={onChangeCode}
+      onSubmitEditing={onSubmit}
     />
   </>
 )

@@ -37,7 +37,7 @@ export class InsertCodeFullScreen extends PureComponent<Props, State> {
     ) : undefined
     return (
       <CodePage footer={<SaveButton onPress={this.setFriendCode}>{spinner}</SaveButton>}>
-        <CodeForm credits={100} onChangeCode={this.changeCode} />
+        <CodeForm credits={100} onChangeCode={this.changeCode} onSubmit={this.setFriendCode} />
       </CodePage>
     )
   }

@@ -45,7 +45,7 @@ export class SetFriendCode extends PureComponent<RootScenes['friendCodeLightbox'
   render() {
     return (
       <CodePage>
-        <CodeForm credits={this.props.credits ?? 0} onChangeCode={this.changeCode} />
+        <CodeForm credits={this.props.credits ?? 0} onChangeCode={this.changeCode} onSubmit={this.setFriendCode} />
         <SaveButton style={styles.save} onPress={this.setFriendCode} />
         <TouchableOpacityDebounced
           accessibilityRole="button"

@@ -37,6 +37,7 @@ export function LoginCard({ keyboardShown, errorText, ...props }: Props) {
           autoCapitalize="none"
           hasClearButton
           onChangeText={props.onEmail}
+          onSubmitEditing={props.onLogin}
         />
         <CustomTextInput
           placeholder={Strings.placeholder_password}
@@ -45,6 +46,7 @@ export function LoginCard({ keyboardShown, errorText, ...props }: Props) {
           autoCorrect={false}
           autoCapitalize="none"
           onChangeText={props.onPassword}
+          onSubmitEditing={props.onLogin}
         />
       </View>
       {!!errorText && (

@@ -99,7 +99,8 @@ class AuthenticationSheet extends PureComponent<Props, State> {
     this.setState(({ email }) => ({ password, valid: !!email && !!password }))
 
   private login = async () => {
-    const { email, password } = this.state
+    const { email, password, valid, loading } = this.state
+    if (!valid || loading) return
     this.setState({ loading: true })
     try {
       // The session's start leads on; the error of an earlier try stays until then.

@@ -82,6 +82,7 @@ export class RegistrationStepEmail extends PureComponent<Props, State> {
           helpText={emailError || Strings.label_registration_email_help}
           helpLevel={emailError && 'error'}
           onChangeText={this.changeEmail}
+          onSubmitEditing={isMissing ? undefined : this.next}
         />
         {withPassword && (
           <CustomTextInput
@@ -94,6 +95,7 @@ export class RegistrationStepEmail extends PureComponent<Props, State> {
             helpText={Strings.formatString(Strings.label_registration_password_help, passwordAllowedSymbols)}
             helpLevel={passwordError ? 'error' : undefined}
             onChangeText={this.changePassword}
+            onSubmitEditing={isMissing ? undefined : this.next}
           />
         )}
       </FormFrame>

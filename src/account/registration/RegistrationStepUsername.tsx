@@ -77,6 +77,7 @@ export class RegistrationStepUsername extends PureComponent<Props, State> {
           helpText={error}
           helpLevel="error"
           onChangeText={this.change}
+          onSubmitEditing={disabled ? undefined : this.next}
         />
       </FormFrame>
     )

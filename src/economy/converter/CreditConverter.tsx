@@ -197,6 +197,7 @@ class Converter extends PureComponent<Props, State> {
             userMoney={userData.userMoney}
             userQvt={userData.userQvt}
             onType={this.type}
+            onSubmit={this.handlePurchaseButton}
             onPressStep={this.pressStep}
             onHoldStep={this.addSubCredits}
           />

@@ -30,12 +30,13 @@ interface Props {
   userMoney?: number
   userQvt?: number
   onType: (text: string) => void
+  onSubmit: () => void
   onPressStep: (isUp: boolean) => void
   onHoldStep: (isUp: boolean) => void
 }
 
 /** The converter's head: how many credits are to become how many tokens. */
-export const Exchange = ({ credits, coins, userMoney, userQvt, onType, onPressStep, onHoldStep }: Props) => (
+export const Exchange = ({ credits, coins, userMoney, userQvt, onType, onSubmit, onPressStep, onHoldStep }: Props) => (
   <Gradient colors={[Colors.accentGradientStart, Colors.accentGradientEnd]} style={styles.band}>
     <Text style={[FontStyle.text_medium_19, looks.detailsName]} accessibilityRole="header">
       {Strings.label_converter}
@@ -49,6 +50,7 @@ export const Exchange = ({ credits, coins, userMoney, userQvt, onType, onPressSt
               accessibilityLabel={Strings.label_credits}
               value={credits}
               onChangeText={onType}
+              onSubmitEditing={onSubmit}
               keyboardType="numeric"
               returnKeyType="go"
               selectTextOnFocus

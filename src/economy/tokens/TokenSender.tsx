@@ -85,6 +85,7 @@ class AmountEntry extends PureComponent<Props, State> {
               accessibilityLabel={Strings.title_quelvor_coins}
               value={String(tokens)}
               onChangeText={this.editValueManual}
+              onSubmitEditing={this.progress}
               keyboardType="numeric"
               maxLength={6}
               selectTextOnFocus

@@ -135,8 +135,8 @@ export class ReportPhoto extends PureComponent<ReportPhotoParams & SceneProps, S
 
   private report = async () => {
     const { photo } = this.props
-    const { reason, details } = this.state
-    if (!reason) return
+    const { reason, details, isSending } = this.state
+    if (!reason || !this.canReport || isSending) return
     this.setState({ isSending: true })
     const reply = await ReportPhotoService.reportPhoto(photo.id, reason.code, details).catch(tellRefusal)
     this.setState({ isSending: false })
@@ -193,7 +193,9 @@ export class ReportPhoto extends PureComponent<ReportPhotoParams & SceneProps, S
     if (page === 'thanks') return <ReportPhotoReportedBody />
     if (page === 'reasons' || !reason) return this.renderReasons()
     const { photo, campaign } = this.props
-    return <reason.Details photo={photo} rules={campaign.rules ?? []} onChange={this.changeDetails} />
+    return (
+      <reason.Details photo={photo} rules={campaign.rules ?? []} onChange={this.changeDetails} onSubmit={this.report} />
+    )
   }
 
   private renderButton() {

@@ -12,6 +12,7 @@ export interface DetailsProps {
   rules: RuleRecord[]
   /** Told what the report is to carry, and null while something is missing. */
   onChange: (details: string | number | null) => void
+  onSubmit: () => void
 }
 
 /** A page for a reason's details, under its title. */

@@ -17,7 +17,7 @@ export const ReportPhotoContentBody = ({ onChange }: DetailsProps) => (
 )
 
 /** Asks where on the internet the photo is from. */
-export function ReportPhotoWebBody({ onChange }: DetailsProps) {
+export function ReportPhotoWebBody({ onChange, onSubmit }: DetailsProps) {
   const [details, setDetails] = useState<{ desc: string; url: string | null }>({ desc: '', url: null })
   const change = (next: Partial<typeof details>) => {
     const all = { ...details, ...next }
@@ -37,6 +37,7 @@ export function ReportPhotoWebBody({ onChange }: DetailsProps) {
         keyboardType="url"
         placeholder={`${Strings.placeholder_reporting_photo_web} [${Strings.label_optional}]`}
         onChangeText={(url) => change({ url: url || null })}
+        onSubmitEditing={onSubmit}
       />
     </ReportPhotoBody>
   )

@@ -142,6 +142,7 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
               helpLevel={error ? 'error' : undefined}
               helpText={error || help}
               onChangeText={(text) => this.setState({ typed: text })}
+              onSubmitEditing={validateEmail(typed) ? this.handleSendChangeEmail : undefined}
             />
           </View>
         </ScrollView>

@@ -79,6 +79,7 @@ export function VerifyLink({ params, url, canVerify, loading, refusal, onChange,
         hasClearButton
         hasError={!!refusal}
         onChangeText={onChange}
+        onSubmitEditing={canVerify ? onVerify : undefined}
       />
       {refusal && (
         <>
