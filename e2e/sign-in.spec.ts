@@ -41,6 +41,20 @@ test('after a lost connection and a wrong password the right one is enough', asy
   await expect(page.getByRole('button', { name: 'Campaign creation' })).toBeVisible()
 })
 
+test.describe('where scenes move', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
+  test('who signs in finds the app below the sheet: nothing slides over it', async ({ app, page }) => {
+    await openLogin(app, page)
+    await page.getByLabel('Email').fill('demo@example.com')
+    await page.getByLabel('Password', { exact: true }).fill('Demo123!')
+    await page.clock.pauseAt(Date.now() + 60_000) // a movement would stand still
+    await page.keyboard.press('Enter')
+    await expect(page.getByRole('button', { name: 'Campaign creation' })).toBeInViewport({ ratio: 1 })
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  })
+})
+
 test('a Facebook user without an account comes to the registration, and back to the app', async ({ app, page }) => {
   await openSheet(app, page)
   const facebook = page.getByRole('button', { name: 'Continue on Facebook' })

@@ -38,15 +38,19 @@ import { store } from '@/store/store'
 import { loadFonts } from '@/theme/loadFonts'
 
 const TOUR_MS = 2000
+const FEED_MS = 1000
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration))
 
 Api.setAnswerHandler(handleAccountAnswer)
-setSignInHandler(() => {
-  store.dispatch(getSocialInfo()) // at the start it was that of the stored user, who may be another one
-  checkAppStatus()
-  store.dispatch(postWaitingUploads())
-  import('@/creation/unsaved').then(({ reopenUnsaved }) => reopenUnsaved()).catch(() => {}) // it waits for the next time
-})
+setSignInHandler(
+  () => {
+    store.dispatch(getSocialInfo()) // at the start it was that of the stored user, who may be another one
+    checkAppStatus()
+    store.dispatch(postWaitingUploads())
+    import('@/creation/unsaved').then(({ reopenUnsaved }) => reopenUnsaved()).catch(() => {}) // it waits for the next time
+  },
+  () => Promise.race([requestFirstFeed(), pause(FEED_MS)]),
+)
 setSignOutHandler(() => store.dispatch(userLogout()))
 
 /** The root: restores the session, then shows the shell. */

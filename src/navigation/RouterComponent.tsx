@@ -176,7 +176,8 @@ class Shell extends Component<ConnectedProps<typeof bound>> {
             screenListeners={{ transitionEnd: this.handleTransitionEnd }}
             UNSTABLE_router={historyRouter}
           >
-            <Stack.Screen name="tabs" component={Tabs} />
+            {/* New tabs lie below what was open, as the old ones did. */}
+            <Stack.Screen name="tabs" component={Tabs} options={{ animationTypeForReplace: 'pop' }} />
             {getScenes(false).map((row) => stackedScene(row, row.swipeBack))}
             {rootScenes.map((row) => stackedScene(row, false))}
             {modalScenes.map(overlay)}

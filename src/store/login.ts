@@ -77,7 +77,7 @@ export const userLogin =
       return
     }
     const payload = await loginAttempt({ ...credentials, method })
-    authenticationSuccess(dispatch, payload)
+    await authenticationSuccess(dispatch, payload)
     return payload
   }
 
@@ -164,10 +164,12 @@ export const doRegister =
   }
 
 let followSignIn = () => {}
+let prepareTabs: () => Promise<unknown> = async () => {}
 
-/** The app root sets what the app does once another user has come. */
-export function setSignInHandler(handler: () => void) {
+/** The app root sets what the app does once another user has come, and what it loads before they see the tabs. */
+export function setSignInHandler(handler: () => void, prepare: typeof prepareTabs) {
   followSignIn = handler
+  prepareTabs = prepare
 }
 
 function identify(userId: number, isNewUser: boolean) {
@@ -183,7 +185,7 @@ function identify(userId: number, isNewUser: boolean) {
  * Makes the user of a sign-in's reply the app's user. Once the session is stored it resolves with the step that opens
  * the scene this user comes to next.
  */
-export async function startSession(payload: LoginResponse): Promise<() => void> {
+export async function startSession(payload: LoginResponse): Promise<() => Promise<void>> {
   const wasLoggedIn = isLoggedIn()
   Api.API_TOKEN = payload.internal_token ?? null
   if (payload.user_id) identify(payload.user_id, payload.isNewUser === true)
@@ -194,24 +196,27 @@ export async function startSession(payload: LoginResponse): Promise<() => void> 
   const record: SessionRecord = { ...(isAnother ? withoutUser(known) : known), ...payload }
   UserDataStorage.unfreezeCreditsData = payload.unfreezeCreditsData ?? null
   await UserDataStorage.setData(record)
-  return () => {
+  return async () => {
     if (payload.registration_completed || !payload.isActive) {
-      if (!wasLoggedIn && !payload.isNewUser) Router.reset('main')
+      if (!wasLoggedIn && !payload.isNewUser) {
+        await prepareTabs()
+        if (!isLoggedIn()) return // the service has ended the session at once
+        Router.reset('main')
+      }
     } else if (payload.method !== 'ig' || !payload.user_id) Router.replace('registrationPrompt', { data: record })
     if (!wasLoggedIn) followSignIn()
   }
 }
 
-/** The same for the store's own sign-ins. Returns before the session is stored and the scene changes. */
-export function authenticationSuccess(dispatch: ThunkDispatch, payload: LoginResponse) {
+/** The same for the store's own sign-ins. Resolves once the scene has changed, or the session couldn't be stored. */
+export const authenticationSuccess = (dispatch: ThunkDispatch, payload: LoginResponse) =>
   startSession(payload).then(
     (openNextScene) => {
       dispatch({ type: ActionTypes.LOGIN_SUCCESS, payload, wasNotLogged: true })
-      openNextScene()
+      return openNextScene()
     },
     (error) => recordCrashError(error, 'Failed setting `userData` during login', 2),
   )
-}
 
 /** Takes the stored session into the store, when there is one. */
 export const reduceUserData =

@@ -103,7 +103,7 @@ class AuthenticationSheet extends PureComponent<Props, State> {
     if (!valid || loading) return
     this.setState({ loading: true })
     try {
-      // The session's start leads on; the error of an earlier try stays until then.
+      // Leads on; until then the button turns, and the error of an earlier try stays.
       await this.props.userLogin('email', undefined, { email, password })
     } catch (failure) {
       this.setState({ errorText: errorTextOf(failure) })

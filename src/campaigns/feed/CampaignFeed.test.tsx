@@ -5,6 +5,7 @@ import { UserDataStorage } from '@/session/UserDataStorage'
 import { type Answer, network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignFeed } from './CampaignFeed'
+import { requestFirstFeed } from './firstFeed'
 
 const scenes = recordScenes()
 
@@ -27,6 +28,17 @@ test('a late reply never replaces a newer one', async () => {
   await answer(2, feedOf('Newest'))
   await answer(1, feedOf('Late'))
   expect(screen.getByText('Newest')).toBeTruthy()
+})
+
+test('a feed that was asked for ahead is not kept for whoever comes next', async () => {
+  requestFirstFeed()
+  await render(<CampaignFeed scene={aScene()} />)
+  await answer(0, feedOf('For guests'))
+  expect(screen.getByText('For guests')).toBeTruthy()
+  await screen.unmount()
+  await render(<CampaignFeed scene={aScene()} />)
+  await answer(1, feedOf('For members'))
+  expect(screen.getByText('For members')).toBeTruthy()
 })
 
 test('coming back reloads a feed that is out of date, once there is one', async () => {

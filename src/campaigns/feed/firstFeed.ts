@@ -3,12 +3,13 @@ import { CampaignFeedService, type CampaignFeedTemplate } from '../CampaignFeedS
 let request: Promise<CampaignFeedTemplate> | null = null
 let arrived: CampaignFeedTemplate | null = null
 
-/** The explore tab opens the app: what it shows is asked for while everything else still starts. */
-export function requestFirstFeed() {
-  request = CampaignFeedService.requestTemplate()
-  request.then(
+/** The explore tab opens the app: what it shows is asked for before it is there. Never fails. */
+export function requestFirstFeed(): Promise<void> {
+  const asked = CampaignFeedService.requestTemplate()
+  request = asked
+  return asked.then(
     (feed) => {
-      arrived = feed
+      if (request === asked) arrived = feed // else the tab waits for it already, and the next one is another user's
     },
     () => {}, // for the tab to deal with
   )
