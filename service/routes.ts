@@ -1,4 +1,5 @@
 import type { Account } from './world/accounts.ts'
+import type { Language } from './world/texts.ts'
 import type { World } from './world/world.ts'
 
 export type Method = 'GET' | 'POST' | 'DELETE'
@@ -24,6 +25,8 @@ export interface ServiceRequest {
   /** Who asks; null for a guest. */
   account: Account | null
   token: string | null
+  /** What the answer speaks, see `localized`. */
+  language: Language
   world: World
   /** The address under which this service was reached, without a slash at its end. */
   origin: string

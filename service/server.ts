@@ -11,6 +11,7 @@ import { findRoute, type Method, Reply, refuse, reply, type ServiceRequest } fro
 import { SessionFile } from './sessionFile.ts'
 import { SERVICE } from './world/pictures.ts'
 import { admit } from './world/sessions.ts'
+import { inLanguage, type Language, languageOf } from './world/texts.ts'
 import { World } from './world/world.ts'
 
 export interface ReceivedRequest {
@@ -64,7 +65,7 @@ const corsHeaders = {
   'Access-Control-Max-Age': '7200',
 }
 
-function send(response: ServerResponse, { status, body, headers }: Reply, origin = '') {
+function send(response: ServerResponse, { status, body, headers }: Reply, origin = '', language: Language = 'en') {
   if (response.destroyed) return
   const isPage = typeof body === 'string'
   response.writeHead(status, {
@@ -74,7 +75,7 @@ function send(response: ServerResponse, { status, body, headers }: Reply, origin
     ...headers,
   })
   const text = isPage ? body : JSON.stringify(body ?? {})
-  response.end(text.replaceAll(SERVICE, origin))
+  response.end(inLanguage(text, language).replaceAll(SERVICE, origin))
 }
 
 /** Of a list every element is kept: `ids[]=7&ids[]=8` reads as `ids[0]=7&ids[1]=8`, see `nested`. */
@@ -88,6 +89,12 @@ function queryOf(params: URLSearchParams) {
   })
   return Object.fromEntries(numbered) as Record<string, string>
 }
+
+/** Many calls name the phone's locale, and each in one of these places. */
+const localeIn = (sent: Record<string, unknown>) =>
+  ['requestLocale', 'deviceLocale', 'device_locale', 'accept-language']
+    .map((name) => String(sent[name] ?? ''))
+    .find((locale) => /^[a-z]{2}/i.test(locale))
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds))
 
@@ -158,6 +165,9 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
     entry.files = files.map(({ content, ...file }) => ({ ...file, size: content.length }))
 
     const { world } = service
+    const locale = localeIn({ ...query, ...body, 'accept-language': headers['accept-language'] })
+    const language = locale ? languageOf(locale) : (account?.language ?? 'en')
+    if (account) account.language = language
     const request = {
       method,
       path,
@@ -168,6 +178,7 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
       files,
       account,
       token,
+      language,
       world,
       origin: address.origin,
       tell: (line: string) => log?.(line),
@@ -180,7 +191,7 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
     entry.status = outgoing.status
     // Addresses carry passwords and tokens: only the path is told.
     log?.(`${method} ${path} ${outgoing.status} (${Date.now() - entry.at} ms)`)
-    send(response, outgoing, address.origin)
+    send(response, outgoing, address.origin, language)
   }
 
   // The app's texts travel in the address, so a request line may be long.

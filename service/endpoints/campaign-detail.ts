@@ -4,7 +4,8 @@ import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
 import { known, refuse, reply, route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
-import { authorFor, campaignFor, isOpenTo, photoItemFor, visiblePhotos } from '../world/views.ts'
+import { localized } from '../world/texts.ts'
+import { authorFor, campaignFor, isOpenTo, photoItemFor, rankedPhotos, starsOf, visiblePhotos } from '../world/views.ts'
 import type { CampaignReading } from '../world/world.ts'
 
 function wanted({ world, account, params }: ServiceRequest): WorldCampaign {
@@ -42,10 +43,11 @@ function photosFor({ world, account }: ServiceRequest, campaign: WorldCampaign):
   }
   if (isChallenge && !hasStartedRanking) return { list: photos }
 
-  const starsOf = ({ votesCount, likesCount }: PhotoRecord) => Number(isChallenge ? votesCount : likesCount)
-  const best = photos
-    .toSorted((a, b) => starsOf(b) - starsOf(a))
-    .map((photo, index) => ({ ...photo, challengeRanking: index + 1, challengeStars: starsOf(photo) }))
+  const best = rankedPhotos(world, campaign).map((photo, index) => ({
+    ...photo,
+    challengeRanking: index + 1,
+    challengeStars: starsOf(campaign, photo),
+  }))
   // A handful of photos is no top ten.
   const top = best.length > TOP ? best.splice(0, TOP) : []
   const others = new Set(best.map(({ id }) => id))
@@ -68,15 +70,49 @@ route<CampaignPhotosPage>('GET', '/api/campaigns/:id/photos', (request) => {
   return page.list.current_page > 1 ? page : { ...page, top: itemsOf(top), hot: itemsOf(hot) }
 })
 
-const rulesOfAll = `<h3>Your photo, your rights</h3>
+const rulesOfAll = localized(
+  `<h3>Your photo, your rights</h3>
 <p>Only send what you have taken yourself. It stays yours: <strong>nobody prints or sells it without asking you</strong>.</p>
 <h3>People and places</h3>
-<ul><li>Ask before you photograph somebody.</li><li>No children without their parents’ yes.</li><li>Leave animals and plants in peace.</li></ul>`
+<ul><li>Ask before you photograph somebody.</li><li>No children without their parents’ yes.</li><li>Leave animals and plants in peace.</li></ul>`,
+  `<h3>La tua foto, i tuoi diritti</h3>
+<p>Invia solo quello che hai scattato tu. Resta tuo: <strong>nessuno lo stampa o lo vende senza chiedertelo</strong>.</p>
+<h3>Persone e luoghi</h3>
+<ul><li>Chiedi prima di fotografare qualcuno.</li><li>Niente bambini senza il sì dei genitori.</li><li>Lascia in pace animali e piante.</li></ul>`,
+  `<h3>Tu foto, tus derechos</h3>
+<p>Envía solo lo que hayas hecho tú. Sigue siendo tuyo: <strong>nadie lo imprime ni lo vende sin preguntarte</strong>.</p>
+<h3>Personas y lugares</h3>
+<ul><li>Pregunta antes de fotografiar a alguien.</li><li>Nada de niños sin el sí de sus padres.</li><li>Deja en paz a los animales y las plantas.</li></ul>`,
+)
 
 const rulesOfNetworks = [
-  ['isFacebook', 'On Facebook', 'Your profile or the post has to be public until the campaign ends.'],
-  ['isInstagram', 'On Instagram', 'Keep the post, and its hashtags, until the campaign ends. Stories don’t count.'],
-  ['isSurvey', 'Answers', 'They are counted, never shown with your name.'],
+  [
+    'isFacebook',
+    localized('On Facebook', 'Su Facebook', 'En Facebook'),
+    localized(
+      'Your profile or the post has to be public until the campaign ends.',
+      'Il tuo profilo o il post deve restare pubblico fino alla fine della campagna.',
+      'Tu perfil o la publicación tienen que ser públicos hasta que termine la campaña.',
+    ),
+  ],
+  [
+    'isInstagram',
+    localized('On Instagram', 'Su Instagram', 'En Instagram'),
+    localized(
+      'Keep the post, and its hashtags, until the campaign ends. Stories don’t count.',
+      'Tieni il post, con i suoi hashtag, fino alla fine della campagna. Le storie non contano.',
+      'Mantén la publicación, con sus hashtags, hasta que termine la campaña. Las historias no cuentan.',
+    ),
+  ],
+  [
+    'isSurvey',
+    localized('Answers', 'Risposte', 'Respuestas'),
+    localized(
+      'They are counted, never shown with your name.',
+      'Vengono contate, mai mostrate con il tuo nome.',
+      'Se cuentan, pero nunca se muestran con tu nombre.',
+    ),
+  ],
 ] as const
 
 /** The rules of the campaign's kind, or those for a campaign to come; nothing when the app has their current version. */

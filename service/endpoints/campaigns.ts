@@ -10,15 +10,16 @@ import { pageOf } from '../lists.ts'
 import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
 import { signedIn } from '../world/sessions.ts'
-import { inLanguage } from '../world/texts.ts'
+import { localized } from '../world/texts.ts'
 import { campaignFor, listedCampaigns } from '../world/views.ts'
+import { moveTokens } from '../world/wallet.ts'
 
 const recordsFor = ({ world, account }: ServiceRequest, campaigns: WorldCampaign[]) =>
   campaigns.map((campaign) => campaignFor(world, account, campaign))
 
 const wanted = ({ world, params }: ServiceRequest) => known(world.campaign(params.id), 'campaign')
 
-route<CampaignFeedTemplate>('GET', '/api/campaigns/feed', ({ world, account, query }) => {
+route<CampaignFeedTemplate>('GET', '/api/campaigns/feed', ({ world, account }) => {
   const { id, headerCampaign, sections } = world.feed
   const header = world.campaign(headerCampaign)
   return {
@@ -27,9 +28,9 @@ route<CampaignFeedTemplate>('GET', '/api/campaigns/feed', ({ world, account, que
       headerCampaign: header && campaignFor(world, account, header),
       sections: sections.map(({ id, title, size, description }) => ({
         id,
-        name: inLanguage(title, query.requestLocale),
+        name: title,
         size,
-        ...(description && { description: inLanguage(description, query.requestLocale) }),
+        description,
       })),
     },
   }
@@ -41,7 +42,7 @@ route<SectionContent | SectionPage>('GET', '/api/campaigns/feed/:template/:secti
   const section = world.feed.sections.find(({ id }) => id === Number(params.section))
   if (!section || Number(params.template) !== world.feed.id) throw refuse(404, { message: 'section not found' })
   const campaigns = recordsFor(request, listedCampaigns(world, account).filter(section.campaigns))
-  const title = inLanguage(section.title, query.requestLocale)
+  const { title } = section
   return query.page ? { title, campaigns: pageOf(campaigns, request) } : { title, campaigns: campaigns.slice(0, 10) }
 })
 
@@ -89,7 +90,8 @@ route<Done>('GET', '/api/v5/archiveAndRestoreCampaign', (request) => {
   return {}
 })
 
-const labels: Record<string, string> = { 'Early entry': TIMER_UPGRADE, 'Reserved place': PLACE_UPGRADE }
+/** What the app makes of an upgrade, by its id. */
+const labels: Record<number, string> = { 1: TIMER_UPGRADE, 2: PLACE_UPGRADE }
 
 route<Bought>('POST', '/api/upgrades/:upgrade/:id', (request) => {
   const account = signedIn(request)
@@ -100,15 +102,21 @@ route<Bought>('POST', '/api/upgrades/:upgrade/:id', (request) => {
   if (Number(request.query.price) !== upgrade.price) throw refuse(400, { data: { newPrice: upgrade.price } })
   if (account.tokens < upgrade.price || upgrade.percentage >= 1)
     throw refuse(400, { data: ['low_user_credits_or_no_available_upgrade'] })
-  account.tokens -= upgrade.price
+  moveTokens(request.world, account, -upgrade.price, { upgrade_id: upgrade.id, upgrade_name: upgrade.name })
   account.upgrades.push({
     campaignId: campaign.id,
-    label: labels[upgrade.name] ?? upgrade.name,
+    label: labels[upgrade.id] ?? upgrade.name,
     remainingHours: 47,
     remainingMinutes: 59,
   })
   return {
-    message: `"${upgrade.name}" is yours for ${campaign.title}.`,
+    message: localized(
+      '"{0}" is yours for {1}.',
+      '"{0}" è tuo per {1}.',
+      '"{0}" es tuyo para {1}.',
+      upgrade.name,
+      campaign.title,
+    ),
     campaign: campaignFor(request.world, account, campaign),
   }
 })

@@ -1,7 +1,7 @@
 import type { CampaignRecord, ChallengeType, RuleRecord, StoryRecord } from '../../src/campaigns/records.ts'
 import { aCampaign, type WorldCampaign } from '../builders.ts'
 import { type Done, isTrue, known, nested, refuse, route, type ServiceRequest } from '../routes.ts'
-import { ownerOf } from '../world/campaigns.ts'
+import { introduction, ownerOf } from '../world/campaigns.ts'
 import { onFacebook, onInstagram, onTikTok } from '../world/kinds.ts'
 import type { Fields } from '../world/phases.ts'
 import { SERVICE } from '../world/pictures.ts'
@@ -96,7 +96,7 @@ function store({ world, query }: ServiceRequest, { extra_data, draft_updated_at,
 }
 
 route<Done>('POST', '/api/users/users-campaigns', (request) =>
-  store(request, aCampaign({ ...fieldsOf(request), owner: ownerOf(creator(request)) })),
+  store(request, aCampaign({ ...introduction(), ...fieldsOf(request), owner: ownerOf(creator(request)) })),
 )
 
 route<Done>('POST', '/api/users/users-campaigns/:id', (request) => {

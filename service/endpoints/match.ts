@@ -3,6 +3,7 @@ import type { MatchRecord } from '../../src/voting/records.ts'
 import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 import { visiblePhotos } from '../world/views.ts'
 import { toggle } from './photos.ts'
 
@@ -11,19 +12,44 @@ function voterOf(request: ServiceRequest, photo: PhotoRecord): Account {
   const account = signedIn(request)
   const campaign = request.world.campaign(photo.campaignId)
   if (!campaign?.hasStartedRandomRanking)
-    throw refuse(403, { title: 'Too late!', message: 'The votes for this challenge are over.' })
-  if (photo.userId === account.id) throw refuse(403, { message: 'It is yours: let the others vote for it.' })
+    throw refuse(403, {
+      title: localized('Too late!', 'Troppo tardi!', '¡Demasiado tarde!'),
+      message: localized(
+        'The votes for this challenge are over.',
+        'Le votazioni di questa sfida sono finite.',
+        'Las votaciones de este reto han terminado.',
+      ),
+    })
+  if (photo.userId === account.id)
+    throw refuse(403, {
+      message: localized(
+        'It is yours: let the others vote for it.',
+        'È tua: lascia che la votino gli altri.',
+        'Es tuya: deja que la voten los demás.',
+      ),
+    })
   if (!campaign.isChallengeVersion2 || account.votedPhotos.includes(photo.id)) return account
   if (!account.city)
     throw refuse(403, {
-      title: 'Where are you from?',
-      message: 'In this challenge votes count by city, and your profile has none yet.',
+      title: localized('Where are you from?', 'Di dove sei?', '¿De dónde eres?'),
+      message: localized(
+        'In this challenge votes count by city, and your profile has none yet.',
+        'In questa sfida i voti contano per città, e nel tuo profilo non c’è ancora.',
+        'En este reto los votos cuentan por ciudad, y en tu perfil aún no hay ninguna.',
+      ),
       showConfirmButton: true,
-      confirmText: 'Complete your profile',
+      confirmText: localized('Complete your profile', 'Completa il profilo', 'Completa tu perfil'),
     })
   const votes = account.votedPhotos.filter((id) => request.world.photo(id)?.campaignId === campaign.id).length
   if (votes >= request.world.settings.votesPerChallenge)
-    throw refuse(403, { title: 'No votes left', message: 'Take one back to give it to another photo.' })
+    throw refuse(403, {
+      title: localized('No votes left', 'Hai finito i voti', 'No te quedan votos'),
+      message: localized(
+        'Take one back to give it to another photo.',
+        'Togline uno per darlo a un’altra foto.',
+        'Retira uno para dárselo a otra foto.',
+      ),
+    })
   return account
 }
 

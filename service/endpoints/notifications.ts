@@ -3,9 +3,14 @@ import type { ChatCategory, ChatMessage, ChatSender } from '../../src/notificati
 import { pageOf } from '../lists.ts'
 import { route } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
+import { inLanguage, localized } from '../world/texts.ts'
 import { followStatus } from '../world/views.ts'
 
-const categories = ['Communications', 'Campaigns', 'Followers']
+const categories = [
+  localized('Communications', 'Comunicazioni', 'Comunicados'),
+  localized('Campaigns', 'Campagne', 'Campañas'),
+  localized('Followers', 'Follower', 'Seguidores'),
+]
 
 route<{ categories: ChatCategory[] }>('GET', '/api/v5/getCategoryChat', (request) => {
   const { id } = signedIn(request)
@@ -30,7 +35,7 @@ route<PaginatedPage<ChatMessage>>('GET', '/api/v5/getChatV2', (request) => {
       ({ accountId, category_id, message }) =>
         accountId === account.id &&
         (category === 'All' || category_id === Number(category)) &&
-        message.toLowerCase().includes(search_text.toLowerCase()),
+        inLanguage(message, request.language).toLowerCase().includes(search_text.toLowerCase()),
     ),
     request,
     15,

@@ -1,4 +1,5 @@
 import { reply, route, type ServiceRequest } from '../routes.ts'
+import { localized } from '../world/texts.ts'
 import { startSession } from './session.ts'
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
@@ -12,16 +13,23 @@ export const page = (title: string, content: string) =>
 <h1>${escaped(title)}</h1>${content}`,
   )
 
-const text = '<p>The real page stands on the service’s web site. This one only shows that the way here works.</p>'
+const text = localized(
+  '<p>The real page stands on the service’s web site. This one only shows that the way here works.</p>',
+  '<p>La vera pagina è sul sito del servizio. Questa mostra solo che la strada funziona.</p>',
+  '<p>La página de verdad está en la web del servicio. Esta solo muestra que el camino funciona.</p>',
+)
 
 // Outside pages that the app opens.
 for (const [path, title] of [
-  ['/support', 'Support'],
-  ['/terms_and_conditions/:language', 'Terms and conditions'],
-  ['/privacy_policy/:language', 'Privacy policy'],
-  ['/legal_information/:language', 'Legal information'],
-  ['/:language/how_it_works/:part', 'How it works'],
-  ['/survey/:id', 'Survey'],
+  ['/support', localized('Support', 'Assistenza', 'Ayuda')],
+  [
+    '/terms_and_conditions/:language',
+    localized('Terms and conditions', 'Termini e condizioni', 'Términos y condiciones'),
+  ],
+  ['/privacy_policy/:language', localized('Privacy policy', 'Informativa sulla privacy', 'Política de privacidad')],
+  ['/legal_information/:language', localized('Legal information', 'Informazioni legali', 'Información legal')],
+  ['/:language/how_it_works/:part', localized('How it works', 'Come funziona', 'Cómo funciona')],
+  ['/survey/:id', localized('Survey', 'Sondaggio', 'Encuesta')],
 ] as const)
   route('GET', path, ({ query }) => page(query.title || title, text))
 
@@ -31,7 +39,7 @@ route('GET', '/oauth/authorize', ({ query }) => {
     escaped(`${query.redirect_uri}?${answer}&state=${encodeURIComponent(query.state ?? '')}`)
   return page(
     'Instagram',
-    `<p>Let Quelvor see your profile?</p><p><a href="${back('code=local')}">Allow</a> · <a href="${back('error=access_denied')}">Cancel</a></p>`,
+    `${localized('<p>Let Quelvor see your profile?</p>', '<p>Quelvor può vedere il tuo profilo?</p>', '<p>¿Dejas que Quelvor vea tu perfil?</p>')}<p><a href="${back('code=local')}">${localized('Allow', 'Consenti', 'Permitir')}</a> · <a href="${back('error=access_denied')}">${localized('Cancel', 'Annulla', 'Cancelar')}</a></p>`,
   )
 })
 
@@ -40,7 +48,14 @@ function instagramAnswer(request: ServiceRequest, work: (state: Record<string, u
   const { query } = request
   const outcome = query.code
     ? { success: true, data: work(JSON.parse(query.state || '{}')) }
-    : { success: false, data: 'Instagram did not let us in.' }
+    : {
+        success: false,
+        data: localized(
+          'Instagram did not let us in.',
+          'Instagram non ci ha fatto entrare.',
+          'Instagram no nos ha dejado entrar.',
+        ),
+      }
   return page('Quelvor', `<div class="quelvor-response">${JSON.stringify(outcome).replaceAll('<', '\\u003c')}</div>`)
 }
 

@@ -9,6 +9,7 @@ import type { Account } from '../world/accounts.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
 import { SERVICE, sizeIn } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 import { dateTimeText } from '../world/times.ts'
 import { startWorkflow } from '../world/workflow.ts'
 import { requireVideo } from './tiktok.ts'
@@ -19,12 +20,35 @@ const no = (message: string, buttonAction?: string): ParticipationCheck => ({
   buttonAction,
 })
 
+const linkFirst = (network: string) =>
+  localized(
+    'Link your {0} account to take part in this campaign.',
+    'Collega il tuo account {0} per partecipare a questa campagna.',
+    'Conecta tu cuenta de {0} para participar en esta campaña.',
+    network,
+  )
+
 /** What everybody is answered who wants to take part, while `settings.participation` names one of these. */
 export const participationAnswers = {
   accepted: () => null,
-  refused: () => no('This campaign is only for photographers from the moon.'),
-  settings: () => no('Link your Instagram account to take part in this campaign.', 'go_to_settings'),
-  button: () => no('You have taken part three times today. Come back tomorrow!', 'close'),
+  refused: () =>
+    no(
+      localized(
+        'This campaign is only for photographers from the moon.',
+        'Questa campagna è solo per fotografi della luna.',
+        'Esta campaña es solo para fotógrafos de la luna.',
+      ),
+    ),
+  settings: () => no(linkFirst('Instagram'), 'go_to_settings'),
+  button: () =>
+    no(
+      localized(
+        'You have taken part three times today. Come back tomorrow!',
+        'Oggi hai già partecipato tre volte. Torna domani!',
+        'Hoy ya has participado tres veces. ¡Vuelve mañana!',
+      ),
+      'close',
+    ),
   unfinished: () => {
     throw refuse(409, { message: 'registration_required' })
   },
@@ -40,15 +64,36 @@ function refusalFor({ world }: ServiceRequest, account: Account, campaign: World
   const now = dateTimeText(new Date())
   const has = (upgrade: string) =>
     account.upgrades.some(({ campaignId, label }) => campaignId === campaign.id && label === upgrade)
-  if (campaign.status === 'paused') return no('This campaign is taking a break. Come back soon!')
-  if (campaign.status === 'closed' || (campaign.endAt ?? '9') < now) return no('This campaign is over.')
-  if ((campaign.availableAt ?? '') > now && !has(TIMER_UPGRADE)) return no('This campaign has not started yet.')
-  if ((campaign.participationEndAt ?? '9') < now) return no('The votes have begun: no more photos, please.')
-  if ((campaign.completionPercentage ?? 0) >= 100 && !has(PLACE_UPGRADE)) return no('All places are taken.')
-  if (campaign.isInstagram && !account.instagram)
-    return no('Link your Instagram account to take part in this campaign.', 'go_to_settings')
-  if (campaign.isFacebook && !account.facebook)
-    return no('Link your Facebook account to take part in this campaign.', 'go_to_settings')
+  if (campaign.status === 'paused')
+    return no(
+      localized(
+        'This campaign is taking a break. Come back soon!',
+        'Questa campagna è in pausa. Torna presto!',
+        'Esta campaña está en pausa. ¡Vuelve pronto!',
+      ),
+    )
+  if (campaign.status === 'closed' || (campaign.endAt ?? '9') < now)
+    return no(localized('This campaign is over.', 'Questa campagna è finita.', 'Esta campaña ha terminado.'))
+  if ((campaign.availableAt ?? '') > now && !has(TIMER_UPGRADE))
+    return no(
+      localized(
+        'This campaign has not started yet.',
+        'Questa campagna non è ancora iniziata.',
+        'Esta campaña aún no ha empezado.',
+      ),
+    )
+  if ((campaign.participationEndAt ?? '9') < now)
+    return no(
+      localized(
+        'The votes have begun: no more photos, please.',
+        'Le votazioni sono iniziate: niente più foto.',
+        'Las votaciones han empezado: ya no se admiten fotos.',
+      ),
+    )
+  if ((campaign.completionPercentage ?? 0) >= 100 && !has(PLACE_UPGRADE))
+    return no(localized('All places are taken.', 'I posti sono finiti.', 'No quedan plazas.'))
+  if (campaign.isInstagram && !account.instagram) return no(linkFirst('Instagram'), 'go_to_settings')
+  if (campaign.isFacebook && !account.facebook) return no(linkFirst('Facebook'), 'go_to_settings')
   return null
 }
 
@@ -85,12 +130,24 @@ route<UploadReply & VerifiedVideo>('POST', '/api/v5/postPhoto', (request) => {
     result: 2,
     photo_id: photo.id,
     message_in_approval: query.url
-      ? `Your video takes part in "${campaign.title}".`
-      : `Your photo for "${campaign.title}" is waiting for approval.`,
+      ? localized(
+          'Your video takes part in "{0}".',
+          'Il tuo video partecipa a "{0}".',
+          'Tu vídeo participa en "{0}".',
+          campaign.title,
+        )
+      : localized(
+          'Your photo for "{0}" is waiting for approval.',
+          'La tua foto per "{0}" è in attesa di approvazione.',
+          'Tu foto para "{0}" está pendiente de aprobación.',
+          campaign.title,
+        ),
     has_to_show_notification: true,
     isVideo,
     ...(isVideo && { preview_url: photo.pictureMedium }),
-    ...(query.url && { text: `My entry to ${campaign.title}` }),
+    ...(query.url && {
+      text: localized('My entry to {0}', 'La mia partecipazione a {0}', 'Mi participación en {0}', campaign.title),
+    }),
     isFirstUpload,
   })
 

@@ -2,7 +2,11 @@ import type { LikersPage, PhotoButtonsRecord, PhotoItemRecord, ReportReply } fro
 import { pageOf } from '../lists.ts'
 import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 import { photoItemFor, userRowFor } from '../world/views.ts'
+
+export const TURN_ON = localized('Turn on notifications', 'Attiva le notifiche', 'Activar notificaciones')
+export const TURN_OFF = localized('Turn off notifications', 'Disattiva le notifiche', 'Desactivar notificaciones')
 
 const wanted = ({ world, params }: ServiceRequest) => known(world.photo(params.id), 'photo')
 
@@ -62,17 +66,24 @@ route<PhotoButtonsRecord>('GET', '/api/photos/:id/buttons', (request) => {
   })
   const isNotified = account.notifiedPhotos.includes(id)
   return {
-    notificationsButton: button(true, isNotified ? 'Turn off notifications' : 'Turn on notifications', 'notifica'),
+    notificationsButton: button(true, isNotified ? TURN_OFF : TURN_ON, 'notifica'),
     reportButton: {
-      ...button(!isOwn && isTrue(request.query.mustEnableReport), 'Report', 'warning', '#EB5757'),
+      ...button(
+        !isOwn && isTrue(request.query.mustEnableReport),
+        localized('Report', 'Segnala', 'Denunciar'),
+        'warning',
+        '#EB5757',
+      ),
       isBannedForReport: false,
     },
     hideButton: button(
       isOwn || account.type === 2,
-      isHide ? 'Show photo' : 'Hide photo',
+      isHide
+        ? localized('Show photo', 'Mostra foto', 'Mostrar foto')
+        : localized('Hide photo', 'Nascondi foto', 'Ocultar foto'),
       isHide ? 'visible' : 'not-visible',
     ),
-    deleteButton: button(isOwn || account.type === 2, 'Delete', 'delete', '#EB5757'),
+    deleteButton: button(isOwn || account.type === 2, localized('Delete', 'Elimina', 'Eliminar'), 'delete', '#EB5757'),
   }
 })
 

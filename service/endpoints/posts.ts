@@ -4,10 +4,10 @@ import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '..
 import { sizeMarkOf } from '../world/pictures.ts'
 import { moderates, postFor, type WorldPost } from '../world/posts.ts'
 import { signedIn } from '../world/sessions.ts'
-import { asHtml } from '../world/texts.ts'
+import { asHtml, localized } from '../world/texts.ts'
 import { dateTimeText } from '../world/times.ts'
 import { userRowFor } from '../world/views.ts'
-import { toggle } from './photos.ts'
+import { TURN_OFF, TURN_ON, toggle } from './photos.ts'
 
 export const wantedPost = ({ world }: ServiceRequest, id: unknown) =>
   known(
@@ -28,7 +28,14 @@ export function roleIn({ world, account, query }: ServiceRequest) {
 /** Who may write and like. */
 export function talker(request: ServiceRequest) {
   const account = signedIn(request)
-  if (account.isBannedFromDiscussions) throw refuse(403, { message: 'You have been banned from the discussions.' })
+  if (account.isBannedFromDiscussions)
+    throw refuse(403, {
+      message: localized(
+        'You have been banned from the discussions.',
+        'Non puoi più partecipare alle discussioni.',
+        'Ya no puedes participar en los debates.',
+      ),
+    })
   return account
 }
 
@@ -129,7 +136,7 @@ route<Done>('POST', '/api/campaign-posts/moderate', (request) => {
 
 route<DiscussionNotificationsRecord>('GET', '/api/v5/getDiscussionsNotifications', (request) => {
   const isOn = wantedPost(request, request.query.post_id).followedBy.includes(signedIn(request).id)
-  return { buttonText: isOn ? 'Turn off notifications' : 'Turn on notifications', iconName: 'notifica' }
+  return { buttonText: isOn ? TURN_OFF : TURN_ON, iconName: 'notifica' }
 })
 
 /** 2 also turns on the notifications of discussions in general. */

@@ -3,20 +3,21 @@ import { type Done, isTrue, nested, refuse, route } from '../routes.ts'
 import { pictureOf } from '../world/pictures.ts'
 import { completionOf } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 import { nameIsTaken } from './registration.ts'
 
 const interests: [label: string, subject: string][] = [
-  ['Nature', 'forest'],
-  ['Travel', 'bridge'],
-  ['Food & drink', 'cups'],
-  ['Pets', 'dogs'],
-  ['Art', 'brushes'],
-  ['Music', 'drum'],
-  ['Mountains', 'peaks'],
-  ['Sea', 'boats'],
-  ['Architecture', 'roof'],
-  ['Science and space', 'rocket'],
-  ['Gardening', 'dandelions'],
+  [localized('Nature', 'Natura', 'Naturaleza'), 'forest'],
+  [localized('Travel', 'Viaggi', 'Viajes'), 'bridge'],
+  [localized('Food & drink', 'Cibo e bevande', 'Comida y bebida'), 'cups'],
+  [localized('Pets', 'Animali', 'Mascotas'), 'dogs'],
+  [localized('Art', 'Arte', 'Arte'), 'brushes'],
+  [localized('Music', 'Musica', 'Música'), 'drum'],
+  [localized('Mountains', 'Montagna', 'Montaña'), 'peaks'],
+  [localized('Sea', 'Mare', 'Mar'), 'boats'],
+  [localized('Architecture', 'Architettura', 'Arquitectura'), 'roof'],
+  [localized('Science and space', 'Scienza e spazio', 'Ciencia y espacio'), 'rocket'],
+  [localized('Gardening', 'Giardinaggio', 'Jardinería'), 'dandelions'],
 ]
 
 /** For how long a changed answer stays. */
@@ -60,12 +61,27 @@ route<Done>('POST', '/api/v5/saveProfileInfo', (request) => {
   const account = signedIn(request)
   const { told } = account
   if (nameIsTaken(request, query.username ?? ''))
-    throw refuse(400, { data: { usernameError: true, usernameErrorText: 'Somebody else has this username' } })
+    throw refuse(400, {
+      data: {
+        usernameError: true,
+        usernameErrorText: localized(
+          'Somebody else has this username',
+          'Questo nome utente è già di qualcun altro',
+          'Otra persona ya tiene este nombre de usuario',
+        ),
+      },
+    })
   const gender = query.gender || undefined
   const changesBirthday = query.birthday !== account.birthday
   const changesGender = gender !== account.gender
   if ((changesBirthday && told.daysBeforeChangingBirthday) || (changesGender && told.daysBeforeChangingGender))
-    throw refuse(400, { message: 'Your data cannot be updated now' })
+    throw refuse(400, {
+      message: localized(
+        'Your data cannot be updated now',
+        'Ora non puoi cambiare i tuoi dati',
+        'Ahora no puedes cambiar tus datos',
+      ),
+    })
 
   // What isn't sent stays as it was.
   Object.assign(account, {

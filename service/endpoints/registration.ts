@@ -6,6 +6,7 @@ import { type Account, isPasswordOf } from '../world/accounts.ts'
 import { CREDITS_PER_FRIEND } from '../world/invitations.ts'
 import { addNewcomer } from '../world/newcomers.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 import { inHours } from '../world/times.ts'
 import { startSession } from './session.ts'
 
@@ -117,7 +118,13 @@ route<{ countdownInsertCodePhone: number }>('POST', '/api/users/sendPhoneVerific
   signedIn(request)
   const { phone = '', phone_prefix = '' } = request.query
   if (!/^\d{6,12}$/.test(phone) || !(phone_prefix in prefixes))
-    throw refuse(400, { message: 'This is no valid phone number.' })
+    throw refuse(400, {
+      message: localized(
+        'This is no valid phone number.',
+        'Questo numero di telefono non è valido.',
+        'Este número de teléfono no es válido.',
+      ),
+    })
   const code = String(Math.floor(100000 + Math.random() * 900000))
   request.world.codes.set(phone_prefix + phone, code)
   request.tell(`The SMS would say: your verification code is ${code}`)
@@ -128,8 +135,18 @@ route<{ title: string; message: string }>('POST', '/api/users/confirmPhoneVerifi
   const account = signedIn(request)
   const number = `${request.query.phone_prefix}${request.query.phone}`
   const code = request.world.codes.get(number)
-  if (!code || code !== request.query.code) throw refuse(400, { message: 'This code is not right.' })
+  if (!code || code !== request.query.code)
+    throw refuse(400, {
+      message: localized('This code is not right.', 'Questo codice non è giusto.', 'Este código no es correcto.'),
+    })
   request.world.codes.delete(number)
   account.phone = number
-  return { title: 'Done!', message: 'Your phone number has been verified.' }
+  return {
+    title: localized('Done!', 'Fatto!', '¡Listo!'),
+    message: localized(
+      'Your phone number has been verified.',
+      'Il tuo numero di telefono è stato verificato.',
+      'Hemos verificado tu número de teléfono.',
+    ),
+  }
 })

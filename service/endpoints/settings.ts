@@ -6,6 +6,7 @@ import type { Account } from '../world/accounts.ts'
 import { SERVICE } from '../world/pictures.ts'
 import { menuNewsOf } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 
 const environments = [
   { label: 'Production', url: `${SERVICE}/` },
@@ -61,34 +62,67 @@ route('GET', '/confirm_email/:code', ({ params, world }) => {
   const account = world.accounts.find(({ email, newEmail }) => world.codes.get(newEmail ?? email) === params.code)
   if (!account) throw refuse(404, { message: 'link not valid' })
   Object.assign(account, { email: account.newEmail ?? account.email, emailConfirmed: true, newEmail: null })
-  return reply(200, '<p>Your new address is confirmed.</p>')
+  return reply(
+    200,
+    localized(
+      '<p>Your new address is confirmed.</p>',
+      '<p>Il tuo nuovo indirizzo è confermato.</p>',
+      '<p>Tu nueva dirección está confirmada.</p>',
+    ),
+  )
 })
 
-const spam = { label: 'Spam or advertising', value: 'spam' }
-const offensive = { label: 'It is offensive or violent', value: 'offensive' }
-const unrelated = { label: 'It has nothing to do with the campaign', value: 'unrelated' }
-const other = { label: 'Something else', value: 'other' }
+const spam = { label: localized('Spam or advertising', 'Spam o pubblicità', 'Spam o publicidad'), value: 'spam' }
+const offensive = {
+  label: localized('It is offensive or violent', 'È offensivo o violento', 'Es ofensivo o violento'),
+  value: 'offensive',
+}
+const unrelated = {
+  label: localized(
+    'It has nothing to do with the campaign',
+    'Non c’entra con la campagna',
+    'No tiene que ver con la campaña',
+  ),
+  value: 'unrelated',
+}
+const other = { label: localized('Something else', 'Altro', 'Otra cosa'), value: 'other' }
 
 /** Why something is reported, rejected or deleted. */
 const reasons: Record<string, MultipleChoiceList> = {
   multiple_delete_post: {
-    title: 'Delete the post',
-    subtitle: 'Why do you want to delete this post?',
+    title: localized('Delete the post', 'Elimina il post', 'Eliminar la publicación'),
+    subtitle: localized(
+      'Why do you want to delete this post?',
+      'Perché vuoi eliminare questo post?',
+      '¿Por qué quieres eliminar esta publicación?',
+    ),
     choices: [spam, offensive, unrelated, other],
   },
   multiple_rejection_post: {
-    title: 'Reject the post',
-    subtitle: 'Why can this post not be published?',
+    title: localized('Reject the post', 'Rifiuta il post', 'Rechazar la publicación'),
+    subtitle: localized(
+      'Why can this post not be published?',
+      'Perché questo post non può essere pubblicato?',
+      '¿Por qué no se puede publicar?',
+    ),
     choices: [spam, offensive, unrelated, other],
   },
   multiple_delete_comment: {
-    title: 'Delete the comment',
-    subtitle: 'Why do you want to delete this comment?',
+    title: localized('Delete the comment', 'Elimina il commento', 'Eliminar el comentario'),
+    subtitle: localized(
+      'Why do you want to delete this comment?',
+      'Perché vuoi eliminare questo commento?',
+      '¿Por qué quieres eliminar este comentario?',
+    ),
     choices: [spam, offensive, other],
   },
   multiple_report_comment: {
-    title: 'Report the comment',
-    subtitle: 'What is wrong with this comment?',
+    title: localized('Report the comment', 'Segnala il commento', 'Denunciar el comentario'),
+    subtitle: localized(
+      'What is wrong with this comment?',
+      'Cosa c’è che non va in questo commento?',
+      '¿Qué problema tiene este comentario?',
+    ),
     choices: [spam, offensive, other],
   },
 }

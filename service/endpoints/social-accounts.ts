@@ -4,14 +4,19 @@ import { type Done, isTrue, known, nested, refuse, route, type ServiceRequest } 
 import type { Account } from '../world/accounts.ts'
 import { businessAccount, linkBusinessAccount, socialAccountsOf, unlinkNetworks } from '../world/networks.ts'
 import { signedIn } from '../world/sessions.ts'
+import { inLanguage, localized } from '../world/texts.ts'
 import { page } from './pages.ts'
 import { accountSettings } from './settings.ts'
 
 const notifications = {
-  followers_notifications: 'New followers',
-  likes_notifications: 'Stars on your photos',
-  discussions_notifications: 'Forum discussions',
-  photo_comments_notifications: 'Comments on your photos',
+  followers_notifications: localized('New followers', 'Nuovi follower', 'Nuevos seguidores'),
+  likes_notifications: localized('Stars on your photos', 'Stelle alle tue foto', 'Estrellas en tus fotos'),
+  discussions_notifications: localized('Forum discussions', 'Discussioni nei forum', 'Debates en los foros'),
+  photo_comments_notifications: localized(
+    'Comments on your photos',
+    'Commenti alle tue foto',
+    'Comentarios en tus fotos',
+  ),
 }
 
 const switches = ['public_information', 'all_notifications', ...Object.keys(notifications)]
@@ -62,16 +67,32 @@ route<FacebookLinkReply>('GET', '/api/v5/setFbAndIgbToken', (request) => {
 route<Done>('POST', '/api/users/changeInstagramBusinessAccount', (request) => {
   const account = signedIn(request)
   const { socialId } = known(businessAccount(request.query.socialId), 'account')
-  if (account.business?.isChanged) throw refuse(400, { message: 'You can change your account again in 30 days.' })
+  if (account.business?.isChanged)
+    throw refuse(400, {
+      message: localized(
+        'You can change your account again in 30 days.',
+        'Potrai cambiare di nuovo account tra 30 giorni.',
+        'Podrás cambiar otra vez de cuenta dentro de 30 días.',
+      ),
+    })
   account.business = { socialId, isChanged: true }
   return {}
 })
 
+const refusal = localized(
+  'Instagram did not let us in.',
+  'Instagram non ci ha fatto entrare.',
+  'Instagram no nos ha dejado entrar.',
+)
+
 /** The page on which Instagram's answer ends; its link leads back into the app. */
-route('GET', '/instagram/linked', ({ query, world, origin }) => {
+route('GET', '/instagram/linked', ({ query, world, origin, language }) => {
   const { token }: { token?: string } = JSON.parse(query.state || '{}')
   const account = query.code ? world.accountOfToken(token ?? null) : null
   if (account) account.instagram = { username: `${account.name}.takes.photos`, picture: account.picture }
-  const answer = account ? '' : `?errorMessage=${encodeURIComponent('Instagram did not let us in.')}`
-  return page('Instagram', `<p><a href="${origin}/settings/account${answer}">Back to Quelvor</a></p>`)
+  const answer = account ? '' : `?errorMessage=${encodeURIComponent(inLanguage(refusal, language))}`
+  return page(
+    'Instagram',
+    `<p><a href="${origin}/settings/account${answer}">${localized('Back to Quelvor', 'Torna a Quelvor', 'Volver a Quelvor')}</a></p>`,
+  )
 })

@@ -2,6 +2,7 @@ import type { InsightRecord, SocialScoreHelpRecord, SocialScoreRecord } from '..
 import { known, route } from '../routes.ts'
 import { item, SERVICE } from '../world/pictures.ts'
 import { insightsOf, isPeriod, networkOf, scoreOf } from '../world/social-score.ts'
+import { localized } from '../world/texts.ts'
 
 const scores = '/api/users-social-scores/scores'
 
@@ -23,10 +24,26 @@ route<InsightRecord[]>('GET', `${scores}/:period/:filter/:id`, ({ world, params 
 })
 
 const pages: [title: string, page: string, look: Partial<SocialScoreHelpRecord>][] = [
-  ['What is the Social Power?', 'social_power', { iconName: 'social-power', iconBackgroundColor: '#7B4BFF' }],
-  ['How do I link a network?', 'linking', { iconName: 'link', iconBackgroundColor: '#1877F2' }],
-  ['Why has my score fallen?', 'trend', { iconName: 'statistics', iconColor: '#F42757' }],
-  ['What do I get for it?', 'prizes', { imageUrl: item('gift'), iconBackgroundColor: '#E6E8F0' }],
+  [
+    localized('What is the Social Power?', 'Cos’è il Social Power?', '¿Qué es el Social Power?'),
+    'social_power',
+    { iconName: 'social-power', iconBackgroundColor: '#7B4BFF' },
+  ],
+  [
+    localized('How do I link a network?', 'Come collego un social?', '¿Cómo conecto una red social?'),
+    'linking',
+    { iconName: 'link', iconBackgroundColor: '#1877F2' },
+  ],
+  [
+    localized('Why has my score fallen?', 'Perché il mio punteggio è sceso?', '¿Por qué ha bajado mi puntuación?'),
+    'trend',
+    { iconName: 'statistics', iconColor: '#F42757' },
+  ],
+  [
+    localized('What do I get for it?', 'Cosa ci guadagno?', '¿Qué gano con ello?'),
+    'prizes',
+    { imageUrl: item('gift'), iconBackgroundColor: '#E6E8F0' },
+  ],
 ]
 
 route<SocialScoreHelpRecord[]>('GET', '/api/settings/social-score-help', () =>

@@ -4,6 +4,7 @@ import { known, refuse, reply, route } from '../routes.ts'
 import { tiktokRow } from '../world/networks.ts'
 import { avatar, pictureOf } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 
 // Stands in for the other network: everybody has an account there, named as here, and every link that says so is a video.
 const names = ['demo.films', 'drum.your.day', 'one.cut', 'street.beats', 'tiny.wings']
@@ -13,8 +14,19 @@ const profileOf = (username: string) => ({ username, picture: avatar('bird') })
 /** Refuses a link that leads to no video; one with "private" in it is never found. */
 export function requireVideo(url = '') {
   if (!/^https?:\/\/([\w-]+\.)*tiktok\.com\/./.test(url))
-    throw refuse(400, { message: 'This is no link to a TikTok video.', data: ['wrong_link'] })
-  if (url.includes('private')) throw refuse(400, { message: 'We can’t find this video.', data: ['video_not_found'] })
+    throw refuse(400, {
+      message: localized(
+        'This is no link to a TikTok video.',
+        'Questo non è il link di un video TikTok.',
+        'Este enlace no lleva a un vídeo de TikTok.',
+      ),
+      data: ['wrong_link'],
+    })
+  if (url.includes('private'))
+    throw refuse(400, {
+      message: localized('We can’t find this video.', 'Non troviamo questo video.', 'No encontramos este vídeo.'),
+      data: ['video_not_found'],
+    })
 }
 
 route('GET', '/api/users/searchingTiktokUsername', ({ query }) => {
@@ -25,7 +37,14 @@ route('GET', '/api/users/searchingTiktokUsername', ({ query }) => {
 
 route<{ socialAccount: ReturnType<typeof profileOf> }>('GET', '/api/users/tikTokProfile', ({ query }) => {
   const name = names.find((other) => other === (query.nickName ?? '').toLowerCase())
-  if (!name) throw refuse(404, { message: 'Nobody has this name on TikTok.' })
+  if (!name)
+    throw refuse(404, {
+      message: localized(
+        'Nobody has this name on TikTok.',
+        'Su TikTok nessuno ha questo nome.',
+        'Nadie tiene este nombre en TikTok.',
+      ),
+    })
   return { socialAccount: profileOf(name) }
 })
 

@@ -1,6 +1,7 @@
 import type { UnfreezeCreditsData, UserUpgrade } from '../../src/campaigns/records.ts'
 import type { ProfileInfoRecord, TrophyRecord } from '../../src/profiles/records.ts'
 import { avatar } from './pictures.ts'
+import type { Language } from './texts.ts'
 import { inHours } from './times.ts'
 
 export interface LinkedNetwork {
@@ -73,6 +74,9 @@ export interface Account {
   loginStreak: number
   canCreateCampaigns: boolean
   photoPermission: boolean
+  /** Of the phone, as its last request has told. */
+  language: Language
+  /** Of the campaigns that this user looks after. */
   locales: string[]
   invitationCode: string
   facebook: LinkedNetwork | null
@@ -178,6 +182,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     loginStreak: 1,
     canCreateCampaigns: false,
     photoPermission: true,
+    language: 'en',
     locales: ['en'],
     invitationCode: `SNAP${id}`,
     facebook: null,

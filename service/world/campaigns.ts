@@ -5,6 +5,7 @@ import { branded, kinds, onFacebook, onInstagram, onTikTok } from './kinds.ts'
 import { closedWithRanking, type Fields, participating, paused, upcoming, voting } from './phases.ts'
 import { clipOf, item, pictureOf } from './pictures.ts'
 import { tagsOf } from './subjects.ts'
+import { localized } from './texts.ts'
 import { inHours } from './times.ts'
 
 /** A user as a campaign names its creator. */
@@ -22,29 +23,66 @@ export const PLACE_UPGRADE = 'upgrade_reserve_place_label'
 export const upgradesOnSale = (): CampaignUpgrade[] => [
   {
     id: 1,
-    name: 'Early entry',
+    name: localized('Early entry', 'Ingresso anticipato', 'Entrada anticipada'),
     price: 8,
-    description: 'Take part before the countdown ends, while everybody else is still waiting.',
+    description: localized(
+      'Take part before the countdown ends, while everybody else is still waiting.',
+      'Partecipa prima della fine del conto alla rovescia, mentre gli altri aspettano ancora.',
+      'Participa antes de que acabe la cuenta atrás, mientras los demás aún esperan.',
+    ),
     percentage: 0.35,
     picture: item('clock'),
   },
   {
     id: 2,
-    name: 'Reserved place',
+    name: localized('Reserved place', 'Posto riservato', 'Plaza reservada'),
     price: 5,
-    description: 'We keep a place for you for 48 hours, even when the campaign is full.',
+    description: localized(
+      'We keep a place for you for 48 hours, even when the campaign is full.',
+      'Ti teniamo un posto per 48 ore, anche quando la campagna è al completo.',
+      'Te guardamos una plaza durante 48 horas, aunque la campaña esté completa.',
+    ),
     percentage: 0.8,
     picture: item('ticket'),
   },
   {
     id: 3,
-    name: 'Double stars',
+    name: localized('Double stars', 'Stelle doppie', 'Estrellas dobles'),
     price: 20,
-    description: 'Every star on your photo counts twice for a day.',
+    description: localized(
+      'Every star on your photo counts twice for a day.',
+      'Per un giorno ogni stella sulla tua foto vale doppio.',
+      'Durante un día, cada estrella en tu foto vale el doble.',
+    ),
     percentage: 1,
     picture: item('star'),
   },
 ]
+
+/** What all campaigns say of themselves. */
+export const introduction = (): Fields => ({
+  detailTitle: localized('The best of the campaign', 'Il meglio della campagna', 'Lo mejor de la campaña'),
+  detailSubtitle: localized(
+    'The photos with the most stars lead the way.',
+    'Le foto con più stelle aprono la strada.',
+    'Las fotos con más estrellas marcan el camino.',
+  ),
+  rules: [
+    { text: localized('Take the photo yourself', 'Scatta tu la foto', 'Haz la foto tú'), isPositive: true },
+    {
+      text: localized('Natural light, real colours', 'Luce naturale, colori veri', 'Luz natural, colores reales'),
+      isPositive: true,
+    },
+    {
+      text: localized(
+        'No frames, texts or logos',
+        'Niente cornici, scritte o loghi',
+        'Sin marcos, textos ni logotipos',
+      ),
+      isPositive: false,
+    },
+  ],
+})
 
 type Row = [title: string, cover: string, owner: number, tags: string, text: string, ...more: Fields[]]
 
@@ -343,6 +381,7 @@ export function demoCampaigns(accounts: Account[]): WorldCampaign[] {
     const picture = pictureOf(subject, Number(crop))
     const owner = accounts.find((account) => account.id === ownerId)
     return aCampaign({
+      ...introduction(),
       id,
       title,
       description: `<p>${text}</p>${askedOfAll}`,
@@ -364,6 +403,7 @@ export const demoDrafts = (accounts: Account[]): WorldCampaign[] =>
     ].map(({ title, subject, hours, text }, index) => {
       const { small, medium } = pictureOf(subject, 2)
       return aCampaign({
+        ...introduction(),
         id: 401 + index,
         title,
         description: text,

@@ -2,70 +2,70 @@ import type { CampaignFeedSection } from '../../src/campaigns/CampaignFeedServic
 import type { WorldCampaign } from '../builders.ts'
 import { kindOf } from './campaigns.ts'
 import { kinds } from './kinds.ts'
-import type { Text } from './texts.ts'
+import { localized } from './texts.ts'
 import { dateTimeText } from './times.ts'
 
 /** One row of the explore tab. */
 export interface FeedSection extends Pick<CampaignFeedSection, 'size'> {
   id: number
-  title: Text
-  description?: Text
+  title: string
+  description?: string
   campaigns: (campaign: WorldCampaign) => boolean
 }
 
 const chosen: Omit<FeedSection, 'id'>[] = [
   {
-    title: { en: 'Fresh challenges', it: 'Nuove sfide', es: 'Retos nuevos' },
+    title: localized('Fresh challenges', 'Nuove sfide', 'Retos nuevos'),
     size: 'large',
-    description: {
-      en: 'Join before the countdown runs out',
-      it: 'Partecipa prima che scada il tempo',
-      es: 'Participa antes de que se acabe el tiempo',
-    },
+    description: localized(
+      'Join before the countdown runs out',
+      'Partecipa prima che scada il tempo',
+      'Participa antes de que se acabe el tiempo',
+    ),
     campaigns: ({ isChallenge, participation }) => !!isChallenge && !!participation?.canParticipate,
   },
   {
-    title: { en: 'Vote now', it: 'Vota adesso', es: 'Vota ahora' },
+    title: localized('Vote now', 'Vota adesso', 'Vota ahora'),
     size: 'medium',
-    description: {
-      en: 'The photos are in, the stars are yours',
-      it: 'Le foto ci sono, le stelle sono tue',
-      es: 'Las fotos están, las estrellas son tuyas',
-    },
+    description: localized(
+      'The photos are in, the stars are yours',
+      'Le foto ci sono, le stelle sono tue',
+      'Las fotos están, las estrellas son tuyas',
+    ),
     campaigns: ({ isChallenge, participation }) => !!isChallenge && !participation?.canParticipate,
   },
   {
-    title: { en: 'With a reward', it: 'Con un premio', es: 'Con premio' },
+    title: localized('With a reward', 'Con un premio', 'Con premio'),
     size: 'large',
-    description: {
-      en: 'Brands that say thank you in credits',
-      it: 'Brand che ringraziano con i crediti',
-      es: 'Marcas que dan las gracias con créditos',
-    },
+    description: localized(
+      'Brands that say thank you in credits',
+      'Brand che ringraziano con i crediti',
+      'Marcas que dan las gracias con créditos',
+    ),
     campaigns: ({ typology }) => typology?.name === 'UGC',
   },
   {
-    title: { en: 'Coming up', it: 'In arrivo', es: 'Próximamente' },
+    title: localized('Coming up', 'In arrivo', 'Próximamente'),
     size: 'medium',
     campaigns: ({ availableAt }) => (availableAt ?? '') > dateTimeText(new Date()),
   },
   {
-    title: { en: 'Slow photography', it: 'Fotografia lenta', es: 'Fotografía lenta' },
+    title: localized('Slow photography', 'Fotografia lenta', 'Fotografía lenta'),
     size: 'small',
-    description: {
-      en: 'Nothing moves, and that is the point',
-      it: 'Non si muove niente, ed è questo il bello',
-      es: 'Nada se mueve, y de eso se trata',
-    },
+    description: localized(
+      'Nothing moves, and that is the point',
+      'Non si muove niente, ed è questo il bello',
+      'Nada se mueve, y de eso se trata',
+    ),
     campaigns: ({ tags }) => tags.some(({ label }) => ['calm', 'macro', 'evening'].includes(label)),
   },
   {
-    title: { en: 'Editor’s pick', it: 'Scelta dalla redazione', es: 'Elegido por la redacción' },
+    title: localized('Editor’s pick', 'Scelta dalla redazione', 'Elegido por la redacción'),
     size: 'medium',
     campaigns: ({ id }) => id === 106,
   },
   {
-    title: { en: 'See who won', it: 'Scopri chi ha vinto', es: 'Mira quién ha ganado' },
+    title: localized('See who won', 'Scopri chi ha vinto', 'Mira quién ha ganado'),
     size: 'small',
     campaigns: ({ status }) => status === 'closed',
   },
@@ -86,9 +86,9 @@ export const demoFeed = () => ({
       campaigns: (campaign: WorldCampaign) => kindOf(campaign) === kind,
     })),
     {
-      title: { en: 'All campaigns', it: 'Tutte le campagne', es: 'Todas las campañas' },
+      title: localized('All campaigns', 'Tutte le campagne', 'Todas las campañas'),
       size: 'medium' as const,
-      description: { en: 'Everything, newest first', it: 'Tutte, dalla più nuova', es: 'Todas, desde la más nueva' },
+      description: localized('Everything, newest first', 'Tutte, dalla più nuova', 'Todas, desde la más nueva'),
       campaigns: () => true,
     },
   ].map((section, index): FeedSection => ({ id: index + 1, ...section })),

@@ -13,11 +13,11 @@ import {
   voting,
 } from './phases.ts'
 import { item } from './pictures.ts'
-import type { Text } from './texts.ts'
+import { localized } from './texts.ts'
 
 interface Kind {
   /** Heading of its row in the explore tab. */
-  title: Text
+  title: string
   /** What its campaigns ask for. */
   text: string
   fields: Fields
@@ -50,7 +50,7 @@ export const onTikTok: Fields = {
 /** One campaign of every kind in each of its phases, so that all of them can be pressed through. */
 export const kinds = (): Kind[] => [
   {
-    title: { en: 'Just for fun', it: 'Per il gusto di farlo', es: 'Por puro gusto' },
+    title: localized('Just for fun', 'Per il gusto di farlo', 'Por puro gusto'),
     text: 'No prize, no rush: the best ones simply go on top.',
     fields: {},
     campaigns: [
@@ -61,7 +61,7 @@ export const kinds = (): Kind[] => [
     ],
   },
   {
-    title: { en: 'Brands are looking', it: 'I brand cercano', es: 'Las marcas buscan' },
+    title: localized('Brands are looking', 'I brand cercano', 'Las marcas buscan'),
     text: 'Every approved photo earns credits, and the brand may show it to the world.',
     fields: { ...branded(130, 42), ...onInstagram },
     campaigns: [
@@ -72,7 +72,7 @@ export const kinds = (): Kind[] => [
     ],
   },
   {
-    title: { en: 'Challenges', it: 'Sfide', es: 'Retos' },
+    title: localized('Challenges', 'Sfide', 'Retos'),
     text: 'Send yours while the votes are already running. Who is behind a photo is told at the end.',
     fields: { credits: 60 },
     campaigns: [
@@ -84,7 +84,7 @@ export const kinds = (): Kind[] => [
     ],
   },
   {
-    title: { en: 'Take part, then vote', it: 'Partecipa, poi vota', es: 'Participa y luego vota' },
+    title: localized('Take part, then vote', 'Partecipa, poi vota', 'Participa y luego vota'),
     text: 'First the photos come in, and nobody sees them. Then everybody votes. Then the ranking tells who made them.',
     fields: { credits: 80 },
     campaigns: [
@@ -95,7 +95,7 @@ export const kinds = (): Kind[] => [
     ],
   },
   {
-    title: { en: 'One against one', it: 'Uno contro uno', es: 'Uno contra uno' },
+    title: localized('One against one', 'Uno contro uno', 'Uno contra uno'),
     text: 'Two photos, one choice, and the next pair is waiting.',
     fields: { isMatch: true, challengeType: 'CHALLENGE_MATCH' },
     campaigns: [
@@ -106,7 +106,7 @@ export const kinds = (): Kind[] => [
     ],
   },
   {
-    title: { en: 'In motion', it: 'In movimento', es: 'En movimiento' },
+    title: localized('In motion', 'In movimento', 'En movimiento'),
     text: 'Up to thirty seconds, held upright.',
     fields: video,
     campaigns: [
@@ -117,7 +117,7 @@ export const kinds = (): Kind[] => [
     ],
   },
   {
-    title: { en: 'On TikTok', it: 'Su TikTok', es: 'En TikTok' },
+    title: localized('On TikTok', 'Su TikTok', 'En TikTok'),
     text: 'Publish your video there, and show us that it is yours.',
     fields: { ...onTikTok, challengeType: 'CHALLENGE_TIKTOK_2' },
     campaigns: [
@@ -128,7 +128,7 @@ export const kinds = (): Kind[] => [
     ],
   },
   {
-    title: { en: 'Your reach counts', it: 'La tua rete conta', es: 'Tu alcance cuenta' },
+    title: localized('Your reach counts', 'La tua rete conta', 'Tu alcance cuenta'),
     text: 'After the votes you publish your photo, and what your friends make of it counts, too.',
     fields: {
       ...onInstagram,
@@ -158,7 +158,7 @@ export const kinds = (): Kind[] => [
     ],
   },
   {
-    title: { en: 'Quick questions', it: 'Domande veloci', es: 'Preguntas rápidas' },
+    title: localized('Quick questions', 'Domande veloci', 'Preguntas rápidas'),
     text: 'Three questions, two minutes, no photo.',
     fields: { isSurvey: true, is_survey: true, link: '{service}/survey/quick', credits: 25, rules: [] },
     campaigns: [

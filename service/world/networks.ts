@@ -1,6 +1,7 @@
 import type { BusinessAccountEntry, SocialAccountRecord } from '../../src/settings/records.ts'
 import type { Account, LinkedNetwork } from './accounts.ts'
 import { avatar, SERVICE } from './pictures.ts'
+import { localized } from './texts.ts'
 
 /** Between which anybody here may choose who links Instagram's business account. */
 const businessAccounts = [
@@ -58,19 +59,31 @@ export const socialAccountsOf = (account: Account): Record<string, SocialAccount
     socialProps: {
       authorizeUrl: `${SERVICE}/oauth/authorize?client_id=local&redirect_uri=${SERVICE}/instagram/linked`,
     },
-    redAlertText: 'Campaigns on Instagram need a linked account.',
+    redAlertText: localized(
+      'Campaigns on Instagram need a linked account.',
+      'Per le campagne su Instagram serve un account collegato.',
+      'Para las campañas en Instagram hace falta una cuenta conectada.',
+    ),
     infoBoxes: [
       {
         iconName: 'info',
-        title: 'Is your Instagram account private?',
-        textLink: 'How to make it public',
+        title: localized(
+          'Is your Instagram account private?',
+          'Il tuo account Instagram è privato?',
+          '¿Tu cuenta de Instagram es privada?',
+        ),
+        textLink: localized('How to make it public', 'Come renderlo pubblico', 'Cómo hacerla pública'),
         url: `${SERVICE}/en/how_it_works/2`,
       },
     ],
   },
   fbigb: {
     socialName: 'fbIgb',
-    groupTitle: 'Facebook and Instagram Business',
+    groupTitle: localized(
+      'Facebook and Instagram Business',
+      'Facebook e Instagram Business',
+      'Facebook e Instagram Business',
+    ),
     isGroup: true,
     isLinked: !!account.facebook,
     socials: {

@@ -5,6 +5,7 @@ import { chance } from './chance.ts'
 import { showsPhotos } from './phases.ts'
 import { clipOf, item, type Picture, pictureOf } from './pictures.ts'
 import { allSubjects, captionsOf, tagsOf } from './subjects.ts'
+import { localized } from './texts.ts'
 import { dateTimeText, inHours } from './times.ts'
 
 const badges = [
@@ -13,7 +14,11 @@ const badges = [
 ]
 
 // With "\n" spelled out: the app makes line breaks of it.
-const notice = 'Somebody says that this photo breaks the rules.\\nIs it all right?'
+const notice = localized(
+  'Somebody says that this photo breaks the rules.\\nIs it all right?',
+  'Qualcuno dice che questa foto non rispetta le regole.\\nÈ tutto a posto?',
+  'Alguien dice que esta foto incumple las reglas.\\n¿Está todo bien?',
+)
 
 const filesOf = ({ small, medium, width, height }: Omit<Picture, 'subject'>) => ({
   pictureSmall: small,

@@ -2,6 +2,7 @@ import type { SocialLinkRecord, TrophyRecord, UserProfileRecord } from '../../sr
 import type { Account } from './accounts.ts'
 import { item, SERVICE } from './pictures.ts'
 import { pointsOf } from './social-score.ts'
+import { localized } from './texts.ts'
 import { isOpenTo, visiblePhotos } from './views.ts'
 import type { World } from './world.ts'
 
@@ -28,14 +29,70 @@ type Trophy = [
 ]
 
 const trophies: Trophy[] = [
-  ['First light', 'You have sent your first photo.', 'flash', (_, entries) => entries > 0],
-  ['Regular', 'Ten of your photos have been approved.', 'medal', (_, entries) => entries >= 10],
-  ['Silver month', 'You have reached the silver level.', 'gem', ({ level }) => level > 1],
-  ['Golden month', 'You have reached the gold level.', 'trophy', ({ level }) => level > 2],
-  ['On fire', 'You have come back five days in a row.', 'fire', ({ loginStreak }) => loginStreak >= 5],
-  ['Sharp eye', 'Your quality has passed four and a half.', 'star', ({ quality }) => quality >= 4.5],
-  ['Storyteller', 'Your profile tells who you are.', 'book', ({ biography }) => !!biography],
-  ['Good company', 'You follow ten people.', 'headphones', ({ following }) => following.length >= 10],
+  [
+    localized('First light', 'Prima luce', 'Primera luz'),
+    localized('You have sent your first photo.', 'Hai inviato la tua prima foto.', 'Has enviado tu primera foto.'),
+    'flash',
+    (_, entries) => entries > 0,
+  ],
+  [
+    localized('Regular', 'Di casa', 'De la casa'),
+    localized(
+      'Ten of your photos have been approved.',
+      'Dieci delle tue foto sono state approvate.',
+      'Diez de tus fotos han sido aprobadas.',
+    ),
+    'medal',
+    (_, entries) => entries >= 10,
+  ],
+  [
+    localized('Silver month', 'Mese d’argento', 'Mes de plata'),
+    localized(
+      'You have reached the silver level.',
+      'Hai raggiunto il livello argento.',
+      'Has alcanzado el nivel plata.',
+    ),
+    'gem',
+    ({ level }) => level > 1,
+  ],
+  [
+    localized('Golden month', 'Mese d’oro', 'Mes de oro'),
+    localized('You have reached the gold level.', 'Hai raggiunto il livello oro.', 'Has alcanzado el nivel oro.'),
+    'trophy',
+    ({ level }) => level > 2,
+  ],
+  [
+    localized('On fire', 'Inarrestabile', 'Imparable'),
+    localized(
+      'You have come back five days in a row.',
+      'Hai aperto l’app cinque giorni di fila.',
+      'Has abierto la app cinco días seguidos.',
+    ),
+    'fire',
+    ({ loginStreak }) => loginStreak >= 5,
+  ],
+  [
+    localized('Sharp eye', 'Occhio fino', 'Buen ojo'),
+    localized(
+      'Your quality has passed four and a half.',
+      'La tua qualità ha superato il quattro e mezzo.',
+      'Tu calidad ha superado el cuatro y medio.',
+    ),
+    'star',
+    ({ quality }) => quality >= 4.5,
+  ],
+  [
+    localized('Storyteller', 'Si racconta', 'Con historia'),
+    localized('Your profile tells who you are.', 'Il tuo profilo dice chi sei.', 'Tu perfil cuenta quién eres.'),
+    'book',
+    ({ biography }) => !!biography,
+  ],
+  [
+    localized('Good company', 'Buona compagnia', 'Buena compañía'),
+    localized('You follow ten people.', 'Segui dieci persone.', 'Sigues a diez personas.'),
+    'headphones',
+    ({ following }) => following.length >= 10,
+  ],
 ]
 
 const trophiesOf = (account: Account, entries: number): TrophyRecord[] =>
@@ -78,7 +135,7 @@ export function completionOf(account: Account) {
 const shortened = (count: number) => (count < 10_000 ? [String(count), ''] : [String(Math.floor(count / 1000)), 'k'])
 
 /** Which settings ask for attention, by their titles in the app. */
-export const menuNewsOf = ({ phone }: Account) => ({ account: !phone, support: false })
+export const menuNewsOf = ({ phone }: Account) => ({ [localized('account', 'account', 'cuenta')]: !phone })
 
 export function profileOf(world: World, viewer: Account | null, person: Account): UserProfileRecord {
   const entries = publishedEntries(world, person)
@@ -117,8 +174,16 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
       canCreateCampaigns: person.canCreateCampaigns,
       profile_completion: completionOf(person),
       showIgbSwitch: !person.instagram && !person.business,
-      showIgbSwitchTitle: 'Do you have a business account?',
-      showIgbSwitchText: 'Connect it: your entries are found faster.',
+      showIgbSwitchTitle: localized(
+        'Do you have a business account?',
+        'Hai un account aziendale?',
+        '¿Tienes una cuenta de empresa?',
+      ),
+      showIgbSwitchText: localized(
+        'Connect it: your entries are found faster.',
+        'Collegalo: troveremo prima le tue foto.',
+        'Conéctala: encontraremos antes tus fotos.',
+      ),
       sectionNotifications: menuNewsOf(person),
     }),
   }

@@ -2,6 +2,7 @@ import type { PushBannerData, PushMessageDetail } from '../../src/notifications/
 import type { Account } from './accounts.ts'
 import { type Item, messages } from './messages.ts'
 import { item, pictureOf } from './pictures.ts'
+import { inLanguage, localized } from './texts.ts'
 import type { World } from './world.ts'
 
 const aPush = (message: string, type: number, detail?: Partial<PushMessageDetail>, more?: Record<string, string>) => ({
@@ -14,26 +15,55 @@ const aPush = (message: string, type: number, detail?: Partial<PushMessageDetail
 
 /** Pushes of which the notification centre keeps nothing. */
 const passing: Record<string, () => Record<string, string>> = {
-  explore: () => aPush('New campaigns are waiting for you', 0),
-  profile: () => aPush('Your profile could do with a picture', 5),
+  explore: () =>
+    aPush(
+      localized('New campaigns are waiting for you', 'Nuove campagne ti aspettano', 'Te esperan campañas nuevas'),
+      0,
+    ),
+  profile: () =>
+    aPush(
+      localized(
+        'Your profile could do with a picture',
+        'Al tuo profilo manca una foto',
+        'A tu perfil le falta una foto',
+      ),
+      5,
+    ),
   everybody: () =>
-    aPush('Tonight we draw the prizes', 8, {
+    aPush(localized('Tonight we draw the prizes', 'Stasera estraiamo i premi', 'Esta noche sorteamos los premios'), 8, {
       pushNotification: {
         template: 'communication_text',
-        message: '<p>Tonight we draw the <b>prizes</b></p>',
+        message: localized(
+          '<p>Tonight we draw the <b>prizes</b></p>',
+          '<p>Stasera estraiamo i <b>premi</b></p>',
+          '<p>Esta noche sorteamos los <b>premios</b></p>',
+        ),
         to_all: true,
       },
       room_params: { category: 0 },
     }),
   plain: () =>
-    aPush('Saved', 0, { pushNotification: { text: 'Your settings are saved' }, room_params: { category: 0 } }),
+    aPush(localized('Saved', 'Salvato', 'Guardado'), 0, {
+      pushNotification: {
+        text: localized(
+          'Your settings are saved',
+          'Le tue impostazioni sono salvate',
+          'Tu configuración está guardada',
+        ),
+      },
+      room_params: { category: 0 },
+    }),
   trophies: () =>
-    aPush('You have won a trophy', 5, {
+    aPush(localized('You have won a trophy', 'Hai vinto un trofeo', 'Has ganado un trofeo'), 5, {
       badges: [
         {
           id: 1,
-          name: 'Early bird',
-          description: 'Ten photos before breakfast',
+          name: localized('Early bird', 'Chi dorme non piglia pesci', 'A quien madruga…'),
+          description: localized(
+            'Ten photos before breakfast',
+            'Dieci foto prima di colazione',
+            'Diez fotos antes del desayuno',
+          ),
           image: item('trophy'),
           unlocked: true,
         },
@@ -58,7 +88,7 @@ function bannerOf({ category_id, message, from, extra_data }: Item): PushBannerD
       data: { follower: from && { id, name, picture, level, campaign_title, is_quelvor } },
     }
   // Its message begins with the user's name.
-  const named = user && { ...user, name: message.split(' ')[0], campaign_title: title }
+  const named = user && { ...user, name: inLanguage(message, 'en').split(' ')[0], campaign_title: title }
   return { template: 'campaign', message, data: { popup: { campaign: { id, title, picture }, user: named } } }
 }
 

@@ -1,5 +1,6 @@
 import { refuse, type ServiceRequest } from '../routes.ts'
 import type { Account } from './accounts.ts'
+import { localized } from './texts.ts'
 
 /** Calls that a user must reach whatever else is asked of the account first. */
 const alwaysOpen = [
@@ -14,16 +15,36 @@ function refusalOfAccount({ state, deleteRequestedAt }: Account) {
     case 'banned':
       return refuse(401, {
         type: 'Banned',
-        title: 'Account suspended',
-        message: 'Your account broke the community rules. Our team can tell you more.',
+        title: localized('Account suspended', 'Account sospeso', 'Cuenta suspendida'),
+        message: localized(
+          'Your account broke the community rules. Our team can tell you more.',
+          'Il tuo account ha violato le regole della community. Il nostro team può dirti di più.',
+          'Tu cuenta ha incumplido las reglas de la comunidad. Nuestro equipo puede contarte más.',
+        ),
       })
     case 'deleted':
-      return refuse(401, { type: 'Delete', title: 'Account deleted', message: 'This account no longer exists.' })
+      return refuse(401, {
+        type: 'Delete',
+        title: localized('Account deleted', 'Account eliminato', 'Cuenta eliminada'),
+        message: localized(
+          'This account no longer exists.',
+          'Questo account non esiste più.',
+          'Esta cuenta ya no existe.',
+        ),
+      })
     case 'pendingDelete':
       return refuse(401, {
         type: 'Pending Delete',
-        title: 'Your account is about to be deleted',
-        message: 'You asked for its deletion on {0}. Do you want to keep it?',
+        title: localized(
+          'Your account is about to be deleted',
+          'Il tuo account sta per essere eliminato',
+          'Tu cuenta está a punto de eliminarse',
+        ),
+        message: localized(
+          'You asked for its deletion on {0}. Do you want to keep it?',
+          'Hai chiesto di eliminarlo il {0}. Vuoi tenerlo?',
+          'Pediste eliminarla el {0}. ¿Quieres conservarla?',
+        ),
         request_deleted_at: deleteRequestedAt,
       })
     default:

@@ -1,6 +1,7 @@
 import type { InsightRecord, SocialScoreEntryRecord, SocialScoreRecord } from '../../src/social-score/records.ts'
 import type { Account } from './accounts.ts'
 import { SERVICE } from './pictures.ts'
+import { inEach, localized } from './texts.ts'
 import { dateTimeText } from './times.ts'
 
 interface Network {
@@ -74,20 +75,35 @@ function entryOf(account: Account, network: Network, weight: number): SocialScor
     colors,
     labelSource: `${SERVICE}/public/uploads/images/score_${name.toLowerCase()}.webp`,
     socialIconName: glyph,
-    socialMessage: `What your posts on ${name} bring you, and how it has grown.`,
+    socialMessage: localized(
+      'What your posts on {0} bring you, and how it has grown.',
+      'Quanto ti portano i tuoi post su {0}, e come è cresciuto.',
+      'Lo que te aportan tus publicaciones en {0}, y cómo ha crecido.',
+      name,
+    ),
     showBanner: true,
     bannerIconName: glyph,
-    bannerTitle: isLinked ? `More points with ${name}` : `Link ${name}`,
+    bannerTitle: isLinked
+      ? localized('More points with {0}', 'Più punti con {0}', 'Más puntos con {0}', name)
+      : localized('Link {0}', 'Collega {0}', 'Conecta {0}', name),
     bannerMessage: isLinked
-      ? 'Publish your approved photos there, too: each of them counts.'
-      : 'Your followers there count as soon as it is linked.',
+      ? localized(
+          'Publish your approved photos there, too: each of them counts.',
+          'Pubblica anche lì le tue foto approvate: contano tutte.',
+          'Publica allí también tus fotos aprobadas: todas cuentan.',
+        )
+      : localized(
+          'Your followers there count as soon as it is linked.',
+          'I tuoi follower contano appena lo colleghi.',
+          'Tus seguidores de allí cuentan en cuanto la conectes.',
+        ),
     bannerLink: `${SERVICE}/en/how_it_works/${filter}`,
     bannerColors: colors.slice(-2),
   }
 }
 
 const dayText = (date: Date, format: Intl.DateTimeFormatOptions) =>
-  new Intl.DateTimeFormat('en-GB', format).format(date)
+  inEach((language) => new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, format).format(date))
 
 /** The score of all networks, or of the one. */
 export function scoreOf(account: Account, network?: Network): SocialScoreRecord {
@@ -100,11 +116,15 @@ export function scoreOf(account: Account, network?: Network): SocialScoreRecord 
     socialScores: shown.map((one) => entryOf(account, one, one.share / circle)),
     ...(linkedTo(account).length > 0 && {
       bonusPhotos: {
-        title: 'Bonus photos',
-        subTitle: 'Published within an hour of their approval',
+        title: localized('Bonus photos', 'Foto bonus', 'Fotos bonus'),
+        subTitle: localized(
+          'Published within an hour of their approval',
+          'Pubblicate entro un’ora dall’approvazione',
+          'Publicadas en la hora siguiente a su aprobación',
+        ),
         value: account.loginStreak,
         signed: true,
-        valueString: 'points',
+        valueString: localized('points', 'punti', 'puntos'),
         color: '#7B4BFF',
       },
     }),
@@ -113,10 +133,25 @@ export function scoreOf(account: Account, network?: Network): SocialScoreRecord 
 
 /** Each point of a chart is a day; on the way from one to the next lie `step` days. */
 const periods = {
-  week: { points: 7, step: 1, label: { weekday: 'short' } },
-  month: { points: 7, step: 5, label: { day: 'numeric', month: 'numeric' } },
-  year: { points: 12, step: 30.4, label: { month: 'narrow' } },
-} satisfies Record<string, { points: number; step: number; label: Intl.DateTimeFormatOptions }>
+  week: {
+    points: 7,
+    step: 1,
+    label: { weekday: 'short' },
+    within: localized('Within the last week', 'Nell’ultima settimana', 'En la última semana'),
+  },
+  month: {
+    points: 7,
+    step: 5,
+    label: { day: 'numeric', month: 'numeric' },
+    within: localized('Within the last month', 'Nell’ultimo mese', 'En el último mes'),
+  },
+  year: {
+    points: 12,
+    step: 30.4,
+    label: { month: 'narrow' },
+    within: localized('Within the last year', 'Nell’ultimo anno', 'En el último año'),
+  },
+} satisfies Record<string, { points: number; step: number; label: Intl.DateTimeFormatOptions; within: string }>
 
 export type Period = keyof typeof periods
 
@@ -125,7 +160,7 @@ export const isPeriod = (text: string): text is Period => Object.hasOwn(periods,
 export function insightsOf(account: Account, period: Period, network?: Network): InsightRecord[] {
   const shown = linkedTo(account).filter((linked) => !network || linked === network)
   if (!shown.length) return []
-  const { points, step, label } = periods[period]
+  const { points, step, label, within } = periods[period]
   const days = Array.from({ length: points }, (_, index) => Math.round((points - 1 - index) * step))
   const dates = days.map((daysAgo) => new Date(Date.now() - daysAgo * 24 * 3600_000))
   const lines = shown.map((line) => ({
@@ -141,24 +176,24 @@ export function insightsOf(account: Account, period: Period, network?: Network):
   const color = shown[0]?.colors.at(-1)
   return [
     {
-      title: 'Growth',
-      subTitle: `Within the last ${period}`,
+      title: localized('Growth', 'Crescita', 'Crecimiento'),
+      subTitle: within,
       value: now - before,
       signed: true,
       trend: Math.round((now / before - 1) * 100),
       color,
     },
     {
-      title: 'Average',
-      subTitle: 'Points a day',
+      title: localized('Average', 'Media', 'Media'),
+      subTitle: localized('Points a day', 'Punti al giorno', 'Puntos al día'),
       value: Math.round(sum(totals) / points),
       signed: false,
       trend: 0,
       color,
     },
     {
-      title: 'Score',
-      subTitle: shown.map(({ name }) => name).join(' and '),
+      title: localized('Score', 'Punteggio', 'Puntuación'),
+      subTitle: shown.map(({ name }) => name).join(' + '),
       type: 'chart',
       value: now,
       signed: false,
@@ -173,14 +208,20 @@ export function insightsOf(account: Account, period: Period, network?: Network):
       dataTooltipLabel: dates.map((date) => dayText(date, { day: 'numeric', month: 'long' })),
     },
     {
-      title: 'Best day',
+      title: localized('Best day', 'Giorno migliore', 'Mejor día'),
       subTitle: dayText(dates[totals.indexOf(best)] ?? new Date(), { day: 'numeric', month: 'long', year: 'numeric' }),
       type: 'full',
       value: best,
-      valueString: 'points',
+      valueString: localized('points', 'punti', 'puntos'),
       signed: false,
       color,
     },
-    { title: 'Days in a row', subTitle: 'On which you came by', value: account.loginStreak, signed: false, color },
+    {
+      title: localized('Days in a row', 'Giorni di fila', 'Días seguidos'),
+      subTitle: localized('On which you came by', 'In cui hai aperto l’app', 'En los que has abierto la app'),
+      value: account.loginStreak,
+      signed: false,
+      color,
+    },
   ]
 }

@@ -60,6 +60,14 @@ export function visiblePhotos(world: World, campaigns: WorldCampaign[], viewer: 
   )
 }
 
+/** What an entry's place depends on. */
+export const starsOf = ({ isChallenge }: WorldCampaign, { votesCount, likesCount }: PhotoRecord) =>
+  Number(isChallenge ? votesCount : likesCount)
+
+/** The campaign's visible photos, the best first. */
+export const rankedPhotos = (world: World, campaign: WorldCampaign) =>
+  visiblePhotos(world, [campaign]).toSorted((a, b) => starsOf(campaign, b) - starsOf(campaign, a))
+
 export const followStatus = (viewer: Account | null, person: Account): Required<FollowStatusRecord> => ({
   following: !!viewer?.following.includes(person.id),
   is_waiting: !!viewer && person.followRequests.includes(viewer.id),

@@ -16,6 +16,7 @@ import { demoPhotos } from './photos.ts'
 import { SERVICE, sizeMarkOf } from './pictures.ts'
 import { demoPosts, type WorldPost } from './posts.ts'
 import { demoPrizes, demoPurchases, type Prize, type Purchase } from './prizes.ts'
+import { inLanguage } from './texts.ts'
 import { dateTimeText } from './times.ts'
 import { demoMovements, type Movements } from './wallet.ts'
 
@@ -163,7 +164,7 @@ export class World {
     }
     return this.pushes.send(
       account.devices.map(({ token }) => token),
-      data,
+      Object.fromEntries(Object.entries(data).map(([name, text]) => [name, inLanguage(text, account.language)])),
     )
   }
 
