@@ -6,8 +6,9 @@ import { isAdult } from '../world/accounts.ts'
 import { upgradesOnSale } from '../world/campaigns.ts'
 import { purchaseOf } from '../world/prizes.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 import { inHours } from '../world/times.ts'
-import { moveCredits } from '../world/wallet.ts'
+import { moveCredits, reasons } from '../world/wallet.ts'
 
 route<StoreListRecord>('GET', '/api/v5/getStoreList', ({ world }) => ({ entries: world.prizes, filters: [] }))
 
@@ -26,11 +27,17 @@ route<Done>('GET', '/api/v5/redeem', (request) => {
   if (account.frozenCredits) throw refuse(400, { message: 'frozen_credits', data: account.frozenCredits })
   if (prize.forAdults && !isAdult(account)) throw refuse(422, { data: ['is_not_adult_store'] })
   if (!prize.available || !prize.totalQuantity) {
-    throw refuse(400, { data: { 0: 'sold_out', title: 'Sold out', message: `There is no “${prize.name}” left.` } })
+    throw refuse(400, {
+      data: {
+        0: 'sold_out',
+        title: localized('Sold out', 'Esaurito', 'Agotado'),
+        message: localized('There is no “{0}” left.', '“{0}” è esaurito.', '“{0}” está agotado.', prize.name),
+      },
+    })
   }
   if (account.credits < price) throw refuse(400, { data: ['no_credit'] })
 
-  moveCredits(world, account, -price, { reason: prize.name, type: 11 })
+  moveCredits(world, account, -price, reasons.prize(prize.name))
   prize.totalQuantity--
   world.purchases.unshift(
     purchaseOf(account.id, prize, price, { id: 1000 + world.purchases.length, created_at: inHours(0) }),

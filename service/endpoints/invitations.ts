@@ -12,8 +12,9 @@ import type { Account } from '../world/accounts.ts'
 import { CREDITS_PER_FRIEND, type InvitationState, invitationOf } from '../world/invitations.ts'
 import { avatar } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 import { inHours } from '../world/times.ts'
-import { moveCredits } from '../world/wallet.ts'
+import { moveCredits, reasons } from '../world/wallet.ts'
 import type { World } from '../world/world.ts'
 
 const isTooLate = ({ registeredAt }: Account) => registeredAt < inHours(-24)
@@ -21,7 +22,7 @@ const isTooLate = ({ registeredAt }: Account) => registeredAt < inHours(-24)
 const gone: InviterRecord = {
   picture: avatar('mouse'),
   level: 0,
-  name: 'deleted user',
+  name: localized('deleted user', 'utente eliminato', 'usuario eliminado'),
   firstname: '',
   lastname: '',
   quality: 0,
@@ -34,18 +35,50 @@ function inviterOf(account: Account | null): InviterRecord {
   return { id, picture, level, name, firstname, lastname, quality, isDeleted: false }
 }
 
-function stepsOf(account: Account): InviteStepRecord[] {
+function stepsOf(account: Account, hasTakenPart: boolean): InviteStepRecord[] {
   const isLinked = !!(account.facebook || account.instagram)
   return [
-    { status: 'done', title: 'Invitation code', text: 'You have entered the code of a friend.' },
     {
-      status: 'warning',
-      title: 'First campaign',
-      text: 'Take part in a campaign successfully.',
-      warning: 'Only within 7 days of your registration!',
+      status: 'done',
+      title: localized('Invitation code', 'Codice invito', 'Código de invitación'),
+      text: localized(
+        'You have entered the code of a friend.',
+        'Hai inserito il codice di un amico.',
+        'Has introducido el código de un amigo.',
+      ),
     },
-    { status: isLinked ? 'done' : 'hide', title: 'Social profile', text: 'Link a profile with at least 150 friends.' },
-    { status: account.phone ? 'done' : 'hide', title: 'Phone number', text: 'Add it in the settings, under Account.' },
+    {
+      status: hasTakenPart ? 'done' : 'warning',
+      title: localized('First campaign', 'Prima campagna', 'Primera campaña'),
+      text: localized(
+        'Take part in a campaign successfully.',
+        'Partecipa con successo a una campagna.',
+        'Participa con éxito en una campaña.',
+      ),
+      warning: localized(
+        'Only within 7 days of your registration!',
+        'Solo entro 7 giorni dalla registrazione!',
+        '¡Solo en los 7 días siguientes a tu registro!',
+      ),
+    },
+    {
+      status: isLinked ? 'done' : 'hide',
+      title: localized('Social profile', 'Profilo social', 'Perfil social'),
+      text: localized(
+        'Link a profile with at least 150 friends.',
+        'Collega un profilo con almeno 150 amici.',
+        'Conecta un perfil con al menos 150 amigos.',
+      ),
+    },
+    {
+      status: account.phone ? 'done' : 'hide',
+      title: localized('Phone number', 'Numero di telefono', 'Número de teléfono'),
+      text: localized(
+        'Add it in the settings, under Account.',
+        'Aggiungilo nelle impostazioni, in Account.',
+        'Añádelo en los ajustes, en Cuenta.',
+      ),
+    },
   ]
 }
 
@@ -62,10 +95,15 @@ route<InviteInfoRecord>('GET', '/api/v5/getUserInviteFriendsInfo', (request) => 
     num_invited: world.invitations.filter(({ inviterId }) => inviterId === account.id).length,
     ...(invitation && {
       userInviter: inviterOf(world.account(invitation.inviterId)),
-      titleSection: `Complete these steps to earn ${CREDITS_PER_FRIEND}`,
+      titleSection: localized(
+        'Complete these steps to earn {0}',
+        'Completa questi passi per guadagnare {0}',
+        'Completa estos pasos para ganar {0}',
+        CREDITS_PER_FRIEND,
+      ),
       titleSize: 'text_medium_14',
       icon: true,
-      steps: stepsOf(account),
+      steps: stepsOf(account, invitation.state === 0),
     }),
   }
 })
@@ -73,14 +111,37 @@ route<InviteInfoRecord>('GET', '/api/v5/getUserInviteFriendsInfo', (request) => 
 route<Done>('GET', '/api/v5/setFriendCode', (request) => {
   const { world, query } = request
   const account = signedIn(request)
-  if (!query.code) throw refuse(400, { message: 'Enter the code first.' })
-  if (invitationOf(world, account)) throw refuse(400, { message: 'You have already entered a code.' })
-  if (isTooLate(account)) throw refuse(400, { message: 'A code can be entered within 24 hours of the registration.' })
+  if (!query.code)
+    throw refuse(400, {
+      message: localized('Enter the code first.', 'Prima inserisci il codice.', 'Introduce primero el código.'),
+    })
+  if (invitationOf(world, account))
+    throw refuse(400, {
+      message: localized(
+        'You have already entered a code.',
+        'Hai già inserito un codice.',
+        'Ya has introducido un código.',
+      ),
+    })
+  if (isTooLate(account))
+    throw refuse(400, {
+      message: localized(
+        'A code can be entered within 24 hours of the registration.',
+        'Il codice si può inserire entro 24 ore dalla registrazione.',
+        'El código se puede introducir en las 24 horas siguientes al registro.',
+      ),
+    })
   const inviter = world.accounts.find(({ invitationCode }) => invitationCode === query.code)
-  if (!inviter) throw refuse(400, { message: 'Nobody has this code.' })
-  if (inviter === account) throw refuse(400, { message: 'This is your own code.' })
+  if (!inviter)
+    throw refuse(400, {
+      message: localized('Nobody has this code.', 'Nessuno ha questo codice.', 'Nadie tiene este código.'),
+    })
+  if (inviter === account)
+    throw refuse(400, {
+      message: localized('This is your own code.', 'Questo è il tuo codice.', 'Este es tu propio código.'),
+    })
   world.invitations.push({ inviterId: inviter.id, accountId: account.id, state: 2 })
-  moveCredits(world, account, CREDITS_PER_FRIEND, { reason: 'Invited by a friend', type: 6 })
+  moveCredits(world, account, CREDITS_PER_FRIEND, reasons.invitation)
   return {}
 })
 

@@ -2,7 +2,7 @@ import { reply, route, type ServiceRequest } from '../routes.ts'
 import { localized } from '../world/texts.ts'
 import { startSession } from './session.ts'
 
-const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+export const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
 export const page = (title: string, content: string) =>
   reply(
@@ -29,7 +29,6 @@ for (const [path, title] of [
   ['/privacy_policy/:language', localized('Privacy policy', 'Informativa sulla privacy', 'Política de privacidad')],
   ['/legal_information/:language', localized('Legal information', 'Informazioni legali', 'Información legal')],
   ['/:language/how_it_works/:part', localized('How it works', 'Come funziona', 'Cómo funciona')],
-  ['/survey/:id', localized('Survey', 'Sondaggio', 'Encuesta')],
 ] as const)
   route('GET', path, ({ query }) => page(query.title || title, text))
 

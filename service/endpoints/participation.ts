@@ -7,7 +7,7 @@ import { aPhoto, type WorldCampaign } from '../builders.ts'
 import { isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
-import { SERVICE, sizeIn } from '../world/pictures.ts'
+import { sizeIn } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
 import { dateTimeText } from '../world/times.ts'
@@ -175,7 +175,3 @@ route<UploadReply & VerifiedVideo>('POST', '/api/v5/postPhoto', (request) => {
   startWorkflow(world, photo, campaign)
   return answer(photo, own.length === 0)
 })
-
-route<{ url: string }>('GET', '/api/v5/redirectToTypeForm', ({ query }) => ({
-  url: `${SERVICE}/survey/${query.campaign_id}?title=${encodeURIComponent(query.title ?? '')}`,
-}))

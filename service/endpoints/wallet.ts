@@ -10,7 +10,7 @@ import { pageOf } from '../lists.ts'
 import { type Done, refuse, reply, route, type ServiceRequest } from '../routes.ts'
 import { isAdult } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
-import { moveCredits, moveTokens } from '../world/wallet.ts'
+import { moveCredits, moveTokens, reasons } from '../world/wallet.ts'
 
 const MIN_TRANSFER = 10
 
@@ -46,7 +46,7 @@ route<{ token: number }>('GET', '/api/v5/changeCreditsToTokens', (request) => {
   if (!Number.isInteger(credits) || credits < 1 || credits > account.credits)
     throw refuse(400, { data: ['low_credits'] })
   const token = Math.round(credits * world.settings.tokensPerCredit * 100) / 100
-  moveCredits(world, account, -credits, { reason: 'Converted into Quelvor Coins', type: 9 })
+  moveCredits(world, account, -credits, reasons.conversion)
   moveTokens(world, account, token)
   return { token }
 })

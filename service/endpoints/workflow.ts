@@ -8,8 +8,10 @@ import { type Done, known, refuse, route, type ServiceRequest } from '../routes.
 import { SERVICE } from '../world/pictures.ts'
 import { levelGoals } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
 import { inHours } from '../world/times.ts'
-import { visiblePhotos } from '../world/views.ts'
+import { rankedPhotos } from '../world/views.ts'
+import { moveCredits, reasons } from '../world/wallet.ts'
 import { goToStep, stepOf } from '../world/workflow.ts'
 
 /** The user's own entry, and its campaign. */
@@ -36,8 +38,16 @@ route<{ popup: WorkflowPopupRecord }>('GET', '/api/v5/getPopupInfo', (request) =
         publishFacebook: isFacebook,
         endPublicationDate: step.deadline,
         social: isFacebook ? 'Facebook' : 'Instagram',
-        whyRefusal: 'The photo is out of focus__There is a logo in the picture',
-        campaign_state: 'The campaign goes on without it',
+        whyRefusal: localized(
+          'The photo is out of focus__There is a logo in the picture',
+          'La foto è sfocata__Nella foto c’è un logo',
+          'La foto está desenfocada__Hay un logotipo en la foto',
+        ),
+        campaign_state: localized(
+          'The campaign goes on without it',
+          'La campagna continua senza',
+          'La campaña sigue sin ella',
+        ),
         ...step.photo,
       },
       campaign: {
@@ -67,8 +77,7 @@ route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
   const { world, query } = request
   const { account, photo, campaign } = entryOf(request, query.photoId)
   const { isChallenge, hasStartedRanking, hasStartedRandomRanking, isChallengeSocialScore, isFacebook } = campaign
-  const starsOf = ({ votesCount, likesCount }: typeof photo) => Number(isChallenge ? votesCount : likesCount)
-  const ranking = visiblePhotos(world, [campaign]).toSorted((a, b) => starsOf(b) - starsOf(a))
+  const ranking = rankedPhotos(world, campaign)
   const goal = levelGoals[account.level] ?? 0
   const isApproved = stepOf(photo).name === 'approved_photo'
   const bonus: SocialBonusRecord = {
@@ -105,8 +114,31 @@ route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
     campaign_to_next_level_count: goal,
     extra_data: {
       reached_new_level: false,
-      improvements: { data: ['Get closer to what you want to show', 'Wait until the light comes from the side'] },
-      data: { popup: { photo: { why_approval: 'A clear idea, and colours that were really there.' } } },
+      improvements: {
+        data: [
+          localized(
+            'Get closer to what you want to show',
+            'Avvicinati a quello che vuoi mostrare',
+            'Acércate a lo que quieres mostrar',
+          ),
+          localized(
+            'Wait until the light comes from the side',
+            'Aspetta che la luce arrivi di lato',
+            'Espera a que la luz venga de lado',
+          ),
+        ],
+      },
+      data: {
+        popup: {
+          photo: {
+            why_approval: localized(
+              'A clear idea, and colours that were really there.',
+              'Un’idea chiara, e colori che c’erano davvero.',
+              'Una idea clara, y colores que estaban ahí de verdad.',
+            ),
+          },
+        },
+      },
     },
     ...(isChallengeSocialScore && { challengeSocialScoreInfo: bonus }),
     ...stepOf(photo).result,
@@ -114,8 +146,12 @@ route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
 })
 
 route<{ result: number }>('POST', '/api/v5/removePhotoWaiting', (request) => {
-  const { photo } = entryOf(request, request.query.photo_id)
-  const isPublished = stepOf(photo).name === 'approved_photo'
+  const { account, photo, campaign } = entryOf(request, request.query.photo_id)
+  const { name } = stepOf(photo)
+  const isPublished = name === 'approved_photo'
+  // As the app has warned.
+  if (name === 'publish_photo' && !campaign.isChallengeVersion2)
+    moveCredits(request.world, account, -Math.min(5, account.credits), reasons.withdrawal)
   photo.isDelete = !isPublished
   return { result: isPublished ? -1 : 1 }
 })
@@ -126,7 +162,17 @@ for (const [path, network] of [
 ] as const)
   route<Done>('GET', `/api/users/canShareOn/${path}`, (request) => {
     const name = network === 'facebook' ? 'Facebook' : 'Instagram'
-    if (!signedIn(request)[network]) throw refuse(403, { data: { message: `Link your ${name} account first.` } })
+    if (!signedIn(request)[network])
+      throw refuse(403, {
+        data: {
+          message: localized(
+            'Link your {0} account first.',
+            'Prima collega il tuo account {0}.',
+            'Conecta primero tu cuenta de {0}.',
+            name,
+          ),
+        },
+      })
     return {}
   })
 

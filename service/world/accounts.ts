@@ -106,6 +106,7 @@ export interface Account {
   awaitedCampaigns: number[]
   /** Secret campaigns whose code this user has entered. */
   unlocked: number[]
+  answeredSurveys: number[]
   upgrades: (UserUpgrade & { campaignId: number })[]
   likedPhotos: number[]
   votedPhotos: number[]
@@ -201,6 +202,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     archived: [],
     awaitedCampaigns: [],
     unlocked: [],
+    answeredSurveys: [],
     upgrades: [],
     likedPhotos: [],
     votedPhotos: [],

@@ -1,6 +1,6 @@
 import { type Account, anAccount } from './accounts.ts'
 import { avatar } from './pictures.ts'
-import { moveCredits } from './wallet.ts'
+import { moveCredits, reasons } from './wallet.ts'
 import type { World } from './world.ts'
 
 const WELCOME_CREDITS = 50
@@ -9,6 +9,6 @@ const WELCOME_CREDITS = 50
 export function addNewcomer(world: World, fields: Partial<Account>) {
   const account = anAccount({ picture: avatar('koala'), emailConfirmed: false, ...fields })
   world.accounts.push(account)
-  moveCredits(world, account, WELCOME_CREDITS, { reason: 'Welcome to Quelvor', type: 0 })
+  moveCredits(world, account, WELCOME_CREDITS, reasons.welcome)
   return account
 }

@@ -1,6 +1,7 @@
 import type { RichTextNode } from '../../src/economy/document/readDocument.ts'
 import type { StoreEntryRecord, StoreHistoryItemRecord } from '../../src/economy/records.ts'
 import { item, pictureOf } from './pictures.ts'
+import { localized } from './texts.ts'
 import { inHours } from './times.ts'
 
 export type Prize = StoreEntryRecord & {
@@ -83,12 +84,26 @@ function aPrize(
 }
 
 export const demoPrizes = (): Prize[] => [
-  aPrize(1, 'Coffee for two', 'Food', 'gift', ['#6F4E37', '#C8A27C', '#4A3222'], { '€ 10': 600 }),
-  aPrize(2, 'Camera strap', 'Gear', 'flash', ['#355C7D', '#6C5B7B', '#24405A'], { Short: 1500, Long: 1700 }),
+  aPrize(
+    1,
+    localized('Coffee for two', 'Caffè per due', 'Café para dos'),
+    localized('Food', 'Cibo', 'Comida'),
+    'gift',
+    ['#6F4E37', '#C8A27C', '#4A3222'],
+    { '€ 10': 600 },
+  ),
+  aPrize(
+    2,
+    localized('Camera strap', 'Tracolla per fotocamera', 'Correa para cámara'),
+    localized('Gear', 'Attrezzatura', 'Equipo'),
+    'flash',
+    ['#355C7D', '#6C5B7B', '#24405A'],
+    { [localized('Short', 'Corta', 'Corta')]: 1500, [localized('Long', 'Lunga', 'Larga')]: 1700 },
+  ),
   aPrize(
     3,
-    'Photo book',
-    'Prints',
+    localized('Photo book', 'Fotolibro', 'Libro de fotos'),
+    localized('Prints', 'Stampe', 'Impresiones'),
     'book',
     ['#0F7F77', '#2BB673', '#0A5F59'],
     { '€ 25': 2400, '€ 50': 4600, '€ 100': 9000 },
@@ -96,29 +111,50 @@ export const demoPrizes = (): Prize[] => [
   ),
   aPrize(
     4,
-    'Day pack',
-    'Outdoors',
+    localized('Day pack', 'Zaino da un giorno', 'Mochila de un día'),
+    localized('Outdoors', 'Aria aperta', 'Aire libre'),
     'backpack',
     ['#EB5757', '#F2994A', '#B83B3B'],
     { '30 l': 480 },
     { available: false, totalQuantity: 0 },
   ),
-  aPrize(5, 'Headphones', 'Music', 'headphones', ['#4776E6', '#8E54E9', '#2F55B5'], { '€ 90': 9000 }),
+  aPrize(
+    5,
+    localized('Headphones', 'Cuffie', 'Auriculares'),
+    localized('Music', 'Musica', 'Música'),
+    'headphones',
+    ['#4776E6', '#8E54E9', '#2F55B5'],
+    { '€ 90': 9000 },
+  ),
   aPrize(
     6,
-    'Evening at the casino',
-    'Going out',
+    localized('Evening at the casino', 'Serata al casinò', 'Noche de casino'),
+    localized('Going out', 'Serate', 'Salir'),
     'gem',
     ['rgb(60,16,83)', 'rgb(173,83,137)', 'rgb(40,10,56)'],
     { '€ 20': 900 },
     { forAdults: true, totalQuantity: 1 },
   ),
-  aPrize(7, 'Ticket to the exhibition', 'Culture', 'ticket', ['#134E5E', '#71B280', '#0D3844'], {}),
-  aPrize(8, 'Wall clock', '', 'clock', ['#5A3F37', '#2C7744', '#3F2C26'], { Small: 1100, Large: 1100 }),
+  aPrize(
+    7,
+    localized('Ticket to the exhibition', 'Biglietto per la mostra', 'Entrada para la exposición'),
+    localized('Culture', 'Cultura', 'Cultura'),
+    'ticket',
+    ['#134E5E', '#71B280', '#0D3844'],
+    {},
+  ),
+  aPrize(
+    8,
+    localized('Wall clock', 'Orologio da parete', 'Reloj de pared'),
+    '',
+    'clock',
+    ['#5A3F37', '#2C7744', '#3F2C26'],
+    { [localized('Small', 'Piccolo', 'Pequeño')]: 1100, [localized('Large', 'Grande', 'Grande')]: 1100 },
+  ),
 ]
 
 export function demoPurchases(): Purchase[] {
-  const prizes = demoPrizes().filter(({ prices }) => prices.length)
+  const prizes = demoPrizes().filter(({ price }) => price > 0 && price < 2000)
   return Array.from({ length: 24 }, (_, index) => {
     const prize = prizes[index % prizes.length] as Prize
     return purchaseOf(1, prize, prize.price, { id: 300 - index, created_at: inHours(-30 - index * 200) })

@@ -1,5 +1,6 @@
 import type { CreditTransactionRecord, TokenMovementRecord } from '../../src/economy/records.ts'
 import type { Account } from './accounts.ts'
+import { localized } from './texts.ts'
 import { inHours } from './times.ts'
 import type { World } from './world.ts'
 
@@ -11,8 +12,28 @@ export interface Movements {
   tokens: Kept<TokenMovementRecord>[]
 }
 
-/** Changes the balance, and tells why in the user's wallet. Types: 0 to 14, each with a sign of its own in the app. */
-export function moveCredits(world: World, account: Account, amount: number, about: { reason: string; type: number }) {
+/** What credits come from and go to. Types: 0 to 14, each with a sign of its own in the app. */
+export const reasons = {
+  welcome: { type: 0, reason: localized('Welcome to Quelvor', 'Ti diamo il benvenuto', 'Te damos la bienvenida') },
+  approval: { type: 1, reason: localized('Photo approved', 'Foto approvata', 'Foto aprobada') },
+  survey: { type: 2, reason: localized('Survey answered', 'Sondaggio completato', 'Encuesta respondida') },
+  friend: { type: 6, reason: localized('Friend invited', 'Invito a un amico', 'Invitación a un amigo') },
+  invitation: { type: 6, reason: localized('Invited by a friend', 'Invito di un amico', 'Invitación de un amigo') },
+  conversion: {
+    type: 9,
+    reason: localized('Converted into Quelvor Coins', 'Convertiti in Quelvor Coins', 'Convertidos en Quelvor Coins'),
+  },
+  withdrawal: { type: 10, reason: localized('Photo withdrawn', 'Foto ritirata', 'Foto retirada') },
+  prize: (name: string) => ({ type: 11, reason: name }),
+}
+
+interface Reason {
+  type: number
+  reason: string
+}
+
+/** Changes the balance, and tells why in the user's wallet. */
+export function moveCredits(world: World, account: Account, amount: number, about: Reason) {
   account.credits += amount
   const moved = { amount, credits_after: account.credits, created_at: inHours(0) }
   world.movements.credits.unshift({ accountId: account.id, ...about, ...moved })
@@ -29,41 +50,3 @@ export function moveTokens(
   const moved = { amount, current_amount: account.tokens, created_at: inHours(0) }
   world.movements.tokens.unshift({ accountId: account.id, ...about, ...moved })
 }
-
-const earned = [
-  { reason: 'Photo approved', type: 1, amount: 40 },
-  { reason: 'Among the ten best of “Golden Hour, No Filter”', type: 4, amount: 150 },
-  { reason: 'Welcome back', type: 0, amount: 5 },
-  { reason: 'Friend invited', type: 6, amount: 100 },
-  { reason: 'Coffee for two', type: 11, amount: -600 },
-]
-
-const spent = [
-  { amount: 12 },
-  { upgrade_id: 2, upgrade_name: 'Reserved place', amount: -4 },
-  { to: '0x51f0000000000000000000000000000000007a2c', amount: -10 },
-]
-
-/** Back from the present balance, so that every line adds up. */
-function past<Movement extends { amount: number }>(balance: number, length: number, kinds: Movement[]) {
-  let after = balance
-  return Array.from({ length }, (_, index) => {
-    const movement = kinds[index % kinds.length] as Movement
-    const line = { ...movement, after, created_at: inHours(-5 - index * 21) }
-    after -= movement.amount
-    return line
-  })
-}
-
-export const demoMovements = (accounts: Account[]): Movements => ({
-  credits: accounts.flatMap(({ id, credits }) =>
-    past(credits, credits && 45, earned).map(({ after, ...line }) => ({
-      accountId: id,
-      credits_after: after,
-      ...line,
-    })),
-  ),
-  tokens: accounts.flatMap(({ id, tokens }) =>
-    past(tokens, tokens && 25, spent).map(({ after, ...line }) => ({ accountId: id, current_amount: after, ...line })),
-  ),
-})

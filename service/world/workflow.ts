@@ -2,6 +2,8 @@ import type { DateTimeText } from '../../src/campaigns/records.ts'
 import type { PhotoResultRecord, WorkflowCampaignRecord, WorkflowPhotoRecord } from '../../src/content/records.ts'
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { WorldCampaign } from '../builders.ts'
+import { rewardEntry } from './rewards.ts'
+import { localized } from './texts.ts'
 import { dateTimeText, inHours } from './times.ts'
 import type { World } from './world.ts'
 
@@ -9,17 +11,94 @@ import type { World } from './world.ts'
 const steps = {
   in_approval: { status: 0 },
   in_approval_challenge_social_score: { status: 0 },
-  tiktok_waiting: { status: -4, message: 'Your video is linked with "{0}".' },
-  pending_challenge: { status: -4, message: 'Your photo takes part in "{0}".' },
-  publish_photo: { status: 3, message: 'Your photo for "{0}" has passed: publish it now!' },
-  publish_photo_challenge_social_score: { status: 15, message: 'Publish your photo for "{0}": your friends count!' },
-  searching_photo: { status: 6, message: 'We are looking for your post for "{0}".' },
-  not_founded_photo: { status: 5, message: 'We could not find your post for "{0}".' },
-  approved_photo: { status: 1, message: 'Your photo for "{0}" has been approved. Good luck!' },
-  rejected_photo: { status: -1, message: 'Your photo for "{0}" could not be approved.' },
-  reported_photo: { status: -1, message: 'Your photo for "{0}" has been reported.' },
-  restored_photo: { status: 2, message: 'Your photo for "{0}" is back.' },
-  removed_photo: { status: -1, message: 'Your photo for "{0}" has been removed.' },
+  tiktok_waiting: {
+    status: -4,
+    message: localized(
+      'Your video is linked with "{0}".',
+      'Il tuo video è collegato a "{0}".',
+      'Tu vídeo está vinculado a "{0}".',
+    ),
+  },
+  pending_challenge: {
+    status: -4,
+    message: localized(
+      'Your photo takes part in "{0}".',
+      'La tua foto partecipa a "{0}".',
+      'Tu foto participa en "{0}".',
+    ),
+  },
+  publish_photo: {
+    status: 3,
+    message: localized(
+      'Your photo for "{0}" has passed: publish it now!',
+      'La tua foto per "{0}" ha superato la selezione: ora pubblicala!',
+      'Tu foto para "{0}" ha pasado la selección: ¡publícala ahora!',
+    ),
+  },
+  publish_photo_challenge_social_score: {
+    status: 15,
+    message: localized(
+      'Publish your photo for "{0}": your friends count!',
+      'Pubblica la tua foto per "{0}": contano anche i tuoi amici!',
+      'Publica tu foto para "{0}": ¡tus amigos cuentan!',
+    ),
+  },
+  searching_photo: {
+    status: 6,
+    message: localized(
+      'We are looking for your post for "{0}".',
+      'Stiamo cercando il tuo post per "{0}".',
+      'Estamos buscando tu publicación para "{0}".',
+    ),
+  },
+  not_founded_photo: {
+    status: 5,
+    message: localized(
+      'We could not find your post for "{0}".',
+      'Non abbiamo trovato il tuo post per "{0}".',
+      'No hemos encontrado tu publicación para "{0}".',
+    ),
+  },
+  approved_photo: {
+    status: 1,
+    message: localized(
+      'Your photo for "{0}" has been approved. Good luck!',
+      'La tua foto per "{0}" è stata approvata. In bocca al lupo!',
+      'Tu foto para "{0}" ha sido aprobada. ¡Suerte!',
+    ),
+  },
+  rejected_photo: {
+    status: -1,
+    message: localized(
+      'Your photo for "{0}" could not be approved.',
+      'La tua foto per "{0}" non è stata approvata.',
+      'Tu foto para "{0}" no ha sido aprobada.',
+    ),
+  },
+  reported_photo: {
+    status: -1,
+    message: localized(
+      'Your photo for "{0}" has been reported.',
+      'La tua foto per "{0}" è stata segnalata.',
+      'Tu foto para "{0}" ha sido denunciada.',
+    ),
+  },
+  restored_photo: {
+    status: 2,
+    message: localized(
+      'Your photo for "{0}" is back.',
+      'La tua foto per "{0}" è di nuovo visibile.',
+      'Tu foto para "{0}" vuelve a estar visible.',
+    ),
+  },
+  removed_photo: {
+    status: -1,
+    message: localized(
+      'Your photo for "{0}" has been removed.',
+      'La tua foto per "{0}" è stata rimossa.',
+      'Tu foto para "{0}" ha sido retirada.',
+    ),
+  },
 } satisfies Record<string, { status: number; message?: string }>
 
 export type StepName = keyof typeof steps
@@ -78,7 +157,7 @@ function tell(world: World, photo: PhotoRecord, campaign: WorldCampaign, type: S
   if (!account) return
   const { approvalStatus: approved, pictureSmall: thumbnail } = photo
   const { id, title, picture } = campaign
-  const message = text.replace('{0}', title)
+  const message = text.replaceAll('{0}', title)
   const popup = {
     photo: { id: photo.id, picture: thumbnail, approved, isApproved: type === 'approved_photo' },
     campaign: { id, title, picture },
@@ -120,6 +199,7 @@ export function goToStep(
   current.set(photo, step)
   photo.approvalStatus = status
   photo.foundByScan = name !== 'not_founded_photo'
+  if (name === 'approved_photo') rewardEntry(world, photo, campaign)
   if (message) tell(world, photo, campaign, name, message)
   const next = nextStep(name, campaign)
   if (next) world.after(time, () => current.get(photo) === step && goToStep(world, photo, next))

@@ -10,6 +10,7 @@ import { demoComments, type WorldComment } from './comments.ts'
 import { demoFeed } from './feed.ts'
 import { demoInvitations, demoInviters, type Invitation, type InviterCredits } from './invitations.ts'
 import { demoNotifications, type Notification } from './notifications.ts'
+import { demoMovements } from './pastMovements.ts'
 import { demoPeople } from './people.ts'
 import { keepTime } from './phases.ts'
 import { demoPhotos } from './photos.ts'
@@ -18,7 +19,7 @@ import { demoPosts, type WorldPost } from './posts.ts'
 import { demoPrizes, demoPurchases, type Prize, type Purchase } from './prizes.ts'
 import { inLanguage } from './texts.ts'
 import { dateTimeText } from './times.ts'
-import { demoMovements, type Movements } from './wallet.ts'
+import type { Movements } from './wallet.ts'
 
 export interface Session {
   accountId: number
@@ -70,7 +71,6 @@ export class World {
   /** Of each photo and post the oldest first. */
   comments: WorldComment[] = demoComments(this.accounts, this.photos, this.posts)
   notifications: Notification[] = demoNotifications(this)
-  movements: Movements = demoMovements(this.accounts)
   invitations: Invitation[] = demoInvitations(this.accounts)
   inviters: InviterCredits[] = demoInviters(this.accounts)
   sessions = new Map<string, Session>()
@@ -86,6 +86,7 @@ export class World {
 
   prizes: Prize[] = demoPrizes()
   purchases: Purchase[] = demoPurchases()
+  movements: Movements = demoMovements(this)
 
   constructor(pushes: Pushes) {
     this.pushes = pushes

@@ -1,0 +1,67 @@
+import { known, route } from '../routes.ts'
+import { SERVICE } from '../world/pictures.ts'
+import { signedIn } from '../world/sessions.ts'
+import { localized } from '../world/texts.ts'
+import { moveCredits, reasons } from '../world/wallet.ts'
+import { escaped, page } from './pages.ts'
+
+const questions: [question: string, ...answers: string[]][] = [
+  [
+    localized('When do you take most of your photos?', 'Quando scatti di più?', '¿Cuándo haces más fotos?'),
+    localized('In the morning', 'Di mattina', 'Por la mañana'),
+    localized('During the day', 'Di giorno', 'Durante el día'),
+    localized('In the evening', 'Di sera', 'Por la noche'),
+  ],
+  [
+    localized('What do you take them with?', 'Con che cosa?', '¿Con qué las haces?'),
+    localized('My phone', 'Con il telefono', 'Con el móvil'),
+    localized('A camera', 'Con una fotocamera', 'Con una cámara'),
+  ],
+  [
+    localized('Who sees them?', 'Chi le vede?', '¿Quién las ve?'),
+    localized('Everybody', 'Tutti', 'Todo el mundo'),
+    localized('My friends', 'I miei amici', 'Mis amigos'),
+    localized('Only me', 'Solo io', 'Solo yo'),
+  ],
+]
+
+/** The address is made for this user: the page itself has no session. */
+route<{ url: string }>('GET', '/api/v5/redirectToTypeForm', (request) => {
+  const { campaign_id = '', title = '' } = request.query
+  const sent = new URLSearchParams({ user: String(signedIn(request).id), title })
+  return { url: `${SERVICE}/survey/${campaign_id}?${sent}` }
+})
+
+const answerOf = (name: number) => (answer: string) =>
+  `<p><label><input type="radio" name="answer${name}" required> ${answer}</label></p>`
+
+route('GET', '/survey/:id', ({ query, params }) => {
+  const fields = questions.map(
+    ([question, ...answers], index) => `<h3>${question}</h3>${answers.map(answerOf(index)).join('')}`,
+  )
+  const user = `<input type="hidden" name="user" value="${escaped(query.user ?? '')}">`
+  return page(
+    query.title || localized('Survey', 'Sondaggio', 'Encuesta'),
+    `<form action="/survey/${escaped(params.id ?? '')}/answered">${user}${fields.join('')}
+<p><button>${localized('Send', 'Invia', 'Enviar')}</button></p></form>`,
+  )
+})
+
+route('GET', '/survey/:id/answered', ({ query, params, world }) => {
+  const { id, credits, title } = known(world.campaign(params.id), 'campaign')
+  const account = known(world.account(query.user), 'user')
+  const isFirst = !account.answeredSurveys.includes(id)
+  if (isFirst) {
+    account.answeredSurveys.push(id)
+    if (credits) moveCredits(world, account, credits, reasons.survey)
+  }
+  const thanks = localized('Thank you!', 'Grazie!', '¡Gracias!')
+  const reward = localized(
+    'Your wallet holds {0} credits more.',
+    'Nel tuo wallet ci sono {0} crediti in più.',
+    'En tu monedero hay {0} créditos más.',
+    credits ?? 0,
+  )
+  const before = localized('You have answered before.', 'Avevi già risposto.', 'Ya habías respondido.')
+  return page(title, `<p>${thanks} ${isFirst ? reward : before}</p>`)
+})
