@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { aPhoto } from '../service/builders.ts'
+import { expect, tapBeside, test } from './fixtures.ts'
 
 const DEMO = 'demo@example.com'
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
@@ -81,6 +82,9 @@ test('the own performances, week by week and month by month', async ({ app, page
       service.requests.findLast(({ path }) => path === '/api/users/userPerformance')?.query ?? {}
     return { week, month, year }
   }
+  const { campaigns, photos } = service.world
+  const campaignId = campaigns.find(({ status, isChallenge }) => status === 'active' && !isChallenge)?.id
+  photos.push(aPhoto({ userId: 1, campaignId, approvalDate: '2027-03-30 10:00:00' }))
   const release = service.hold('/api/users/userPerformance')
   await app.open({ user: DEMO, time: '2027-03-31T12:00:00' })
   await app.openScene('performances')
@@ -102,10 +106,9 @@ test('the own performances, week by week and month by month', async ({ app, page
 
   await tab(page, 'Monthly').click()
   await expect(unlocked).toBeAttached()
+  await button(page, "What's hiding in there?").click()
+  await tapBeside(page.getByText(/^Something TOP SECRET/))
   for (const month of ['February 2027', 'January 2027', 'December 2026']) await button(page, month).click()
   await expect(button(page, 'November 2026')).toBeDisabled()
   await expect.poll(latest).toEqual({ month: '12', year: '2026' })
-
-  await button(page, "What's hiding in there?").click()
-  await expect(page.getByText(/^Something TOP SECRET/)).toBeVisible()
 })

@@ -8,7 +8,8 @@ import type {
 } from '../../src/social-score/records.ts'
 import { pageOf } from '../lists.ts'
 import { known, route } from '../routes.ts'
-import { bestOf, competitionRanking, performancesOf, placeIn, rankingKinds, rankingOf } from '../world/rankings.ts'
+import { performancesOf } from '../world/performances.ts'
+import { bestOf, competitionRanking, placeIn, rankingKinds, rankingOf } from '../world/rankings.ts'
 import { signedIn } from '../world/sessions.ts'
 
 route<BestOfRankingRecord>('GET', '/api/ranking/top', ({ world }) => ({ isWeekly: true, list: bestOf(world) }))
@@ -41,7 +42,7 @@ route<{ user: GeneralRankingRowRecord | null; data: { data: GeneralRankingRowRec
 
 route<PerformancesRecord>('GET', '/api/users/userPerformance', (request) => {
   const { week, month, year } = request.query
-  return performancesOf(signedIn(request), {
+  return performancesOf(request.world, signedIn(request), {
     week: Number(week) || undefined,
     month: Number(month),
     year: Number(year),

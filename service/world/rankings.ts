@@ -1,14 +1,13 @@
 import type {
   BestOfRankingEntry,
   GeneralRankingRowRecord,
-  PerformanceBoxRecord,
   RankingInfoRecord,
   RankingUserRecord,
 } from '../../src/social-score/records.ts'
-import type { Account } from './accounts.ts'
+import { type Account, isNewcomer } from './accounts.ts'
 import { showsPhotos } from './phases.ts'
-import { item } from './pictures.ts'
 import { networkOf, pointsOf } from './social-score.ts'
+import { localized } from './texts.ts'
 import { dateTimeText } from './times.ts'
 import { visiblePhotos } from './views.ts'
 import type { World } from './world.ts'
@@ -51,17 +50,21 @@ const isTime = (time: string): time is keyof typeof times => Object.hasOwn(times
 export function rankingOf({ accounts }: World, time: string, typology: string): RankingUserRecord[] | null {
   const kind = Object.hasOwn(kinds, typology) ? kinds[typology] : null
   if (!kind || !isTime(time)) return null
-  return accounts
-    .filter(({ isBrand, state }) => !isBrand && state === 'active')
-    .map((account) => ({
-      id: account.id,
-      pictureUrl: account.picture,
-      username: account.name,
-      name: `${account.firstname} ${account.lastname}`.trim(),
-      score: Math.floor(kind.points(account) / times[time]),
-    }))
-    .filter(({ score }) => score > 0)
-    .sort((a, b) => b.score - a.score)
+  return (
+    accounts
+      .filter(({ isBrand, state }) => !isBrand && state === 'active')
+      // Who has just come has done nothing yet.
+      .filter((account) => !isNewcomer(account) || pointsOf(account))
+      .map((account) => ({
+        id: account.id,
+        pictureUrl: account.picture,
+        username: account.name,
+        name: `${account.firstname} ${account.lastname}`.trim(),
+        score: Math.floor(kind.points(account) / times[time]),
+      }))
+      .filter(({ score }) => score > 0)
+      .sort((a, b) => b.score - a.score)
+  )
 }
 
 /** Where the user stands, or how to get in. */
@@ -78,8 +81,17 @@ export function placeIn(ranking: RankingUserRecord[], account: Account, typology
     picture: account.picture,
     username: account.name,
     socialBanner: {
-      bannerTitle: `Link ${network ?? 'a network'}`,
-      bannerMessage: 'Your place in this ranking is waiting for you.',
+      bannerTitle: localized(
+        'Link {0}',
+        'Collega {0}',
+        'Conecta {0}',
+        network ?? localized('a network', 'un social', 'una red'),
+      ),
+      bannerMessage: localized(
+        'Your place in this ranking is waiting for you.',
+        'Il tuo posto in questa classifica ti aspetta.',
+        'Tu puesto en esta clasificación te espera.',
+      ),
     },
     period: [new Date(sunday.getTime() - 6 * DAY), sunday].map((date) => dateTimeText(date).slice(0, 10)),
   }
@@ -126,34 +138,4 @@ export function competitionRanking(world: World, id: string): GeneralRankingRowR
         },
       ]
     })
-}
-
-/** How many earlier periods are kept. */
-const HISTORY = { week: 8, month: 3 }
-
-const boxes: [label: string, text: string, picture: string, color: string, lightColor: string][] = [
-  ['photos', 'Approved', 'medal', 'rgb(0, 127, 255)', 'rgba(0, 127, 255, 0.15)'],
-  ['stars', 'On your photos', 'star', 'rgb(250, 178, 0)', 'rgba(250, 178, 0, 0.3)'],
-  ['votes', 'Given to others', 'fire', 'rgb(244, 39, 87)', 'rgba(244, 39, 87, 0.1)'],
-  ['credits', 'Earned', 'gift', 'rgb(126, 190, 120)', 'rgba(126, 190, 120, 0.2)'],
-  ['hours', 'Until your first entry', 'clock', 'rgb(143, 53, 216)', 'rgba(143, 53, 216, 0.15)'],
-  ['friends', 'Have joined you', 'backpack', 'rgb(34, 214, 196)', 'rgba(34, 214, 196, 0.2)'],
-]
-
-/** What the user has achieved in the given week, or in the month. The first one was unlocked just now, the last never is. */
-export function performancesOf(
-  account: Account,
-  { week, month, year }: { week?: number; month: number; year: number },
-) {
-  const period = week ? year * 53 + week : year * 12 + month
-  const userPerformances = boxes.map(([label, text, picture, color, lightColor], index): PerformanceBoxRecord => {
-    const value = noise(account.id + period, index) % (week ? 20 : 80)
-    const locked = index === boxes.length - 1
-    return { value, label, text, color, lightColor, image: item(picture), locked, animated: index === 0 }
-  })
-  return {
-    userPerformances,
-    loginStreak: account.loginStreak,
-    numberHistorical: HISTORY[week ? 'week' : 'month'],
-  }
 }
