@@ -3,6 +3,9 @@ import { aCampaign, aPhoto } from '../builders.ts'
 import { anAccount } from './accounts.ts'
 import { isAbout } from './comments.ts'
 import { pictureOf } from './pictures.ts'
+import { placeIn, rankingOf } from './rankings.ts'
+import { localized } from './texts.ts'
+import { rankedPhotos } from './views.ts'
 import type { World } from './world.ts'
 
 /** An item of the notification centre. */
@@ -20,13 +23,13 @@ const ownPhoto = ({ photos }: World, isVideo = false) =>
 
 // Campaigns
 
-/** The title stands for "{0}". */
+/** The campaign's title stands for "{0}". */
 export function aboutCampaign(world: World, id: number, message: string, from: Partial<ChatSender> = {}): Item {
   const { title, picture } = world.campaign(id) ?? aCampaign()
   return {
     ...nothing,
     category_id: 1,
-    message: message.replace('{0}', title),
+    message: message.replaceAll('{0}', title),
     id_campaign: id,
     from: { id, title, picture, show_link_detail_campaign: true, ...from },
   }
@@ -34,18 +37,25 @@ export function aboutCampaign(world: World, id: number, message: string, from: P
 
 // Followers
 
-/** The name stands for "{0}". */
+/** The person's name stands for "{0}". */
 export function fromPerson(world: World, id: number, message: string, more: Partial<Item> = {}): Item {
   const { name, picture, level: user_level, isQuelvor: is_quelvor } = person(world, id)
   const from = { id, name, picture, user_level, is_quelvor }
-  return { ...nothing, category_id: 2, message: message.replace('{0}', name), from, ...more }
+  return { ...nothing, category_id: 2, message: message.replaceAll('{0}', name), from, ...more }
 }
 
-function aboutPhoto(world: World, id: number, message: string, extra: ChatExtraData = {}, isPhoto = true): Item {
-  const { id: photoId, campaignId, pictureSmall: url_photo } = ownPhoto(world, !isPhoto)
+/** The title of the photo's campaign stands for "{1}". */
+function aboutPhoto(
+  world: World,
+  id: number,
+  message: string,
+  extra: ChatExtraData = {},
+  photo = ownPhoto(world),
+): Item {
+  const { id: photoId, campaignId, pictureSmall: url_photo, videoUrl } = photo
   const { title: campaign_title = '' } = world.campaign(campaignId) ?? {}
-  const { from, ...rest } = fromPerson(world, id, message.replace('{1}', campaign_title))
-  const place = { photoId, campaignId, isPhoto }
+  const { from, ...rest } = fromPerson(world, id, message.replaceAll('{1}', campaign_title))
+  const place = { photoId, campaignId, isPhoto: !videoUrl }
   return {
     ...rest,
     id_photo: photoId,
@@ -77,7 +87,7 @@ const withLinks = (html: string, ...links: NotificationLink[]) =>
 const page: NotificationLink = {
   type: 'link',
   ref: 'https://example.com/news/light',
-  title: 'Light',
+  title: localized('Light', 'Luce', 'Luz'),
   preview: pictureOf('sunrise').small,
   image: pictureOf('sunrise').small,
 }
@@ -93,101 +103,253 @@ function campaignLink(world: World, id: number): NotificationLink {
 }
 
 export const lastWeek = () =>
-  communication('<p>Your week is over: <b>see how you did</b></p>', { section: 'performances_week' })
+  communication(
+    localized(
+      '<p>Your week is over: <b>see how you did</b></p>',
+      '<p>La tua settimana è finita: <b>guarda com’è andata</b></p>',
+      '<p>Tu semana ha terminado: <b>mira cómo te ha ido</b></p>',
+    ),
+    { section: 'performances_week' },
+  )
+
+export const opening = (world: World, id: number) =>
+  aboutCampaign(
+    world,
+    id,
+    localized('{0} is open: take part!', '{0} è aperta: partecipa!', 'Ya puedes participar en {0}'),
+  )
+
+export const newFollower = (world: World, id: number) =>
+  fromPerson(world, id, localized('{0} follows you', '{0} ti segue', '{0} te sigue'))
 
 /** One of each kind, by the name under which the console asks for it. */
 export const messages: Record<string, (world: World) => Item> = {
-  campaign: (world) => aboutCampaign(world, 101, '{0} is open: take part!'),
+  campaign: (world) => opening(world, 101),
   official: (world) =>
-    aboutCampaign(world, 102, 'Quelvor has opened {0} for you', { is_quelvor: true, user_name: 'Quelvor' }),
+    aboutCampaign(
+      world,
+      102,
+      localized('Quelvor has opened {0} for you', 'Quelvor ha aperto {0} per te', 'Quelvor ha abierto {0} para ti'),
+      { is_quelvor: true, user_name: 'Quelvor' },
+    ),
   winner: (world) => {
-    const { id, name, picture, level } = person(world, 16)
-    return aboutCampaign(world, 104, `${name} has won {0}`, { user: { id, picture, level } })
+    const decided = world.campaigns.find(({ isChallenge, hasStartedRanking }) => isChallenge && hasStartedRanking)
+    const best = decided && rankedPhotos(world, decided)[0]
+    const { id, name, picture, level } = person(world, best?.userId ?? 16)
+    const message = localized('{1} has won {0}', '{1} ha vinto {0}', '{1} ha ganado {0}').replaceAll('{1}', name)
+    return aboutCampaign(world, decided?.id ?? 104, message, { user: { id, picture, level } })
   },
-  hidden: (world) => aboutCampaign(world, 105, '{0} has closed its doors', { show_link_detail_campaign: false }),
+  hidden: (world) =>
+    aboutCampaign(
+      world,
+      world.campaigns.find(({ status }) => status === 'closed')?.id ?? 107,
+      localized('{0} has closed its doors', '{0} ha chiuso i battenti', '{0} ha cerrado sus puertas'),
+      { show_link_detail_campaign: false },
+    ),
 
-  follow: (world) => fromPerson(world, 15, '{0} follows you'),
-  followRequest: (world) => fromPerson(world, 18, '{0} wants to follow you'),
+  follow: (world) => newFollower(world, 15),
+  followRequest: (world) =>
+    fromPerson(world, 18, localized('{0} wants to follow you', '{0} vuole seguirti', '{0} quiere seguirte')),
   friends: (world) => {
     const [first, second] = [person(world, 21), person(world, 22)]
     return {
       ...nothing,
       category_id: 2,
-      message: `${first.name} and ${second.name} have come with your code`,
+      message: localized(
+        '{0} and {1} have come with your code',
+        '{0} e {1} sono arrivati con il tuo codice',
+        '{0} y {1} han llegado con tu código',
+        first.name,
+        second.name,
+      ),
       extra_data: [first, second].map(({ id, name }) => ({ id, name })),
     }
   },
-  like: (world) => aboutPhoto(world, 12, '{0} likes your photo in {1}'),
-  videoLike: (world) => aboutPhoto(world, 13, '{0} likes your video in {1}', {}, false),
+  like: (world) =>
+    aboutPhoto(
+      world,
+      12,
+      localized('{0} likes your photo in {1}', 'A {0} piace la tua foto in {1}', 'A {0} le gusta tu foto en {1}'),
+    ),
+  videoLike: (world) =>
+    aboutPhoto(
+      world,
+      13,
+      localized('{0} likes your video in {1}', 'A {0} piace il tuo video in {1}', 'A {0} le gusta tu vídeo en {1}'),
+      {},
+      ownPhoto(world, true),
+    ),
   comment: (world) => {
     const { id } = ownPhoto(world)
     // Far from the newest ones.
     const comment = world.comments.filter(isAbout({ kind: 'photo', id }))[20]
-    return aboutPhoto(world, comment?.userId ?? 14, '{0} has commented your photo in {1}', {
+    const message = localized(
+      '{0} has commented on your photo in {1}',
+      '{0} ha commentato la tua foto in {1}',
+      '{0} ha comentado tu foto en {1}',
+    )
+    return aboutPhoto(world, comment?.userId ?? 14, message, {
       section: 'photo_comments_detail',
       sectionExtraData: { commentId: comment?.id },
     })
   },
-  top10: (world) => ({
-    ...aboutPhoto(world, 1, 'Your photo in {1} is among the ten best', { data: { badgeImg: 'top_10' } }),
-    from: undefined,
-  }),
+  top10: (world) => {
+    const best = world.campaigns
+      .filter(({ hasStartedRanking }) => hasStartedRanking)
+      .flatMap((campaign) => rankedPhotos(world, campaign).slice(0, 10))
+    const message = localized(
+      'Your photo in {1} is among the ten best',
+      'La tua foto in {1} è tra le dieci migliori',
+      'Tu foto en {1} está entre las diez mejores',
+    )
+    const photo = best.find(({ userId, videoUrl }) => userId === 1 && !videoUrl)
+    return { ...aboutPhoto(world, 1, message, { data: { badgeImg: 'top_10' } }, photo), from: undefined }
+  },
 
   week: lastWeek,
-  month: () => communication('<p>A month of photos: look back at it</p>', { section: 'performances_month' }),
-  score: () => communication('<p>Your Social Power has grown</p>', { section: 'user_social_score' }),
-  rankings: () => communication('<p>New rankings are out</p>', { section: 'ranking_section' }),
-  ranking: () =>
-    communication('<p>You are the <b>7th</b> of the week on Instagram</p>', {
-      section: 'ranking_section',
-      sectionExtraData: { time: 'weekly', typology: 'instagram' },
-    }),
+  month: () =>
+    communication(
+      localized(
+        '<p>A month of photos: look back at it</p>',
+        '<p>Un mese di foto: riguardalo</p>',
+        '<p>Un mes de fotos: vuelve a verlo</p>',
+      ),
+      { section: 'performances_month' },
+    ),
+  score: () =>
+    communication(
+      localized(
+        '<p>Your Social Power has grown</p>',
+        '<p>Il tuo Social Power è cresciuto</p>',
+        '<p>Tu Social Power ha crecido</p>',
+      ),
+      { section: 'user_social_score' },
+    ),
+  rankings: () =>
+    communication(
+      localized(
+        '<p>New rankings are out</p>',
+        '<p>Sono uscite le nuove classifiche</p>',
+        '<p>Ya están las nuevas clasificaciones</p>',
+      ),
+      { section: 'ranking_section' },
+    ),
+  ranking: (world) => {
+    const [time, typology] = ['weekly', 'instagram']
+    const { position = 0 } = placeIn(rankingOf(world, time, typology) ?? [], person(world, 1), typology)
+    return communication(
+      localized(
+        '<p>You are <b>number {0}</b> of the week on Instagram</p>',
+        '<p>Questa settimana sei al <b>{0}° posto</b> su Instagram</p>',
+        '<p>Esta semana estás en el <b>puesto {0}</b> en Instagram</p>',
+        position,
+      ),
+      { section: 'ranking_section', sectionExtraData: { time, typology } },
+    )
+  },
   waitingPosts: (world) => {
     const { id: campaignId, title, picture: campaignImage } = world.campaign(103) ?? aCampaign()
-    return communication(`<p>New posts wait for you in <b>${title}</b></p>`, {
-      section: 'posts_list_waiting',
-      sectionExtraData: { campaignId, title, campaignImage, isReported: false },
-    })
+    return communication(
+      localized(
+        '<p>New posts wait for you in <b>{0}</b></p>',
+        '<p>Nuovi post ti aspettano in <b>{0}</b></p>',
+        '<p>Te esperan publicaciones nuevas en <b>{0}</b></p>',
+        title,
+      ),
+      { section: 'posts_list_waiting', sectionExtraData: { campaignId, title, campaignImage, isReported: false } },
+    )
   },
   post: (world) => {
     const { id: campaignId, title, picture: campaignImage } = world.campaign(101) ?? aCampaign()
     const comment = world.comments.filter(isAbout({ kind: 'post', id: 1 }))[20]
-    return communication(`<p>Somebody has answered your post in <b>${title}</b></p>`, {
-      section: 'post_detail',
-      sectionExtraData: { campaignId, postId: 1, commentId: comment?.id, campaignImage },
-    })
+    return communication(
+      localized(
+        '<p>Somebody has answered your post in <b>{0}</b></p>',
+        '<p>Qualcuno ha risposto al tuo post in <b>{0}</b></p>',
+        '<p>Alguien ha respondido a tu publicación en <b>{0}</b></p>',
+        title,
+      ),
+      { section: 'post_detail', sectionExtraData: { campaignId, postId: 1, commentId: comment?.id, campaignImage } },
+    )
   },
   ban: () =>
     communication(
-      '<p>A photo of yours broke <a href="https://example.com/rules">the rules</a>: no votes for a day</p>',
-      {
-        section: 'ban_report',
-      },
+      localized(
+        '<p>A photo of yours broke <a href="https://example.com/rules">the rules</a>: no votes for a day</p>',
+        '<p>Una tua foto non rispettava <a href="https://example.com/rules">le regole</a>: niente voti per un giorno</p>',
+        '<p>Una foto tuya no respetaba <a href="https://example.com/rules">las reglas</a>: un día sin votar</p>',
+      ),
+      { section: 'ban_report' },
     ),
   report: () =>
-    communication('<p>You were right: the photo that you reported is gone. Thank you!</p>', {
-      section: 'ban_report',
-      sectionExtraData: { photoUrlReport: pictureOf('rocket').small, isCorrectReport: true },
-    }),
-  link: () => withLinks('<p>How to catch the last light: five tips from the community</p>', page),
-  userLink: (world) => withLinks('<p>Photographer of the month: an interview</p>', userLink(world, 17)),
-  campaignLink: (world) => withLinks('<p>A new brand is here. Be the first!</p>', campaignLink(world, 106)),
+    communication(
+      localized(
+        '<p>You were right: the photo that you reported is gone. Thank you!</p>',
+        '<p>Avevi ragione: la foto che hai segnalato non c’è più. Grazie!</p>',
+        '<p>Tenías razón: la foto que denunciaste ya no está. ¡Gracias!</p>',
+      ),
+      {
+        section: 'ban_report',
+        sectionExtraData: { photoUrlReport: pictureOf('rocket').small, isCorrectReport: true },
+      },
+    ),
+  link: () =>
+    withLinks(
+      localized(
+        '<p>How to catch the last light: five tips from the community</p>',
+        '<p>Come catturare l’ultima luce: cinque consigli della community</p>',
+        '<p>Cómo captar la última luz: cinco consejos de la comunidad</p>',
+      ),
+      page,
+    ),
+  userLink: (world) =>
+    withLinks(
+      localized(
+        '<p>Photographer of the month: an interview</p>',
+        '<p>Il talento del mese: l’intervista</p>',
+        '<p>El talento del mes: la entrevista</p>',
+      ),
+      userLink(world, 17),
+    ),
+  campaignLink: (world) =>
+    withLinks(
+      localized(
+        '<p>A new campaign is here. Be the first!</p>',
+        '<p>C’è una nuova campagna: comincia tu!</p>',
+        '<p>Hay una campaña nueva: ¡empieza tú!</p>',
+      ),
+      campaignLink(world, 106),
+    ),
   republish: (world) => {
     const { id: photo_id, pictureSmall: preview } = ownPhoto(world)
-    const link = { type: 'republishing_photo', photo_id, preview }
-    return withLinks('<p>Your post is gone from Instagram: publish it again to keep your credits</p>', link)
+    return withLinks(
+      localized(
+        '<p>Your post is gone from Instagram: publish it again to keep your credits</p>',
+        '<p>Il tuo post non è più su Instagram: ripubblicalo per tenere i tuoi crediti</p>',
+        '<p>Tu publicación ya no está en Instagram: vuelve a publicarla para conservar tus créditos</p>',
+      ),
+      { type: 'republishing_photo', photo_id, preview },
+    )
   },
   links: (world) =>
     withLinks(
-      '<p>What a week! <b>Three thousand photos</b>, two winners, and a campaign that you must not miss</p>',
+      localized(
+        '<p>What a week! <b>Three thousand photos</b>, two winners, and a campaign that you must not miss</p>',
+        '<p>Che settimana! <b>Tremila foto</b>, due vincitori e una campagna da non perdere</p>',
+        '<p>¡Qué semana! <b>Tres mil fotos</b>, dos ganadores y una campaña que no te puedes perder</p>',
+      ),
       userLink(world, 11),
       userLink(world, 19),
-      campaignLink(world, 107),
+      campaignLink(world, 103),
       page,
     ),
   old: () => ({
     ...nothing,
     category_id: 0,
-    message: 'News [today]: read [our blog|https://example.com/blog] or ask [mira.hollis|11|user]',
+    message: localized(
+      'News [today]: read [our blog|https://example.com/blog] or ask [mira.hollis|11|user]',
+      'Novità [di oggi]: leggi [il nostro blog|https://example.com/blog] o chiedi a [mira.hollis|11|user]',
+      'Novedades [de hoy]: lee [nuestro blog|https://example.com/blog] o pregunta a [mira.hollis|11|user]',
+    ),
   }),
 }

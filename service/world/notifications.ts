@@ -1,6 +1,7 @@
 import type { ChatMessage } from '../../src/notifications/records.ts'
-import { aboutCampaign, fromPerson, lastWeek, messages } from './messages.ts'
+import { lastWeek, messages, newFollower, opening } from './messages.ts'
 import { inHours } from './times.ts'
+import { listedCampaigns } from './views.ts'
 import type { World } from './world.ts'
 
 export interface Notification extends ChatMessage {
@@ -11,13 +12,10 @@ export interface Notification extends ChatMessage {
 /** The demo account's, newest first: one of each kind, then more, so that each category has some pages. */
 export function demoNotifications(world: World): Notification[] {
   const ofEachKind = Object.values(messages).map((build) => build(world))
-  const more = world.campaigns
+  const more = listedCampaigns(world, null)
+    .filter(({ status, availableAt }) => status === 'active' && (availableAt ?? '') < inHours(0))
     .slice(0, 20)
-    .flatMap(({ id }, index) => [
-      aboutCampaign(world, id, '{0} is open: take part!'),
-      fromPerson(world, 23 + index, '{0} follows you'),
-      lastWeek(),
-    ])
+    .flatMap(({ id }, index) => [opening(world, id), newFollower(world, 23 + index), lastWeek()])
   // One category after another.
   const turns: Record<number, number> = {}
   const mixed = ofEachKind
