@@ -110,6 +110,7 @@ export class ProfileFollowDetail extends PureComponent<ProfileScenes['profileFol
           style={styles.list}
           items={people}
           renderItem={renderPerson}
+          empty={Strings.placeholder_wall_no_data}
           initialNumToRender={15}
           maxToRenderPerBatch={15}
           onEndReachedThreshold={0.8}
