@@ -1,6 +1,7 @@
+import { WindowWidth } from '@/theme/scale'
 import * as AppConstants from './AppConstants'
 
-const { setFullHeight, WindowWidth } = AppConstants
+const { setFullHeight } = AppConstants
 
 test('the photos of a match fit the lowest height that was measured', () => {
   setFullHeight(WindowWidth * 3)
