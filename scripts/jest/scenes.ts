@@ -1,5 +1,6 @@
 import type { Navigator } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { sceneHooks } from '@/navigation/sceneHooks'
 
 /** Stands in for the shell: keeps what the code under test asks of the router, as [operation, key, params]. */
 export function recordScenes() {
@@ -24,6 +25,7 @@ export function recordScenes() {
     get(_target, operation: string) {
       if (operation === 'currentScene') return scenes.current
       if (operation === 'currentOpening') return `${scenes.current} ${scenes.opening}`
+      if (operation === 'allGone') return sceneHooks.allGone
       if (operation === 'isOpen') return (key: string) => [scenes.current, ...scenes.below].includes(key)
       return (...args: unknown[]) => {
         scenes.calls.push([operation, ...args.filter((arg) => arg !== undefined)])

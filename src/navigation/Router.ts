@@ -12,6 +12,8 @@ export interface Navigator {
   popToTop(): void
   /** Also below others. */
   isOpen(key: string): boolean
+  /** Resolves once all screens that are there now have gone, also those still sliding out. */
+  allGone(): Promise<unknown>
   /** A tab's first scene carries "_" before its key: "_campaignsList". */
   readonly currentScene: string
   /** Tells the scene on top from every other, also from a later one of the same key. */
@@ -63,6 +65,7 @@ export const Router: TypedRouter = {
   popToTop: () => run((to) => to.popToTop()),
   isOpen: (key) => navigator?.isOpen(key) ?? false,
   whenReady: (action) => run(action),
+  allGone: () => navigator?.allGone() ?? Promise.resolve(),
   get currentScene() {
     return navigator?.currentScene ?? ''
   },

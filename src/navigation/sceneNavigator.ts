@@ -120,6 +120,8 @@ export const sceneNavigator: Navigator = {
     if (stack().length > 1) container.dispatch(StackActions.popToTop())
   },
 
+  allGone: sceneHooks.allGone,
+
   isOpen: (key) => stack().some(({ name }) => name === key),
 
   get currentScene() {

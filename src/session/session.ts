@@ -4,7 +4,6 @@ import { getDeviceInfo } from '@/core/deviceFacts'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/keyedQueue'
 import { Router } from '@/navigation/Router'
-import { sceneHooks } from '@/navigation/sceneHooks'
 import { attribution } from '@/platform/attribution'
 import { facebook } from '@/platform/facebook'
 import { hostApp } from '@/platform/hostApp'
@@ -52,7 +51,7 @@ async function forgetUser() {
     return followSignOut()
   }
   facebook.logOut()
-  const left = sceneHooks.allGone()
+  const left = Router.allGone()
   Router.reset('main')
   await left
   followSignOut()

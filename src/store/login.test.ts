@@ -26,6 +26,7 @@ const navigator = {
   popTo: jest.fn(),
   popToTop: jest.fn(),
   isOpen: jest.fn<boolean, [string]>(),
+  allGone: jest.fn(),
 } satisfies Navigator
 
 let store: ReturnType<typeof createAppStore>
