@@ -18,13 +18,21 @@ import { addBranchCampaign, branchCampaigns, clearBranchCampaigns } from '@/sess
 // Links of the attribution service
 
 /** What the attribution service tells about an opened link: the link's own keys beside the service's. */
-type LinkData = Record<string, unknown>
+export type LinkData = Record<string, unknown>
 
-async function reportLink(link: LinkData) {
+async function report(link: LinkData) {
   if (!isLoggedIn()) return addBranchCampaign(link)
   const links = [...(await branchCampaigns()), link]
   await Api.get('api/v5/setBranchData', { branchCampaigns: JSON.stringify(links) })
   await clearBranchCampaigns()
+}
+
+/**
+ * Tells the service of a followed link, or keeps it for the next sign-in. One link after another, or two quick ones would
+ * be reported twice; the stored list has an order of its own, so that nothing else waits for a report.
+ */
+export const reportLink = (link: LinkData) => {
+  inOrder('branchCampaign.report', () => report(link)).catch(() => {}) // an unreported link is dropped
 }
 
 /** Of the clicked link's query the named items only: a link must not set anything else of the scene it opens. */
@@ -50,10 +58,7 @@ function followAttributedLink({ error, params: link }: { error?: string | null; 
     const params = queryOf(referringLink, ['igBasicErrorMessage'])
     if (Router.currentScene === 'accountSection') Router.refresh(params)
     else forMembers(() => Router.jump('accountSection', params))
-  }
-  // One link after another, each with its report, or two quick ones would be reported twice. The stored list has an
-  // order of its own, so that nothing else waits for a report.
-  else inOrder('branchCampaign.report', () => reportLink(link)).catch(() => {}) // an unreported link is dropped
+  } else reportLink(link)
 }
 
 /** Follows the links that the attribution service delivers, until the returned function is called. */
