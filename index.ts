@@ -1,7 +1,7 @@
 import '@/platform/scrolling' // before React, which looks for what it sets
 import 'expo' // loads the scripts of scenes that are opened later
 import { AppRegistry } from 'react-native'
-import { setupCrashReporting } from '@/core/crashReporting'
+import { setupCrashReporting } from '@/app/crashReporting'
 import { push } from '@/platform/push'
 
 setupCrashReporting()
@@ -10,8 +10,9 @@ setupCrashReporting()
 if (process.env.EXPO_PUBLIC_PHONE_SIMULATOR === '1') require('./e2e/widgets/register')
 
 // Required, not imported, so that what fails while the rest loads is reported too.
-const { App } = require('@/core/App') as typeof import('@/core/App')
-const { handleBackgroundMessage } = require('@/session/backgroundPush') as typeof import('@/session/backgroundPush')
+const { App } = require('@/app/App') as typeof import('@/app/App')
+const { handleBackgroundMessage } =
+  require('@/notifications/backgroundPush') as typeof import('@/notifications/backgroundPush')
 
 push.setBackgroundHandler(handleBackgroundMessage)
 

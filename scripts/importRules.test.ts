@@ -5,7 +5,8 @@ const files: Record<string, string> = {
     "import { PostDetail } from './PostDetail'\n[{ component: PostDetail }, { load: () => import('@/posts/Forum') }]",
   'src/posts/PostDetail.tsx': "import { Post } from '@/posts/Post'",
   'src/posts/Forum.tsx': '',
-  'src/posts/Post.tsx': '',
+  'src/posts/Post.tsx': "import { Wallet } from '@/economy/Wallet'",
+  'src/economy/Wallet.ts': '',
 }
 const problemsOf = (file: string, text: string) => {
   const all = { ...files, [file]: text }
@@ -14,7 +15,9 @@ const problemsOf = (file: string, text: string) => {
 
 test.each([
   ['src/platform/clock.ts', "import { DateUtils } from '@/core/DateUtils'"],
-  ['src/core/openers.ts', "import {\n  Post,\n} from '@/posts/Post'"],
+  ['src/navigation/openers.ts', "import {\n  Post,\n} from '@/posts/Post'"],
+  ['src/session/session.ts', "import { store } from '@/store/store'"],
+  ['src/posts/PostMenu.tsx', "import { Routes } from '@/app/Routes'"],
   ['src/photos/Photo.tsx', "import { PostDetail } from '@/posts/PostDetail'"],
   ['src/photos/Photo.tsx', "const screen = () => import('../posts/PostDetail')"],
   ['src/photos/Photo.tsx', "import { Forum } from '@/posts/Forum'"],
@@ -26,9 +29,14 @@ test.each([
   expect(problemsOf(file, text)).toHaveLength(1)
 })
 
+test('two features that import each other are found at both ends', () => {
+  expect(problemsOf('src/economy/Prize.tsx', "import { Post } from '@/posts/Post'")).toHaveLength(2)
+})
+
 test.each([
   ['src/photos/Photo.tsx', "import { Post } from '@/posts/Post'\nimport { View } from 'react-native'"],
-  ['src/core/openers.ts', "import type { Post } from '@/posts/Post'"],
+  ['src/navigation/openers.ts', "import type { Post } from '@/posts/Post'"],
+  ['src/app/Routes.ts', "import { Post } from '@/posts/Post'"],
   ['src/platform/clock.ts', "import * as Location from 'expo-location'\nimport { signal } from './signal'"],
   ['src/photos/Photo.test.tsx', "import { aPhoto } from '@service/builders'"],
   ['service/server.ts', "import type { Post } from '../src/posts/Post.tsx'"],

@@ -8,9 +8,31 @@ const DEVICE_PACKAGE = /^(expo$|expo-|@expo\/|react-native|@react-native-(async-
 const DEVICE_PARTS =
   /\b(Platform|Dimensions|Linking|AppState|BackHandler|StatusBar|NativeModules|PermissionsAndroid|RefreshControl)\b/
 
-const LOWER_FOLDERS = ['core', 'api', 'session', 'theme', 'store', 'components', 'navigation', 'platform', 'assets']
-/** The few that hold the screens together. */
-const UPPER_FILES = /^src\/(core\/App|navigation\/(Routes|modalScenes|RouterComponent))\.tsx?$/
+/** From the ground up: a folder imports only from those before it, and every feature stands on the floor of its own name. */
+const FLOORS = [
+  'assets',
+  'platform',
+  'theme',
+  'core',
+  'api',
+  'navigation',
+  'session',
+  'store',
+  'components',
+  'features',
+  'app',
+]
+const FEATURES = FLOORS.indexOf('features')
+
+/** Features that import each other. No others may. */
+const NEIGHBOURS = [
+  'campaign-detail campaigns',
+  'campaign-detail photos',
+  'campaigns photos',
+  'campaigns social-score',
+  'photos profiles',
+  'photos voting',
+]
 
 const IMPORT = /^(?:import|export)\s+(?!type\b)([^'";]*?from\s+)?'([^']+)'|\b(?:require|import)\('([^']+)'\)/gm
 
@@ -21,9 +43,11 @@ function target(file: string, name: string) {
   return name.startsWith('.') ? normalize(join(dirname(file), name)).replace(/\.tsx?$/, '') : null
 }
 
-const featureOf = (path: string) => {
-  const folder = path.split('/')[1] ?? ''
-  return path.startsWith('src/') && !LOWER_FOLDERS.includes(folder) ? folder : null
+const folderOf = (path: string) => (path.startsWith('src/') ? (path.split('/')[1] ?? '') : '')
+
+function floorOf(folder: string) {
+  const floor = FLOORS.indexOf(folder)
+  return floor < 0 ? FEATURES : floor
 }
 
 /** Import cycles are the linter's. Imports of types alone are free, since nothing is left of them at run time. */
@@ -51,28 +75,35 @@ export function findForbiddenImports(
       .map(({ to }) => to),
   )
 
+  const isTest = (file: string) => /\.test\.tsx?$/.test(file)
+  const isImporting = (from: string, to: string) =>
+    imports.some((one) => !isTest(one.file) && folderOf(one.file) === from && folderOf(one.to ?? '') === to)
+
+  /** Why a file of the one folder may not import this of the other one. */
+  function ruleAgainst(from: string, to: string, path: string) {
+    if (floorOf(to) > floorOf(from)) return `src/${from} lies below src/${to}`
+    if (floorOf(to) < FEATURES || floorOf(from) > FEATURES) return null
+    if (screens.has(path)) return "another feature's screen is opened by its key, through the router"
+    if (NEIGHBOURS.includes([from, to].sort().join(' ')) || !isImporting(to, from)) return null
+    return `src/${to} imports src/${from}, too: one of them has to do without the other`
+  }
+
   for (const { file, line, name, what, to } of imports) {
     const say = (rule: string) => found.push(`${file}:${line} imports ${name}: ${rule}`)
-    const isTest = /\.test\.tsx?$/.test(file)
-    const folder = file.split('/')[1] ?? ''
-    if (!file.startsWith('src/')) {
+    const folder = folderOf(file)
+    if (!folder) {
       // The scene of the widgets is bundled with the app, the journeys run in Node.
       if (to?.startsWith('src/') && !file.startsWith('e2e/widgets/')) say('service and e2e take only types from src')
     } else if (to === null) {
-      if (folder === 'platform' || isTest) continue
+      if (folder === 'platform' || isTest(file)) continue
       if (DEVICE_PACKAGE.test(name) && !PACKAGES_FOR_ALL.test(name)) say('device packages belong to src/platform')
       const part = name === 'react-native' ? DEVICE_PARTS.exec(what) : null
       if (part) say(`${part[0]} belongs to src/platform`)
-    } else if (!to.startsWith('src/')) {
-      if (/^(service|e2e)\//.test(to) && !(isTest && to === 'service/builders'))
-        say('src never imports the local service or the journeys')
-    } else if (folder === 'platform') {
-      if (!to.startsWith('src/platform/')) say('src/platform imports nothing of the app')
-    } else if (featureOf(to) && !featureOf(file)) {
-      if (!UPPER_FILES.test(file) && !isTest) say(`src/${folder} imports no feature`)
-    } else if (screens.has(to) && featureOf(to) !== featureOf(file)) {
-      if (featureOf(to)) say("another feature's screen is opened by its key, through the router")
-    }
+    } else if (to.startsWith('src/')) {
+      const rule = !isTest(file) && folderOf(to) !== folder && ruleAgainst(folder, folderOf(to), to)
+      if (rule) say(rule)
+    } else if (/^(service|e2e)\//.test(to) && !(isTest(file) && to === 'service/builders'))
+      say('src never imports the local service or the journeys')
   }
   return found
 }

@@ -8,9 +8,9 @@ import type { ModalNoLongerDisplayOptions } from '@/components/overlays/ModalNoL
 import type { MultipleChoiceModalOptions } from '@/components/overlays/MultipleChoiceModal'
 import type { TourOptions } from '@/components/overlays/Tour'
 import { BaseUrl } from '@/core/AppConstants'
-import { type MessageOptions, showMessage } from '@/core/message'
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { type MessageOptions, showMessage } from '@/navigation/message'
+import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import {
   animationHideImageZoom,

@@ -1,5 +1,5 @@
+import { sharedScenes } from '@/app/sharedScenes'
 import { openNamedScene } from '@/navigation/Router'
-import { sharedScenes } from '@/navigation/sharedScenes'
 
 declare global {
   interface Window {

@@ -1,6 +1,6 @@
+import { sceneHooks } from '@/app/sceneHooks'
 import type { Navigator } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { sceneHooks } from '@/navigation/sceneHooks'
 
 /** Stands in for the shell: keeps what the code under test asks of the router, as [operation, key, params]. */
 export function recordScenes() {

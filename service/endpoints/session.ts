@@ -1,4 +1,4 @@
-import type { AppStatus } from '../../src/session/appStatus.ts'
+import type { AppStatus } from '../../src/app/appStatus.ts'
 import type { FacebookProfile, LoginResponse, RegisterResponse } from '../../src/store/login.ts'
 import { type Done, nested, refuse, route, type ServiceRequest } from '../routes.ts'
 import { type Account, isPasswordOf } from '../world/accounts.ts'

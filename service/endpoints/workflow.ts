@@ -3,7 +3,7 @@ import type {
   RepublishCheckRecord,
   SocialBonusRecord,
   WorkflowPopupRecord,
-} from '../../src/content/records.ts'
+} from '../../src/entries/records.ts'
 import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import { SERVICE } from '../world/pictures.ts'
 import { levelGoals } from '../world/profiles.ts'

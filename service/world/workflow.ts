@@ -1,5 +1,5 @@
 import type { DateTimeText } from '../../src/campaigns/records.ts'
-import type { PhotoResultRecord, WorkflowCampaignRecord, WorkflowPhotoRecord } from '../../src/content/records.ts'
+import type { PhotoResultRecord, WorkflowCampaignRecord, WorkflowPhotoRecord } from '../../src/entries/records.ts'
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { WorldCampaign } from '../builders.ts'
 import { rewardEntry } from './rewards.ts'

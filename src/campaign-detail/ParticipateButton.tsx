@@ -1,8 +1,8 @@
 import { PureComponent } from 'react'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
-import { takePart } from '@/core/participation'
 import { Strings } from '@/core/Strings'
+import { takePart } from '@/entries/participation'
 import { forMembers } from '@/session/forMembers'
 
 interface Props extends Pick<CustomButtonProps, 'buttonStyle' | 'textStyle'> {

@@ -1,8 +1,8 @@
 import { memo, type Ref } from 'react'
 import { ScrollView, type ScrollViewInstance } from 'react-native'
 import type { SocialInfoBox } from '@/campaigns/records'
-import { maxWidthWithPadding } from '@/core/AppConstants'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { maxWidthWithPadding } from '@/theme/sizes'
 import { SocialScoreInfoBox } from './SocialScoreInfoBox'
 
 interface Props {

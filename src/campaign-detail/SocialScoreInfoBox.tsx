@@ -3,16 +3,16 @@ import { Image, type ImageSourcePropType, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { GlyphButton } from '@/components/GlyphButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { maxWidthWithPadding } from '@/core/AppConstants'
 import { DateUtils } from '@/core/DateUtils'
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openUrl } from '@/navigation/openers'
 import { Gradient } from '@/platform/Gradient'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { glyphByName, Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { maxWidthWithPadding } from '@/theme/sizes'
 
 interface Props {
   index?: number

@@ -4,7 +4,6 @@ import { everySecond } from '@/campaigns/everySecond'
 import type { DateTimeText } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
 import { ShadowOnTopView } from '@/components/ShadowOnTopView'
-import { isIphoneX } from '@/core/AppConstants'
 import { DateUtils } from '@/core/DateUtils'
 import { diffBetweenDates } from '@/core/display'
 import { Strings } from '@/core/Strings'
@@ -12,6 +11,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { isIphoneX } from '@/theme/sizes'
 
 interface Props {
   /** When the official ranking starts. */

@@ -1,8 +1,8 @@
-import { maxWidthWithPadding } from '@/core/AppConstants'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { maxWidthWithPadding } from '@/theme/sizes'
 import { BaseCampaignCard } from './BaseCampaignCard'
 
 const shade = [Colors.totalBlack_o1, Colors.transparent]

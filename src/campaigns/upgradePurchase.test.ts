@@ -1,7 +1,7 @@
 import { aCampaign } from '@service/builders'
 import { Api } from '@/api/Api'
 import type { ActionSheetMenuOptions, UpgradeEntry } from '@/components/overlays/ActionSheetMenu'
-import type { MessageOptions } from '@/core/message'
+import type { MessageOptions } from '@/navigation/message'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import type { CampaignRecord } from './records'

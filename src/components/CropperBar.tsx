@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native'
-import { baseNavbarHeight, PaddingFromTop } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { baseNavbarHeight, PaddingFromTop } from '@/theme/sizes'
 import { GlyphButton } from './GlyphButton'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 

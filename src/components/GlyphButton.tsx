@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { spokenGlyph } from '@/components/spokenGlyph'
 import { Colors } from '@/theme/Colors'
 import { AnimatedIcon, type GlyphName, Icon } from '@/theme/Icon'
 import { scale } from '@/theme/scale'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
 interface Props {

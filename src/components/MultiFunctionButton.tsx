@@ -6,9 +6,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
+import { spokenGlyph } from '@/components/spokenGlyph'
 import { Colors } from '@/theme/Colors'
 import { Icon } from '@/theme/Icon'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
 interface Props {

@@ -10,10 +10,10 @@ import {
   type SectionListProps,
   View,
 } from 'react-native'
-import { PaddingFromTop } from '@/core/AppConstants'
 import { wheelThrough } from '@/platform/wheelThrough'
 import { elevation } from '@/theme/elevation'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { PaddingFromTop } from '@/theme/sizes'
 import { PagedList, type PagedListProps } from './PagedList'
 import { RetractableHeaderList } from './RetractableHeaderList'
 import { SceneHeader } from './SceneHeader'

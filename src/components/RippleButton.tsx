@@ -1,8 +1,8 @@
 import { PureComponent } from 'react'
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native'
+import { spokenGlyph } from '@/components/spokenGlyph'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { type GlyphName, Icon } from '@/theme/Icon'
-import { spokenGlyph } from '@/theme/spokenGlyph'
 
 interface Props {
   name?: GlyphName

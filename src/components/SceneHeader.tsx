@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
-import { PaddingFromTop } from '@/core/AppConstants'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { PaddingFromTop } from '@/theme/sizes'
 import { RippleButton } from './RippleButton'
 import { ShadowHeader } from './ShadowHeader'
 

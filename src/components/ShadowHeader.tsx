@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import { baseNavbarHeight } from '@/core/AppConstants'
 import { Gradient } from '@/platform/Gradient'
 import { ScaledSheet } from '@/theme/scale'
+import { baseNavbarHeight } from '@/theme/sizes'
 
 const colors = ['rgba(0,0,0,0.1)', 'rgba(0,0,0,0)']
 

@@ -1,11 +1,11 @@
 import type { ComponentRef, Ref } from 'react'
 import { type StyleProp, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native'
-import { PHOTOCARD_PH_FOOTER_COMMENT_BUTTON } from '@/core/AppConstants'
 import { growingField } from '@/platform/growingField'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import type { GlyphName } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { PHOTOCARD_PH_FOOTER_COMMENT_BUTTON } from '@/theme/sizes'
 import { GlyphButton } from './GlyphButton'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 

@@ -1,6 +1,6 @@
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
-import { FilterHeight } from '@/core/AppConstants'
 import { scale } from '@/theme/scale'
+import { FilterHeight } from '@/theme/sizes'
 
 /** So far the strip slides out of sight. */
 const WAY = FilterHeight + scale(5)

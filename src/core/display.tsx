@@ -36,7 +36,7 @@ import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import type { GlyphName } from '@/theme/Icon'
 
-export { isIphoneX } from '@/core/AppConstants'
+export { isIphoneX } from '@/theme/sizes'
 
 dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)

@@ -1,5 +1,6 @@
-import { STATUS_REJECTED, WindowWidth } from '@/core/AppConstants'
+import { STATUS_REJECTED } from '@/core/AppConstants'
 import type { PhotoItemRecord } from '@/photos/records'
+import { WindowWidth } from '@/theme/scale'
 import { addHeightAndOffsetImageDTO, getImageSizeNoPromise, getImageSizeWithAspectRatio } from './imageSizes'
 
 test.each([

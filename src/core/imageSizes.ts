@@ -1,3 +1,7 @@
+import { STATUSES_PUBLISHED } from '@/core/AppConstants'
+import type { PhotoItemRecord, PhotoRecord } from '@/photos/records'
+import { files } from '@/platform/files'
+import { WindowHeight, WindowWidth } from '@/theme/scale'
 import {
   maxRatio,
   minRatio,
@@ -8,11 +12,7 @@ import {
   PHOTOCARD_PH_HEADER_ANONYMOUS,
   PHOTOCARD_PH_REPORTED_BANNER,
   PHOTOCARD_PH_SEPARATOR,
-  STATUSES_PUBLISHED,
-} from '@/core/AppConstants'
-import type { PhotoItemRecord, PhotoRecord } from '@/photos/records'
-import { files } from '@/platform/files'
-import { WindowHeight, WindowWidth } from '@/theme/scale'
+} from '@/theme/sizes'
 
 /** The size of a picture on a card: as wide as the window and neither too flat nor too tall. */
 export function getImageSizeWithAspectRatio(width: number | null, height: number | null) {

@@ -1,4 +1,4 @@
-import { pickFile, pickFiles } from '@/core/pickFile'
+import { pickFile, pickFiles } from '@/navigation/pickFile'
 import { files } from '@/platform/files'
 import { pictures } from '@/platform/pictures'
 

@@ -1,7 +1,7 @@
 import { ApiError } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
-import { isToldAlready, showError, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { openSavedDraft } from '@/store/ActionCreators'

@@ -1,6 +1,6 @@
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
 import { settings } from '@/core/settings'
+import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'

@@ -1,6 +1,6 @@
 import { act, render, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { type MessageOptions, notePopup } from '@/core/message'
+import { type MessageOptions, notePopup } from '@/navigation/message'
 import { createAppStore } from '@/store/store'
 import { network } from '../../scripts/jest/network'
 import { aScene, recordScenes } from '../../scripts/jest/scenes'

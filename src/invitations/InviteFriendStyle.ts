@@ -1,6 +1,6 @@
-import { FilterHeight } from '@/core/AppConstants'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
+import { FilterHeight } from '@/theme/sizes'
 
 /** The user's own invitations, the people invited and the ranking of inviters. */
 export const InviteFriendStyle = ScaledSheet.create({

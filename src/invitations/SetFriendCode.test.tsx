@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { MessageOptions } from '@/core/message'
+import type { MessageOptions } from '@/navigation/message'
 import { network } from '../../scripts/jest/network'
 import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { SetFriendCode } from './SetFriendCode'

@@ -1,6 +1,6 @@
 import { ApiError } from '@/api/Api'
-import { isToldAlready } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { isToldAlready } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { InvitationsService } from './InvitationsService'
 

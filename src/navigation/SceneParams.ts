@@ -1,9 +1,11 @@
 import type { AccountScenes } from '@/account/scenes'
+import type { ModalScenes, RootScenes } from '@/app/modalScenes'
+import type { SharedScenes } from '@/app/sharedScenes'
 import type { CampaignDetailScenes } from '@/campaign-detail/scenes'
 import type { CampaignScenes } from '@/campaigns/scenes'
-import type { ContentScenes } from '@/content/scenes'
 import type { CreationScenes } from '@/creation/scenes'
 import type { EconomyScenes } from '@/economy/scenes'
+import type { ContentScenes } from '@/entries/scenes'
 import type { InvitationScenes } from '@/invitations/scenes'
 import type { NotificationScenes } from '@/notifications/scenes'
 import type { PhotoScenes } from '@/photos/scenes'
@@ -12,8 +14,6 @@ import type { ProfileScenes } from '@/profiles/scenes'
 import type { SettingsScenes } from '@/settings/scenes'
 import type { SocialScoreScenes } from '@/social-score/scenes'
 import type { VotingScenes } from '@/voting/scenes'
-import type { ModalScenes, RootScenes } from './modalScenes'
-import type { SharedScenes } from './sharedScenes'
 
 /** What every scene takes, by its key; undefined for one that takes nothing. */
 export interface SceneParams

@@ -8,7 +8,7 @@ import {
   notificationType,
   STATUSES_PUBLISHED,
 } from '@/core/AppConstants'
-import { goToOtherProfile, goToSinglePhoto, openCampaignApproved, openPopupWorkflow } from '@/core/openers'
+import { goToOtherProfile, goToSinglePhoto, openCampaignApproved, openPopupWorkflow } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { forMembers } from '@/session/forMembers'
 import { setPositionAndTabIndexChat } from '@/store/ActionCreators'

@@ -1,8 +1,8 @@
 import { CATEGORY_CAMPAIGNS, notificationType } from '@/core/AppConstants'
 import { GLOBAL_CHAT, GlobalState } from '@/core/GlobalState'
-import { eventCampaignsList, eventChatNotification } from '@/core/links'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { eventCampaignsList, eventChatNotification } from '@/notifications/pushActions'
 import type { PushMessageDetail } from './records'
 
 function eventProfileNotification() {

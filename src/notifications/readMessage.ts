@@ -1,5 +1,5 @@
 import { flagOf, idOf, isTrue, numberOf, partOf, recordOf, recordsOf, textOf } from '@/api/read'
-import { trophiesOf } from '@/core/trophiesOf'
+import { trophiesOf } from '@/profiles/trophiesOf'
 import { readFollowStatus } from '@/store/otherProfile'
 import type {
   BannerPopup,

@@ -1,6 +1,6 @@
 import { ApiError, type ApiResponse } from '@/api/Api'
-import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { showFailure } from '@/navigation/message'
 import { openTopBanner } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'

@@ -5,7 +5,7 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { UserLevelImage } from '@/components/UserLevelImage'
 import { fromNowFormatLocale } from '@/core/display'
 import { isLoggedInUser } from '@/core/GlobalState'
-import { goToOtherProfile } from '@/core/openers'
+import { goToOtherProfile } from '@/navigation/openers'
 import { FollowButton } from '@/profiles/FollowButton'
 import { followStatusOf } from '@/profiles/followStatus'
 import { Quality } from '@/profiles/Quality'

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { VOTE_SIZE } from '@/core/AppConstants'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
+import { VOTE_SIZE } from '@/theme/sizes'
 
 /** "+1", where a vote was given. */
 export const VoteSign = () => (

@@ -1,5 +1,5 @@
-import type { GalleryParams } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import type { GalleryParams } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'

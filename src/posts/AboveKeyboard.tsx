@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { PaddingFromBottom } from '@/core/AppConstants'
 import { keyboard } from '@/platform/keyboard'
+import { PaddingFromBottom } from '@/theme/sizes'
 
 interface Props {
   style?: StyleProp<ViewStyle>

@@ -1,5 +1,5 @@
 import { HtmlText } from '@/components/html/HtmlText'
-import { openUrl } from '@/core/openers'
+import { openUrl } from '@/navigation/openers'
 import { FontStyle } from '@/theme/FontStyle'
 
 const openLink = (href: string) => openUrl(href, href, true)

@@ -1,6 +1,6 @@
 import type { MultipleChoiceButton } from '@/components/overlays/MultipleChoiceModal'
-import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { showFailure } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 
 /** Opens the service's reasons and, below them, the button that goes on with the chosen one. */

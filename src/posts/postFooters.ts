@@ -1,7 +1,7 @@
 import { settleMark } from '@/api/settleMark'
 import { GLOBAL_POSTS_FOOTER, GlobalState } from '@/core/GlobalState'
-import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { showFailure } from '@/navigation/message'
 import { PostsService } from './PostsService'
 import type { PostFooterRecord } from './records'
 

@@ -17,9 +17,9 @@ import {
 import { withData } from '@/api/withData'
 import { campaignsOf } from '@/campaigns/campaignOf'
 import { DateUtils } from '@/core/DateUtils'
-import { trophiesOf } from '@/core/trophiesOf'
 import type { PhotoItemRecord } from '@/photos/records'
 import { formFile } from '@/platform/formFile'
+import { trophiesOf } from '@/profiles/trophiesOf'
 import { readFollowStatus } from '@/store/otherProfile'
 import type {
   CreatedCampaignsRecord,

@@ -1,5 +1,5 @@
 import { GlyphButton } from '@/components/GlyphButton'
-import { showMessage } from '@/core/message'
+import { showMessage } from '@/navigation/message'
 import { Colors } from '@/theme/Colors'
 import { scale } from '@/theme/scale'
 import { CustomInfoButtonStyle as looks } from '@/theme/sheets/CustomInfoButtonStyle'

@@ -1,5 +1,5 @@
-import type { VerifySocialParams } from '@/core/participation'
 import { Strings } from '@/core/Strings'
+import type { VerifySocialParams } from '@/entries/participation'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { FontStyle } from '@/theme/FontStyle'

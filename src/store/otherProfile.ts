@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { flagOf, isTrue, partOf } from '@/api/read'
 import { withData } from '@/api/withData'
-import { showFailure } from '@/core/message'
+import { showFailure } from '@/navigation/message'
 import type { FollowStatusRecord } from '@/profiles/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { StoreAction, Thunk } from './RootState'

@@ -8,9 +8,9 @@ import {
   GlobalState,
   isLoggedIn,
 } from '@/core/GlobalState'
-import { showError, showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
+import { showError, showFailure } from '@/navigation/message'
 import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
 import { push } from '@/platform/push'

@@ -1,4 +1,4 @@
-import type { GalleryParams } from '@/core/openers'
+import type { GalleryParams } from '@/navigation/openers'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import type { ChallengesFeedParams } from './feed/ChallengesFeed'
 import type { MatchVotingParams } from './match/MatchVoting'

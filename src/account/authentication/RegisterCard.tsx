@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openUrl } from '@/navigation/openers'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'

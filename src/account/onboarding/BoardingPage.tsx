@@ -1,10 +1,9 @@
 import { Text, View } from 'react-native'
 import { TextRegular15LH20 } from '@/components/typography'
-import { WindowWidth } from '@/core/AppConstants'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { ScaledSheet } from '@/theme/scale'
+import { ScaledSheet, WindowWidth } from '@/theme/scale'
 
 interface Props {
   title: string

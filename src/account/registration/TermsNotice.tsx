@@ -1,6 +1,6 @@
 import { Text } from 'react-native'
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openUrl } from '@/navigation/openers'
 import { FontStyle } from '@/theme/FontStyle'
 import { ModalAuthenticationStyle } from '@/theme/sheets/ModalAuthenticationStyle'
 

@@ -9,8 +9,8 @@ import {
   STATUSES_VERIFICATION,
 } from '@/core/AppConstants'
 import { isLoggedIn } from '@/core/GlobalState'
-import { openCampaignApproved, openPopupWorkflow } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openCampaignApproved, openPopupWorkflow } from '@/navigation/openers'
 import { hasStories, shouldShowStories, takeFirstVisit } from '@/session/storedLists'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'

@@ -1,9 +1,9 @@
 import { PureComponent } from 'react'
 import { FlatList, type ListRenderItemInfo, View } from 'react-native'
-import { PhotoEntrySize } from '@/core/AppConstants'
 import { chunkArray } from '@/core/imageSizes'
-import { showGallery } from '@/core/openers'
+import { showGallery } from '@/navigation/openers'
 import type { PhotoItemRecord } from '@/photos/records'
+import { PhotoEntrySize } from '@/theme/sizes'
 import { CampaignDetailsPhoto, type PhotoPress } from '../CampaignDetailsPhoto'
 import { type PhotoSectionProps, SectionTitle } from './TopPhotosGrid'
 

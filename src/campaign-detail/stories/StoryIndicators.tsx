@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { Animated, View } from 'react-native'
-import { isIphoneX } from '@/core/AppConstants'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
+import { isIphoneX } from '@/theme/sizes'
 
 interface Props {
   count: number

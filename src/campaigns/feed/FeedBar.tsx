@@ -2,12 +2,12 @@ import { Animated } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ShadowHeader } from '@/components/ShadowHeader'
 import { Column, ContainerRow } from '@/components/typography'
-import { baseNavbarHeight, PaddingFromTop } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { baseNavbarHeight, PaddingFromTop } from '@/theme/sizes'
 
 interface Props {
   title: string

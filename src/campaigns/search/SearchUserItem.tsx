@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { UserLevelImage } from '@/components/UserLevelImage'
 import { SEARCH_ACCOUNTS_HINTS_KEY } from '@/core/AppConstants'
-import { goToOtherProfile } from '@/core/openers'
+import { goToOtherProfile } from '@/navigation/openers'
 import { addToLastResearch } from '@/session/storedLists'
 import { scale } from '@/theme/scale'
 import { ResultRow } from './ResultRow'

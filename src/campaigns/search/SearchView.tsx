@@ -8,7 +8,6 @@ import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import {
-  FilterHeight,
   SEARCH_ACCOUNTS_FILTER,
   SEARCH_ACCOUNTS_HINTS_KEY,
   SEARCH_CAMPAIGNS_FILTER,
@@ -17,13 +16,14 @@ import {
   SEARCH_TAGS_FILTER,
   SEARCH_TAGS_HINTS_KEY,
 } from '@/core/AppConstants'
-import { showFailure } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
+import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, WindowWidth } from '@/theme/scale'
+import { FilterHeight } from '@/theme/sizes'
 import { readFound } from './readFound'
 import { readHints } from './readHints'
 import { SearchCampaignItem } from './SearchCampaignItem'

@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
-import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
-import { followLink } from '@/core/openers'
+import { followLink } from '@/navigation/openers'
 import { Colors } from '@/theme/Colors'
 import type { HtmlFormat, HtmlRun } from './parseHtml'
 

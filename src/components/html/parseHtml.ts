@@ -1,5 +1,5 @@
 import { Parser } from 'htmlparser2'
-import { mayFollow } from '@/core/openers'
+import { mayFollow } from '@/navigation/openers'
 
 /** What an element hands down to all that stands in it. */
 export interface HtmlFormat {

@@ -5,16 +5,16 @@ import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Placeholder } from '@/components/Placeholder'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { PaddingFromTop } from '@/core/AppConstants'
-import { showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
+import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
 import { location } from '@/platform/location'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { PaddingFromTop } from '@/theme/sizes'
 
 export interface CitySelection {
   city: string

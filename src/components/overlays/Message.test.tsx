@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { messageIsOpen } from '@/core/message'
+import { messageIsOpen } from '@/navigation/message'
 import { aScene } from '../../../scripts/jest/scenes'
 import { Message } from './Message'
 

@@ -1,12 +1,12 @@
 import { View } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
-import { maxWidthWithPadding, WIZARD_IMAGE_RATIO } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { CampaignCreationEditorStyle } from '@/theme/sheets/CampaignCreationEditorStyle'
+import { maxWidthWithPadding, WIZARD_IMAGE_RATIO } from '@/theme/sizes'
 import type { EditorPictureProps } from '../records'
 import { CustomUploadButton } from './CustomUploadButton'
 

@@ -1,5 +1,5 @@
 import { largestFrame, moveFrame, type Size, toPixels } from '@/components/cropFrame'
-import { WIZARD_IMAGE_RATIO } from '@/core/AppConstants'
+import { WIZARD_IMAGE_RATIO } from '@/theme/sizes'
 
 /**
  * How a photo lies behind a cover's frame that is `frameWidth` points wide: it fills the frame one way and can be moved

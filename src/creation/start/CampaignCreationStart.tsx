@@ -5,12 +5,12 @@ import { openCampaign } from '@/campaigns/openCampaign'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
-import { PaddingFromBottom } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
+import { PaddingFromBottom } from '@/theme/sizes'
 import { UserCampaignService } from '../UserCampaignService'
 
 interface State {

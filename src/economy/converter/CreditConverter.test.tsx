@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
-import type { MessageOptions } from '@/core/message'
+import type { MessageOptions } from '@/navigation/message'
 import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Text, type TextStyle, View } from 'react-native'
 import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
-import { openUrl } from '@/core/openers'
+import { openUrl } from '@/navigation/openers'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'

@@ -1,6 +1,6 @@
-import type { MessageOptions } from '@/core/message'
 import { Strings } from '@/core/Strings'
 import { settings } from '@/core/settings'
+import type { MessageOptions } from '@/navigation/message'
 import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { redeem, redeemCallOf } from './redeem'

@@ -1,6 +1,6 @@
-import { PaddingFromBottom } from '@/core/AppConstants'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { PaddingFromBottom } from '@/theme/sizes'
 
 const pill = { height: '40@s', borderRadius: '20@s', alignItems: 'center', justifyContent: 'center' } as const
 const field = { minHeight: '55@s', borderRadius: '15@s', backgroundColor: Colors.gray7 } as const

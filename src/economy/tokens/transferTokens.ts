@@ -1,6 +1,6 @@
 import { noteUser } from '@/core/GlobalState'
-import { isToldAlready, showMessage } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { isToldAlready, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { getTransactionsWallet, getUserCredits, getUserTokenInfo, sendTokens } from '@/store/ActionCreators'
 import type { Thunk } from '@/store/RootState'

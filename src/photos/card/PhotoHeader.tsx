@@ -2,7 +2,6 @@ import { PureComponent } from 'react'
 import { View } from 'react-native'
 import anonymous from '@/assets/anonymous.webp'
 import type { CampaignRecord } from '@/campaigns/records'
-import { PHOTOCARD_PH_HEADER } from '@/core/AppConstants'
 import { PhotoCampaignTitle } from '@/photos/PhotoCampaignTitle'
 import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
 import { PhotoDescription } from '@/photos/PhotoDescription'
@@ -12,6 +11,7 @@ import { RemoteImage } from '@/platform/RemoteImage'
 import { ScaledSheet } from '@/theme/scale'
 import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
 import { UserInfoBlockStyle } from '@/theme/sheets/UserInfoBlockStyle'
+import { PHOTOCARD_PH_HEADER } from '@/theme/sizes'
 
 interface Props {
   photo: PhotoRecord

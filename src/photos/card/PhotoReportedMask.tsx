@@ -3,23 +3,23 @@ import { Animated, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { GlyphButton } from '@/components/GlyphButton'
 import { TapArea } from '@/components/overlays/TapArea'
-import {
-  minRatio,
-  PHOTOCARD_PH_FOOTER,
-  PHOTOCARD_PH_FOOTER_COMMENT_BUTTON,
-  PHOTOCARD_PH_REPORTED_BANNER,
-} from '@/core/AppConstants'
 import { nl2br } from '@/core/display'
 import { GlobalState, withGlobal } from '@/core/GlobalState'
 import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
-import { isToldAlready, showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { isToldAlready, showError } from '@/navigation/message'
 import { footerOf, PhotoService } from '@/photos/PhotosService'
 import type { PhotoRecord } from '@/photos/records'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
+import {
+  minRatio,
+  PHOTOCARD_PH_FOOTER,
+  PHOTOCARD_PH_FOOTER_COMMENT_BUTTON,
+  PHOTOCARD_PH_REPORTED_BANNER,
+} from '@/theme/sizes'
 
 interface Props {
   photo: PhotoRecord

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native'
 import { HtmlText } from '@/components/html/HtmlText'
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { updateNoLongerDisplayPostCreation } from '@/session/session'
 import { Colors } from '@/theme/Colors'

@@ -1,9 +1,9 @@
 import { memo } from 'react'
 import { View } from 'react-native'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
-import { StatSize } from '@/core/AppConstants'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
+import { StatSize } from '@/theme/sizes'
 
 /** The list of a user's campaigns on its way. */
 export const ProfileCampaignsDetailPlaceholder = memo(() => (

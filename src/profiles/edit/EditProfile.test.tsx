@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState } from '@/core/GlobalState'
-import type { MessageOptions } from '@/core/message'
+import type { MessageOptions } from '@/navigation/message'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { EditProfile } from './EditProfile'

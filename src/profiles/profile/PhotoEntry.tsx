@@ -3,15 +3,14 @@ import { Text, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import {
-  PhotoEntrySize,
   STATUSES_IN_MODERATION,
   STATUSES_PUBLISHED,
   STATUSES_TO_PUBLISH,
   STATUSES_VERIFICATION,
 } from '@/core/AppConstants'
 import { GLOBAL_PHOTOS_LIKES, isLoggedInUser, withGlobal } from '@/core/GlobalState'
-import { openPopupWorkflow } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openPopupWorkflow } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { CampaignDetailsPhotoIcon } from '@/photos/CampaignDetailsPhotoIcon'
 import { PhotoTile } from '@/photos/PhotoTile'
@@ -21,6 +20,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
 import { UserProfileStyle as styles } from '@/theme/sheets/UserProfileStyle'
+import { PhotoEntrySize } from '@/theme/sizes'
 
 interface Own {
   item: PhotoItemRecord

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
-import { StatSize } from '@/core/AppConstants'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { StatSize } from '@/theme/sizes'
 
 interface Props {
   ownProfile: boolean

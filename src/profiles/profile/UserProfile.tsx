@@ -16,8 +16,8 @@ import {
   GlobalState,
   withGlobal,
 } from '@/core/GlobalState'
-import { showGallery } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { showGallery } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'

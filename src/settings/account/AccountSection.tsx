@@ -8,8 +8,8 @@ import {
   GlobalState,
   withGlobal,
 } from '@/core/GlobalState'
-import { showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { Colors } from '@/theme/Colors'

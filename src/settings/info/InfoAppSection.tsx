@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native'
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openUrl } from '@/navigation/openers'
 import { device } from '@/platform/device'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { FontStyle } from '@/theme/FontStyle'

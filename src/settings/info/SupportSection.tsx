@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native'
-import { openUrl, writeToSupport } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openUrl } from '@/navigation/openers'
+import { writeToSupport } from '@/session/support'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { FontStyle } from '@/theme/FontStyle'
 import { SettingsBlock } from '../SettingsBlock'

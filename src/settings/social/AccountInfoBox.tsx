@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { openUrl } from '@/core/openers'
+import { openUrl } from '@/navigation/openers'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { glyphByName, Icon } from '@/theme/Icon'

@@ -7,8 +7,8 @@ import {
   GlobalState,
   withGlobal,
 } from '@/core/GlobalState'
-import { showError } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import { showError } from '@/navigation/message'
 import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { store } from '@/store/store'

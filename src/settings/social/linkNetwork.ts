@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { FB, FBIGB, IG, IGB, TK } from '@/core/AppConstants'
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { connectFb } from '@/store/ActionCreators'
 import { store } from '@/store/store'

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
-import type { MessageOptions } from '@/core/message'
 import { Strings } from '@/core/Strings'
+import type { MessageOptions } from '@/navigation/message'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import type { SocialAccountRecord } from '../records'
 import { ConnectSocial } from './ConnectSocial'

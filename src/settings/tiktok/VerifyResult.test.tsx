@@ -1,6 +1,6 @@
 import { aCampaign } from '@service/builders'
 import { render, screen } from '@testing-library/react-native'
-import { goToVerifyAccount, type VerifySocialParams } from '@/core/participation'
+import { goToVerifyAccount, type VerifySocialParams } from '@/entries/participation'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { VerifyResult } from './VerifyResult'
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import type { VerifySocialParams } from '@/core/participation'
 import { Strings } from '@/core/Strings'
+import type { VerifySocialParams } from '@/entries/participation'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'

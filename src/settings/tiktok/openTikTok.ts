@@ -1,7 +1,7 @@
 import { downloadTikTok, isTikTokInstalled } from '@/core/installedApps'
-import { showMessage } from '@/core/message'
-import { openUrl } from '@/core/openers'
 import { Strings } from '@/core/Strings'
+import { showMessage } from '@/navigation/message'
+import { openUrl } from '@/navigation/openers'
 import { links } from '@/platform/links'
 import { Colors } from '@/theme/Colors'
 

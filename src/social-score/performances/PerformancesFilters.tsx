@@ -1,8 +1,9 @@
 import { View } from 'react-native'
 import { type TabValue, TabView } from '@/components/TabView'
-import { FilterHeight, MONTHLY_MODE, WEEKLY_MODE } from '@/core/AppConstants'
+import { MONTHLY_MODE, WEEKLY_MODE } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { ScaledSheet } from '@/theme/scale'
+import { FilterHeight } from '@/theme/sizes'
 import { DateFilter } from './DateFilter'
 import type { PerformancePeriod } from './PerformancesService'
 

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { goToOtherProfile } from '@/core/openers'
+import { goToOtherProfile } from '@/navigation/openers'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'

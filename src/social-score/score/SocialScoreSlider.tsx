@@ -2,8 +2,8 @@ import { createRef, PureComponent } from 'react'
 import type { ScrollViewInstance } from 'react-native'
 import { SocialInfoBoxSlider } from '@/campaign-detail/SocialInfoBoxSlider'
 import { isClosed } from '@/campaign-detail/SocialScoreInfoBox'
-import { maxWidthWithPadding } from '@/core/AppConstants'
 import { scale } from '@/theme/scale'
+import { maxWidthWithPadding } from '@/theme/sizes'
 import type { SocialScoreRecord } from '../records'
 
 /** What there is to say on each network; a closed notice goes. */

@@ -1,4 +1,4 @@
-import { PaddingFromTop } from '@/core/AppConstants'
+import { PaddingFromTop } from '@/theme/sizes'
 import { Colors } from '../Colors'
 import { ScaledSheet, scale, WindowWidth } from '../scale'
 

@@ -1,4 +1,4 @@
-import { FilterHeight } from '@/core/AppConstants'
+import { FilterHeight } from '@/theme/sizes'
 import { Colors } from '../Colors'
 import { ScaledSheet, scale } from '../scale'
 

@@ -1,4 +1,4 @@
-import { clearOfTop } from '@/core/AppConstants'
+import { clearOfTop } from '@/theme/sizes'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowWidth } from '../scale'
 

@@ -1,4 +1,4 @@
-import { PHOTOCARD_PH_SEPARATOR } from '@/core/AppConstants'
+import { PHOTOCARD_PH_SEPARATOR } from '@/theme/sizes'
 import { Colors } from '../Colors'
 import { ScaledSheet } from '../scale'
 

@@ -1,4 +1,4 @@
-import { PaddingFromBottom } from '@/core/AppConstants'
+import { PaddingFromBottom } from '@/theme/sizes'
 import { Colors } from '../Colors'
 import { ScaledSheet, scale, WindowWidth } from '../scale'
 

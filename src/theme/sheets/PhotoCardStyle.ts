@@ -3,7 +3,7 @@ import {
   PHOTOCARD_PH_FOOTER,
   PHOTOCARD_PH_HEADER,
   PHOTOCARD_PH_HEADER_ANONYMOUS,
-} from '@/core/AppConstants'
+} from '@/theme/sizes'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowWidth } from '../scale'
 

@@ -1,4 +1,4 @@
-import { clearOfTop, FilterHeight, isIphoneX } from '@/core/AppConstants'
+import { clearOfTop, FilterHeight, isIphoneX } from '@/theme/sizes'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowHeight, WindowWidth } from '../scale'
 

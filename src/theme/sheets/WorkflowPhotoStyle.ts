@@ -1,4 +1,4 @@
-import { isIphoneX } from '@/core/AppConstants'
+import { isIphoneX } from '@/theme/sizes'
 import { Colors } from '../Colors'
 import { ScaledSheet, WindowHeight } from '../scale'
 

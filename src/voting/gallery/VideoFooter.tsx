@@ -1,7 +1,6 @@
 import { Animated, ScrollView } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { StickyInputText } from '@/components/StickyInputText'
-import { PaddingFromBottom } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { PhotoCampaignTitle } from '@/photos/PhotoCampaignTitle'
 import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
@@ -11,6 +10,7 @@ import type { PhotoItemRecord } from '@/photos/records'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
+import { PaddingFromBottom } from '@/theme/sizes'
 import { overPicture } from '../overPicture'
 
 interface Props {

@@ -1,0 +1,113 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { DeviceEventEmitter } from 'react-native'
+import { Provider } from 'react-redux'
+import { handleAccountAnswer } from '@/app/accountAnswers'
+import { Router } from '@/navigation/Router'
+import { device } from '@/platform/device'
+import { hostApp } from '@/platform/hostApp'
+import { splash } from '@/platform/splash'
+import { store } from '@/store/store'
+import { RouterComponent } from './RouterComponent'
+
+const leave = jest.spyOn(hostApp, 'exit').mockImplementation(() => {})
+const settled = () => act(async () => new Promise((resolve) => setTimeout(resolve, 0)))
+
+/** The bar's. */
+const backButton = () => screen.getAllByRole('button', { name: 'Back' })[0] as ReturnType<typeof screen.getByRole>
+
+const start = async () => {
+  await render(
+    <Provider store={store}>
+      <RouterComponent />
+    </Provider>,
+  )
+  await settled()
+}
+
+beforeEach(async () => {
+  leave.mockClear()
+  jest.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about functions among the parameters
+  await start()
+})
+
+test('a tab pressed again scrolls to its top, also after a look at another one', async () => {
+  const scrollToTop = jest.fn()
+  await act(async () => Router.refresh({ scrollToTop } as object))
+  await fireEvent.press(screen.getByTestId('tab-store'))
+  expect(Router.currentScene).toBe('_store')
+  await fireEvent.press(screen.getByTestId('tab-campaignsList'))
+  expect(scrollToTop).not.toHaveBeenCalled()
+  await fireEvent.press(screen.getByTestId('tab-campaignsList'))
+  await act(async () => Router.jump('store'))
+  await act(async () => Router.jump('campaignsList'))
+  await fireEvent.press(screen.getByTestId('tab-campaignsList'))
+  expect(scrollToTop).toHaveBeenCalledTimes(2)
+})
+
+test('a scene that is open already is gone back to, and takes what it is given', async () => {
+  const page = (title: string) => ({ url: 'https://example.com/', title })
+  await act(async () => Router.push('customWebView', page('First')))
+  await act(async () => Router.push('resetPassword'))
+  await act(async () => Router.jump('customWebView', page('Second')))
+  expect(Router.currentScene).toBe('customWebView')
+  expect(screen.getByText('Second')).toBeTruthy()
+
+  await act(async () => Router.push('resetPassword'))
+  await act(async () => Router.popTo('customWebView'))
+  await act(async () => Router.refresh({ title: 'Third' }))
+  expect(screen.getByText('Third')).toBeTruthy()
+  await act(async () => Router.pop())
+  expect(Router.currentScene).toBe('_campaignsList')
+})
+
+test('a scene that opens in the moment in which another one is left by its button stays', async () => {
+  await act(async () => Router.push('resetPassword'))
+  await act(async () => {
+    const pressed = fireEvent.press(backButton())
+    Router.push('customWebView', { url: 'https://example.com/', title: 'A late answer' })
+    await pressed
+  })
+  await settled()
+  expect(Router.currentScene).toBe('customWebView')
+  await act(async () => Router.pop())
+  expect(Router.currentScene).toBe('_campaignsList')
+})
+
+test('new terms open one page, also when two answers ask for them before the shell is there', async () => {
+  await screen.unmount()
+  const newTerms = () => handleAccountAnswer({ status: 409, body: { message: 'tec_check_required', data: { id: 3 } } })
+  newTerms()
+  newTerms()
+  await start()
+  expect(Router.currentScene).toBe('tec')
+  await act(async () => Router.pop())
+  expect(Router.currentScene).toBe('_campaignsList')
+})
+
+test('a tab that was asked for before the shell is there is in sight at once', async () => {
+  await screen.unmount()
+  const showApp = jest.spyOn(splash, 'hide')
+  Router.push('store')
+  await start()
+  expect(Router.currentScene).toBe('_store')
+  expect(showApp).toHaveBeenCalled()
+})
+
+const onAndroid = device.os === 'android' ? test : test.skip
+
+onAndroid('the back key closes scenes and walks through the tabs that were pressed, no others', async () => {
+  const back = async () => {
+    await act(async () => DeviceEventEmitter.emit('hardwareBackPress'))
+    await settled()
+  }
+  await fireEvent.press(screen.getByTestId('tab-store'))
+  await act(async () => Router.jump('campaignsList')) // as a link does
+  await act(async () => Router.push('customWebView', { url: 'https://example.com/', title: 'Page' }))
+  await back()
+  expect(Router.currentScene).toBe('_campaignsList')
+  await back()
+  expect(Router.currentScene).toBe('_campaignsList')
+  expect(leave).not.toHaveBeenCalled()
+  await back()
+  expect(leave).toHaveBeenCalledTimes(1)
+})

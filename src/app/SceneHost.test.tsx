@@ -1,0 +1,63 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator } from '@react-navigation/stack'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { PureComponent } from 'react'
+import { Text } from 'react-native'
+import type { SceneProps, SceneRoute } from '@/navigation/SceneRoute'
+import { standardBar } from '@/navigation/standardBar'
+import { crashReporter } from '@/platform/crashReporter'
+import { statusBar } from '@/platform/statusBar'
+import { SceneHost } from './SceneHost'
+import { sceneHooks } from './sceneHooks'
+
+const Stack = createStackNavigator()
+
+const entered = jest.fn()
+let answer: { name: string } | null = null
+
+class Fragile extends PureComponent<SceneProps> {
+  componentDidMount() {
+    this.props.scene.onEnter(entered)
+  }
+
+  render() {
+    return <Text>{(answer as { name: string }).name}</Text>
+  }
+}
+
+const open = (row: SceneRoute) =>
+  render(
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name={row.key}>
+          {(props) => {
+            sceneHooks.show({ routeKey: props.route.key, sceneKey: row.key })
+            return <SceneHost row={row} {...props} />
+          }}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+
+test.each<[string, Partial<SceneRoute>, string]>([
+  ['white screen', {}, 'dark'],
+  ['white bar', standardBar, 'dark'],
+  ['coloured bar', { showHeader: true }, 'light'],
+])('over a %s the phone’s status bar can be read', async (_, look, style) => {
+  const setStyle = jest.spyOn(statusBar, 'setStyle')
+  await open({ key: 'plain', component: () => null, ...look })
+  expect(setStyle).toHaveBeenLastCalledWith(style)
+})
+
+test('a screen that fails while it is drawn leaves a page to try again from, and is reported once', async () => {
+  const report = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
+  jest.spyOn(console, 'error').mockImplementation(() => {}) // React's own report
+  await open({ key: 'fragile', component: Fragile })
+  expect(report).toHaveBeenCalledTimes(1)
+  expect(entered).not.toHaveBeenCalled()
+  expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy()
+  answer = { name: 'Here it is' }
+  await fireEvent.press(screen.getByRole('button', { name: 'Update' }))
+  expect(screen.getByText('Here it is')).toBeTruthy()
+  expect(entered).toHaveBeenCalledTimes(1)
+})

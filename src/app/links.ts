@@ -1,0 +1,72 @@
+import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
+import { settings } from '@/core/settings'
+import { goToOtherProfile } from '@/navigation/openers'
+import { Router } from '@/navigation/Router'
+import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { attribution } from '@/platform/attribution'
+import { forMembers } from '@/session/forMembers'
+import { type LinkData, reportLink } from '@/session/reportLink'
+
+// Links of the attribution service
+
+/** Of the clicked link's query the named items only: a link must not set anything else of the scene it opens. */
+function queryOf(link: unknown, names: string[]) {
+  const params: Record<string, string> = {}
+  try {
+    const query = /^https?:\/\/[^?]*\?(.*)$/i.exec(decodeURIComponent(String(link)))?.[1] ?? ''
+    for (const item of query.split('&')) {
+      const [name = '', value] = item.split('=').map((piece) => piece.trim())
+      if (names.includes(name) && value !== undefined) params[name] = value
+    }
+  } catch {} // not percent-encoded: the scene opens without them
+  return params
+}
+
+function followAttributedLink({ error, params: link }: { error?: string | null; params?: LinkData }) {
+  if (error || !link || link['+non_branch_link'] || link['+clicked_branch_link'] !== true) return
+  const referringLink = link['~referring_link']
+  if (link.action === 'resetPassword') {
+    if (Router.currentScene !== 'changePassword')
+      Router.jump('changePassword', queryOf(referringLink, ['resetToken', 'email']))
+  } else if (link.action === 'accountSection') {
+    const params = queryOf(referringLink, ['igBasicErrorMessage'])
+    if (Router.currentScene === 'accountSection') Router.refresh(params)
+    else forMembers(() => Router.jump('accountSection', params))
+  } else reportLink(link)
+}
+
+/** Follows the links that the attribution service delivers, until the returned function is called. */
+export const readDeepLinkBranch = () => attribution.subscribe(followAttributedLink)
+
+// The app's own links
+
+/** The error text at the end of a link back from a social network's sign-in. */
+function errorMessageOf(query: string) {
+  const text = query.replaceAll('&', ',')
+  try {
+    return decodeURIComponent(text).replace('errorMessage=', '')
+  } catch {
+    return text.replace('errorMessage=', '')
+  }
+}
+
+function openSettings(address: string) {
+  const parts = address.split('?')
+  if (!parts.includes('account')) return Router.jump('menu', {})
+  GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+  setRefreshOnEnterScene('userProfile', true)
+  const hasMessage = parts[1]?.includes('errorMessage=')
+  Router.jump('socialSection', hasMessage ? { igBasicErrorMessage: errorMessageOf(parts.at(-1) ?? '') } : {})
+}
+
+/** Opens what a link to the app names: ".../tournament/ID", ".../user/ID", ".../settings/account?errorMessage=..." */
+export function openAppLink(url: string | null | undefined) {
+  if (!url || url.includes(settings.facebookScheme)) return // the answer to Facebook's own sign-in
+  const pieces = url.replace('#_', '').split('/')
+  const id = pieces.pop() ?? ''
+  const userId = Number.parseInt(id, 10)
+  if (pieces.includes('tournament')) Router.push('tournament', { id })
+  else if (pieces.includes('user') && userId) goToOtherProfile(userId)
+  else if (pieces.includes('settings')) forMembers(() => openSettings(id))
+  else Router.push('campaignsList')
+}

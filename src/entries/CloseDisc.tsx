@@ -1,0 +1,24 @@
+import { GlyphButton } from '@/components/GlyphButton'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { clearOfTop } from '@/theme/sizes'
+
+/** Leaves a screen that has no bar; it stands over everything in the corner. */
+export const CloseDisc = ({ onPress }: { onPress: () => void }) => (
+  <GlyphButton name="exit" size={scale(12)} color={Colors.white} style={styles.disc} onPress={onPress} />
+)
+
+const styles = ScaledSheet.create({
+  disc: {
+    position: 'absolute',
+    top: clearOfTop(40),
+    right: '20@s',
+    zIndex: 9999,
+    width: '26@s',
+    height: '26@s',
+    borderRadius: '13@s',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.black,
+  },
+})

@@ -1,0 +1,137 @@
+import { PureComponent } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { Api } from '@/api/Api'
+import { numberOf, recordOf, textOf } from '@/api/read'
+import { CustomButton } from '@/components/CustomButton'
+import { FB, IG } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { showFailure } from '@/navigation/message'
+import { openUrl } from '@/navigation/openers'
+import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import type { NotificationLink } from '@/notifications/records'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { WorkflowPhotoStyle as looks } from '@/theme/sheets/WorkflowPhotoStyle'
+import { CloseDisc } from './CloseDisc'
+import type { RepublishCheckRecord } from './records'
+import { hasAppOf, type Network, sharePhoto } from './sharing'
+import { WorkflowPhotoHeader } from './WorkflowPhotoHeader'
+import { WorkflowPhotoPlaceholder } from './workflow/WorkflowPhotoPlaceholder'
+import { WorkflowStep } from './workflow/WorkflowStep'
+
+interface Props extends SceneProps {
+  link: NotificationLink
+}
+
+interface State {
+  check: Partial<RepublishCheckRecord>
+}
+
+/** The notifications after which an entry may be published again. */
+const REPUBLISHABLE = [1, 4, 6]
+
+const networks: Record<string, Network[]> = { [FB]: [FB], [IG]: [IG], 'Facebook e Instagram': [FB, IG] }
+
+/** Whole hours until eight o'clock of the next morning. */
+const hoursLeft = () => 32 - new Date().getHours()
+
+/** An entry's post was deleted on its network: here it is published again. */
+export class DeletedPhotoScan extends PureComponent<Props, State> {
+  state: State = { check: {} }
+  private isSharing = false
+
+  async componentDidMount() {
+    const { link, scene } = this.props
+    try {
+      const { data } = await Api.get('api/v5/checkIfRepublishingIsPossible', { photo_id: link.photo_id })
+      this.setState({
+        check: recordOf<RepublishCheckRecord>(data, {
+          photo_id: (id) => numberOf(id) ?? 0,
+          photo_url: (url) => textOf(url) ?? '',
+          campaign_hashtag: (hashtag) => textOf(hashtag) ?? '',
+          social_name: (name) => textOf(name) ?? '',
+          notification_type: (type) => numberOf(type) ?? 0,
+        }),
+      })
+    } catch (failure) {
+      showFailure(failure, Strings.message_error_show_republishing_photo, {
+        title: Strings.label_error,
+        closable: false,
+        showCancelButton: true,
+        showConfirmButton: true,
+        confirmText: Strings.label_assist_group,
+        onCancel: scene.leave,
+        onConfirm: () => {
+          Router.jump('chat')
+          openUrl(Strings.url_support, Strings.title_support, true)
+        },
+        onBackButtonPress: () => {
+          scene.leave()
+          return false
+        },
+      })
+    }
+  }
+
+  private share = async (network: Network) => {
+    if (this.isSharing) return
+    this.isSharing = true
+    try {
+      const { photo_url = '', campaign_hashtag = '' } = this.state.check
+      if (await hasAppOf(network)) await sharePhoto(photo_url, campaign_hashtag, network)
+    } finally {
+      this.isSharing = false
+    }
+  }
+
+  private renderEntry() {
+    const { photo_url, campaign_hashtag, social_name = '', notification_type = 0 } = this.state.check
+    return (
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <WorkflowPhotoHeader
+          headerInfo={{ url: photo_url, message: campaign_hashtag }}
+          copy
+          iconCopySize={scale(13)}
+          iconStyle={styles.copy}
+        />
+        <WorkflowStep title={Strings.label_not_found} style={styles.content}>
+          <Text style={[FontStyle.text_book_14, styles.time]}>
+            {`${Strings.message_remaining_time}\n${Strings.formatString(Strings.label_hours_left, hoursLeft())}`}
+          </Text>
+          <Text style={[FontStyle.text_book_13_ls02, looks.textGray]}>
+            {Strings.label_copy_description_without_editing}
+          </Text>
+          {REPUBLISHABLE.includes(notification_type) ? (
+            <View style={looks.containerButtons}>
+              {networks[social_name]?.map((network) => (
+                <CustomButton
+                  key={network}
+                  text={Strings.formatString(Strings.label_publish_on_social, network)}
+                  onPress={() => this.share(network)}
+                />
+              ))}
+            </View>
+          ) : (
+            <Text style={[FontStyle.text_medium_16, looks.titleStyle]}>{Strings.label_already_published}</Text>
+          )}
+        </WorkflowStep>
+      </ScrollView>
+    )
+  }
+
+  render() {
+    return (
+      <View style={looks.mainContainer}>
+        <CloseDisc onPress={this.props.scene.leave} />
+        {this.state.check.photo_id ? this.renderEntry() : <WorkflowPhotoPlaceholder />}
+      </View>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  copy: { width: '50@s' },
+  content: { paddingTop: '45@s' },
+  time: { marginBottom: 20, textAlign: 'center' },
+})

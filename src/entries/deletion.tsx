@@ -1,0 +1,80 @@
+import { Image, Text } from 'react-native'
+import { Api } from '@/api/Api'
+import { numberOf, recordOf } from '@/api/read'
+import coin from '@/assets/credits-color.webp'
+import { CustomButton } from '@/components/CustomButton'
+import { PUBLISH_PHOTO } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { showFailure, showMessage } from '@/navigation/message'
+import { Router } from '@/navigation/Router'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet } from '@/theme/scale'
+import type { WorkflowPopupRecord } from './records'
+
+const consequences = ({ type, campaign }: WorkflowPopupRecord) => {
+  if (campaign.isChallengeVersion2) return ''
+  if (type !== PUBLISH_PHOTO) return Strings.message_want_to_delete
+  return (
+    <>
+      {Strings.formatString(
+        Strings.message_remove_credits_delete,
+        <Text style={FontStyle.text_medium_11_lh18_weight500}>
+          <Image source={coin} style={styles.coin} />
+        </Text>,
+      )}
+      {`\n\n${Strings.message_want_to_delete}`}
+    </>
+  )
+}
+
+/** Asks whether the photo is to go. */
+export const askToDeletePhoto = (popup: WorkflowPopupRecord, onConfirm: () => void) =>
+  showMessage({
+    title: Strings.label_want_to_delete,
+    titleColor: Colors.black,
+    message: consequences(popup),
+    customContent: () => (
+      <CustomButton
+        type="secondary"
+        text={Strings.label_delete}
+        buttonStyle={styles.button}
+        textStyle={styles.buttonText}
+        onPress={() => {
+          Router.pop()
+          onConfirm()
+        }}
+      />
+    ),
+  })
+
+export const askToDeleteVideo = (isChallengeVersion2: boolean | undefined, onConfirm: () => void) =>
+  showMessage({
+    title: Strings.label_want_to_delete,
+    titleColor: Colors.black,
+    message: isChallengeVersion2 ? '' : Strings.message_want_to_delete,
+    showConfirmButton: true,
+    confirmText: Strings.label_delete,
+    confirmColor: Colors.red,
+    onConfirm,
+  })
+
+/** Takes an entry off its way. False when it is still there, which the user has then been told. */
+export async function deleteEntry(photo_id: number | undefined) {
+  let failure: unknown
+  try {
+    const { data } = await Api.post('/api/v5/removePhotoWaiting', { photo_id })
+    const { result } = recordOf<{ result?: number }>(data, { result: numberOf })
+    if (result && result !== -1) return true
+  } catch (thrown) {
+    failure = thrown
+  }
+  showFailure(failure, Strings.message_error_delete_photo, { title: Strings.label_error })
+  return false
+}
+
+const styles = ScaledSheet.create({
+  coin: { width: '12@s', height: '12@s', marginLeft: '2@s' },
+  button: { marginTop: '20@s', marginBottom: '30@s', backgroundColor: Colors.red },
+  buttonText: { color: Colors.white },
+})

@@ -1,0 +1,139 @@
+import { PureComponent } from 'react'
+import { ScrollView, Text, View } from 'react-native'
+import { ImagePH } from '@/components/ImagePH'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { VIDEO_TYPE } from '@/core/AppConstants'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { getImageRatio } from '@/core/imageSizes'
+import { Strings } from '@/core/Strings'
+import { CloseDisc } from '@/entries/CloseDisc'
+import { PhotoPopupService } from '@/entries/PhotoPopupService'
+import type { PhotoResultRecord } from '@/entries/records'
+import { openPopupWorkflow } from '@/navigation/openers'
+import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { Gradient } from '@/platform/Gradient'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { ScaledSheet, scale } from '@/theme/scale'
+import { CampaignApprovedStyle as looks } from '@/theme/sheets/CampaignApprovedStyle'
+import { maxWidthWithPadding } from '@/theme/sizes'
+import { CampaignApprovedPlaceholder } from './CampaignApprovedPlaceholder'
+import { Card } from './Card'
+import { ResultsCard } from './ResultsCard'
+import { SocialBonusCard } from './SocialBonusCard'
+
+interface Props extends SceneProps {
+  photo_id: number
+}
+
+interface State {
+  photo: PhotoResultRecord | null
+}
+
+const colors = [Colors.accentGradientEnd, Colors.accentGradientStart, Colors.accentGradientStart]
+
+const openProfile = () => Router.push('userProfile')
+
+function openSocialScore() {
+  const userId = GlobalState.get(GLOBAL_USER_ID)
+  if (userId !== null) Router.push('socialScore', { userId })
+}
+
+function titleOf({ isChallenge, mediaType }: PhotoResultRecord) {
+  if (!isChallenge) return Strings.label_completed_campaign
+  return mediaType === VIDEO_TYPE ? Strings.label_detail_video : Strings.label_detail_photo
+}
+
+/** What an approved entry has brought: the end of its way. */
+export class CampaignApproved extends PureComponent<Props, State> {
+  state: State = { photo: null }
+
+  async componentDidMount() {
+    try {
+      this.setState({ photo: await PhotoPopupService.getApprovedCampaign(this.props.photo_id) })
+    } catch {} // the skeleton stays, and can be closed
+  }
+
+  private openPicture = () => Router.push('imageFullScreen', { url: this.state.photo?.url ?? '' })
+
+  private openWorkflow = () => {
+    const { photo } = this.state
+    if (photo) openPopupWorkflow({ photo: { id: this.props.photo_id }, campaign: { id: photo.campaignId } })
+  }
+
+  private renderHeader(photo: PhotoResultRecord) {
+    const description = photo.isChallenge
+      ? Strings.label_completed_challenge_desc
+      : Strings.label_completed_campaign_desc
+    return (
+      <View style={looks.header}>
+        <Text accessibilityRole="header" style={[FontStyle.text_medium_19_l24, looks.textWhite]}>
+          {titleOf(photo)}
+        </Text>
+        {!!photo.url && (
+          <TouchableOpacityDebounced
+            activeOpacity={0.8}
+            accessibilityLabel={Strings.label_preview}
+            onPress={this.openPicture}
+          >
+            <ImagePH
+              source={{ uri: photo.url }}
+              style={[looks.picture, { width: Math.min(scale(80) * getImageRatio(photo.url), maxWidthWithPadding) }]}
+            />
+          </TouchableOpacityDebounced>
+        )}
+        <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite]}>
+          {Strings.formatString(description, photo.campaignName)}
+        </Text>
+      </View>
+    )
+  }
+
+  private renderResults(photo: PhotoResultRecord) {
+    const { challengeSocialScoreInfo: bonus, extra_data } = photo
+    const hasBonus = !!photo.hasStartedRanking && (bonus?.hasApprovedSocialScan || bonus?.canPublish)
+    const why = extra_data.data?.popup?.photo?.why_approval
+    return (
+      <>
+        {this.renderHeader(photo)}
+        {bonus && hasBonus && (
+          <SocialBonusCard bonus={bonus} openWorkflow={this.openWorkflow} openSocialScore={openSocialScore} />
+        )}
+        {photo.quality !== null && (
+          <Card title={Strings.label_your_vote}>
+            <Text style={[FontStyle.text_bold_45, looks.textWhite]}>{photo.vote}</Text>
+            {!!why && <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite]}>{why}</Text>}
+          </Card>
+        )}
+        <ResultsCard photo={photo} />
+        {!!extra_data.improvements && (
+          <Card title={Strings.label_improvements_next_photo}>
+            <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite, styles.improvements]}>
+              {extra_data.improvements.data.map((text) => `- ${text}\n`)}
+            </Text>
+          </Card>
+        )}
+        <TouchableOpacityDebounced animated animatedStyle={looks.profile} onPress={openProfile}>
+          <Text style={[FontStyle.text_medium_14, looks.profileText]}>{Strings.label_go_profile}</Text>
+        </TouchableOpacityDebounced>
+      </>
+    )
+  }
+
+  render() {
+    const { photo } = this.state
+    return (
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={looks.panel}>
+          <CloseDisc onPress={this.props.scene.leave} />
+          {photo ? this.renderResults(photo) : <CampaignApprovedPlaceholder />}
+        </Gradient>
+      </ScrollView>
+    )
+  }
+}
+
+const styles = ScaledSheet.create({
+  improvements: { alignSelf: 'flex-start', marginTop: '30@s', textAlign: 'left' },
+})

@@ -1,0 +1,12 @@
+import { Strings } from '@/core/Strings'
+import type { PhotoResultRecord } from '@/entries/records'
+
+/** An entry's place, and how it stands with the ranking: a challenge's is open only once there is one. */
+export function placeOf(photo: PhotoResultRecord) {
+  const { isChallenge, isMatch, isChallengeVersion2, hasStartedRanking, hasStartedRandomRanking, position } = photo
+  const place = position ? `${position}°` : '-'
+  if (!isChallenge) return { place, state: position ? Strings.label_position_updating : Strings.label_position_pending }
+  if (!hasStartedRanking && !(hasStartedRandomRanking && (isMatch || isChallengeVersion2)))
+    return { place: '-', state: Strings.label_position_pending }
+  return { place, state: Strings.formatString(Strings.label_total_challenge_ranking, photo.totalParticipantsChallenge) }
+}

@@ -1,0 +1,48 @@
+import type { CampaignRecord } from '@/campaigns/records'
+import { Strings } from '@/core/Strings'
+import type { WorkflowPopupParams } from '@/navigation/openers'
+import type { SceneRoute } from '@/navigation/SceneRoute'
+import { standardBar } from '@/navigation/standardBar'
+import type { NotificationLink } from '@/notifications/records'
+
+export interface ContentScenes {
+  uploadContentCampaign: { campaign: CampaignRecord }
+  postContentCampaign: {
+    campaign: CampaignRecord
+    /** The local file to send. */
+    url: string
+  }
+  deletedPhotoScan: { link: NotificationLink }
+  /** A new `random` makes a workflow already open load again; `openPopupWorkflow` sees to it. */
+  workflowPhoto: WorkflowPopupParams & { random: number }
+  campaignApproved: { photo_id: number }
+  /** The picture's or video's size is in pixels. */
+  cropper: { campaign: CampaignRecord; uri: string; photoHeight: number; photoWidth: number }
+}
+
+export const contentScenes: SceneRoute[] = [
+  {
+    key: 'uploadContentCampaign',
+    ...standardBar,
+    title: Strings.label_select_option,
+    colorNavbar: ['gray7', 'gray7'],
+    load: () => import('./upload/UploadContentCampaign').then((m) => m.UploadContentCampaign),
+  },
+  {
+    key: 'postContentCampaign',
+    ...standardBar,
+    title: Strings.label_photo_publication,
+    load: () => import('./post/PostContentCampaign').then((m) => m.PostContentCampaign),
+  },
+  { key: 'deletedPhotoScan', load: () => import('./DeletedPhotoScan').then((m) => m.DeletedPhotoScan) },
+  {
+    key: 'workflowPhoto',
+    load: () => import('./workflow/WorkflowPhoto').then((m) => m.WorkflowPhoto),
+  },
+  {
+    key: 'campaignApproved',
+    load: () => import('./results/CampaignApproved').then((m) => m.CampaignApproved),
+  },
+  // A swipe moves the frame.
+  { key: 'cropper', isBlack: true, swipeBack: false, load: () => import('./cropper/Cropper').then((m) => m.Cropper) },
+]

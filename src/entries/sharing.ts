@@ -1,0 +1,98 @@
+import { FB, IG } from '@/core/AppConstants'
+import { deleteFile, urlToLocalUri } from '@/core/imageSizes'
+import { downloadFacebook, downloadInstagram, isFacebookInstalled, isInstagramInstalled } from '@/core/installedApps'
+import { Strings } from '@/core/Strings'
+import { showError, showMessage } from '@/navigation/message'
+import { openUrl } from '@/navigation/openers'
+import { clipboard } from '@/platform/clipboard'
+import { device } from '@/platform/device'
+import { facebook } from '@/platform/facebook'
+import type { FacebookShareContent } from '@/platform/facebook.types'
+import { files } from '@/platform/files'
+import { sharing } from '@/platform/sharing'
+import { Colors } from '@/theme/Colors'
+
+export type Network = typeof FB | typeof IG
+
+const apps = {
+  Facebook: {
+    isInstalled: isFacebookInstalled,
+    storePage: downloadFacebook,
+    title: Strings.message_install_facebook_title,
+    message: Strings.message_install_facebook,
+  },
+  Instagram: {
+    isInstalled: isInstagramInstalled,
+    storePage: downloadInstagram,
+    title: Strings.message_install_instagram_title,
+    message: Strings.message_install_instagram,
+  },
+}
+
+/** Whether the network's app is there; else it is offered. */
+export async function hasAppOf(network: Network) {
+  const { isInstalled, storePage, title, message } = apps[network]
+  try {
+    if (await isInstalled()) return true
+  } catch {
+    return false // nobody knows, and the user can press again
+  }
+  showMessage({
+    title,
+    message,
+    showCancelButton: true,
+    showConfirmButton: true,
+    confirmText: Strings.label_download,
+    confirmColor: Colors.qualityGradientStart,
+    onConfirm: () => openUrl(storePage(), undefined, true),
+  })
+  return false
+}
+
+/**
+ * Hands a picture to the network's app. Where that fails it tells the user, who can post it with the copied caption.
+ * `onShare` runs right before the app opens. True once the picture was posted.
+ */
+export async function sharePhoto(url: string, caption: string, network: Network, onShare = () => {}) {
+  let copy = ''
+  try {
+    copy = await urlToLocalUri(url)
+    // Facebook's kit for Android takes files only, the others take the picture itself.
+    const isFile = network === FB && device.os === 'android'
+    const image = isFile ? copy : `data:image/jpeg;base64,${await files.readBase64(copy)}`
+    const share = network === FB ? shareOnFacebook : shareOnInstagram
+    return await share(image, caption, onShare)
+  } catch {
+    showError(Strings.message_general_error)
+    return false
+  } finally {
+    if (copy) deleteFile(copy)
+  }
+}
+
+async function tellUnopened(network: Network, caption: string) {
+  await clipboard.copy(caption)
+  const message = Strings.formatString(Strings.message_social_not_opened, network)
+  showMessage({ title: Strings.message_general_problem, message })
+  return false
+}
+
+async function shareOnFacebook(imageUrl: string, caption: string, onShare: () => void) {
+  const content: FacebookShareContent = { contentType: 'photo', photos: [{ imageUrl, userGenerated: true }] }
+  const canShare = await facebook.canShare(content).catch(() => null)
+  if (canShare === null) return false // nobody knows, and the user can press again
+  if (!canShare) throw 'The app takes no pictures'
+  onShare()
+  return facebook.share(content).then(
+    ({ isCancelled }) => !isCancelled,
+    () => tellUnopened(FB, caption),
+  )
+}
+
+async function shareOnInstagram(image: string, caption: string, onShare: () => void) {
+  onShare()
+  return sharing.shareImage({ image, app: 'instagram', filename: `image${Math.random()}` }).then(
+    () => true,
+    () => tellUnopened(IG, caption),
+  )
+}

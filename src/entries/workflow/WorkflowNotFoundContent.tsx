@@ -1,0 +1,157 @@
+import { PureComponent } from 'react'
+import { Text, View } from 'react-native'
+import notFound from '@/assets/server_error.webp'
+import { CustomButton } from '@/components/CustomButton'
+import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { FB } from '@/core/AppConstants'
+import { Strings } from '@/core/Strings'
+import { Deadline } from '@/entries/Deadline'
+import type { WorkflowPopupRecord } from '@/entries/records'
+import type { Network } from '@/entries/sharing'
+import { writeToSupport } from '@/session/support'
+import type { SocialAccountInfo } from '@/session/UserDataStorage'
+import { Colors } from '@/theme/Colors'
+import { FontStyle } from '@/theme/FontStyle'
+import { WorkflowNotFoundContentStyle as looks } from '@/theme/sheets/WorkflowNotFoundContentStyle'
+import { WorkflowPhotoStyle } from '@/theme/sheets/WorkflowPhotoStyle'
+import { HelpList, type Section, Warning } from './HelpList'
+import { closingHourOf, isSecondPublication, networkOf } from './publishing'
+import { WorkflowStep } from './WorkflowStep'
+
+interface Props {
+  popup: WorkflowPopupRecord
+  /** The user's account on the network. */
+  socialInfo: SocialAccountInfo | null
+  publishOnSocial: () => void
+  /** The service is to look again. */
+  verify: () => void
+}
+
+interface State {
+  /** What the user says; null until then. */
+  isPublished: boolean | null
+  openSection: Section | null
+}
+
+// What can be unfolded is as wide as the screen.
+const spread = { style: looks.containerContent, titleStyle: looks.titleStyle }
+const grey = [FontStyle.text_book_13_ls02, looks.textGray]
+
+function PrivacyWarning({ network, username = '' }: { network: Network; username?: string }) {
+  const texts =
+    network === FB
+      ? [Strings.label_privacy_facebook_set_on, Strings.label_error_privacy_facebook_desc]
+      : [Strings.formatString(Strings.label_check_privacy_instagram, username), Strings.label_check_profile_private]
+  return (
+    <View style={looks.containerPrivacyInfo}>
+      <Warning />
+      <View style={looks.innerPrivacyInfo}>
+        {texts.map((text) => (
+          <Text key={text} style={FontStyle.text_book_13_ls02}>
+            {text}
+          </Text>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+/** The service has found no post of the entry: its author checks what is wrong with it, or publishes now. */
+export class WorkflowNotFoundContent extends PureComponent<Props, State> {
+  state: State = { isPublished: null, openSection: null }
+
+  private toggleSection = (section: Section) =>
+    this.setState(({ openSection }) => ({ openSection: openSection === section ? null : section }))
+
+  private renderChoice(isPublished: boolean, text: string) {
+    const isChosen = this.state.isPublished === isPublished
+    return (
+      <TouchableOpacityDebounced
+        accessibilityRole="radio"
+        aria-checked={isChosen}
+        style={[looks.choice, isChosen && looks.selectedChoice]}
+        onPress={() => this.setState({ isPublished })}
+      >
+        <Text style={[FontStyle.text_book_16, { color: isChosen ? Colors.blue : Colors.gray4 }]}>{text}</Text>
+      </TouchableOpacityDebounced>
+    )
+  }
+
+  private renderPublished() {
+    return (
+      <View style={WorkflowPhotoStyle.containerButtons}>
+        <CustomButton text={Strings.label_solved} onPress={this.props.verify} />
+        <CustomButton type="primary-outline" text={Strings.label_receive_support} onPress={writeToSupport} />
+      </View>
+    )
+  }
+
+  private renderUnpublished(timer: string, isOver: boolean) {
+    const { popup, publishOnSocial, verify } = this.props
+    const isSecond = isSecondPublication(popup)
+    return (
+      <View style={looks.containerChoice}>
+        {!isSecond && <Text style={[FontStyle.text_book_19, WorkflowPhotoStyle.timerStyle]}>{timer}</Text>}
+        <Text style={grey}>{Strings.label_copy_description_without_editing}</Text>
+        <View style={WorkflowPhotoStyle.containerButtons}>
+          <CustomButton
+            text={Strings.formatString(Strings.label_publish_on_social, networkOf(popup))}
+            disabled={!isSecond && (isOver || !!popup.campaign.waitingTime)}
+            onPress={publishOnSocial}
+          />
+          <CustomButton
+            type="primary-outline"
+            text={Strings.label_already_published}
+            buttonStyle={WorkflowPhotoStyle.button}
+            onPress={verify}
+          />
+        </View>
+      </View>
+    )
+  }
+
+  render() {
+    const { popup, socialInfo } = this.props
+    const { isPublished, openSection } = this.state
+    const { photo, campaign } = popup
+    const network = networkOf(popup)
+    if (photo.privacyError) {
+      const title = network === FB ? Strings.label_check_privacy_facebook : Strings.label_error_privacy_instagram
+      return (
+        <WorkflowStep picture={notFound} title={Strings.formatString(title, network)} {...spread}>
+          <PrivacyWarning network={network} username={socialInfo?.username} />
+          {this.renderPublished()}
+        </WorkflowStep>
+      )
+    }
+    return (
+      <Deadline
+        to={campaign.isChallengeSocialScore ? campaign.publicationTimeEndAt : photo.endPublicationDate}
+        closingHour={closingHourOf(campaign)}
+        isClosed={!!campaign.waitingTime || isSecondPublication(popup)}
+      >
+        {(timer, isOver) => (
+          <WorkflowStep picture={notFound} title={Strings.label_not_found} {...spread}>
+            <Text style={grey}>{Strings.formatString(Strings.label_photo_already_published_question, network)}</Text>
+            <View style={looks.containerChoices} accessibilityRole="radiogroup">
+              {this.renderChoice(true, Strings.label_yes)}
+              {this.renderChoice(false, Strings.label_no)}
+            </View>
+            {isPublished && (
+              <View style={looks.containerChoice}>
+                <HelpList
+                  network={network}
+                  socialInfo={socialInfo}
+                  openSection={openSection}
+                  onPress={this.toggleSection}
+                />
+                {this.renderPublished()}
+              </View>
+            )}
+            {isPublished === false && this.renderUnpublished(timer, isOver)}
+          </WorkflowStep>
+        )}
+      </Deadline>
+    )
+  }
+}

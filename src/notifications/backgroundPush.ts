@@ -1,0 +1,24 @@
+import { lastNotificationId, setLastNotificationId } from '@/core/AppConstants'
+import { onMessageActions } from '@/notifications/pushActions'
+import { device } from '@/platform/device'
+import { notifications } from '@/platform/notifications'
+import type { PushMessage } from '@/platform/push.types'
+
+export const CHANNEL = 'quelvor-channel'
+
+/** The app may have no window and no screen when this runs. */
+export async function handleBackgroundMessage({ messageId, data }: PushMessage) {
+  if (messageId === lastNotificationId || data?.debug === 'true') return
+  setLastNotificationId(messageId)
+  onMessageActions(data)
+  if (!data) return
+  const { applicazione: title = '', message: body = '', url_photo_campaign: picture } = data
+  const android = {
+    channelId: CHANNEL,
+    picture: picture || undefined,
+    group: device.apiLevel >= 24 ? 'QUELVOR_NOTIFICATIONS' : undefined,
+    sound: device.apiLevel <= 25 ? ('default' as const) : undefined,
+  }
+  const notification = { title, body, data }
+  await notifications.post(device.os === 'android' ? { ...notification, ...android } : notification).catch(() => {})
+}

@@ -1,0 +1,13 @@
+import { Strings } from '@/core/Strings'
+import { settings } from '@/core/settings'
+import { openUrl } from '@/navigation/openers'
+import { UserDataStorage } from '@/session/UserDataStorage'
+
+/** A mail to the support, which tells by its subject who asks. */
+export function writeToSupport() {
+  const { user_id, user_name } = UserDataStorage.getData() ?? {}
+  const who = [user_id, user_name].filter(Boolean).join(' - ')
+  const subject = encodeURIComponent(Strings.formatString(Strings.text_support_email_subject, who))
+  const body = encodeURIComponent(Strings.text_support_email_body)
+  openUrl(`mailto:${settings.supportEmail}?subject=${subject}&body=${body}`, undefined, true)
+}
