@@ -78,6 +78,18 @@ test('a message reloads the tab on which the centre has opened, which then pages
   expect(screen.getAllByText('Follow')).toHaveLength(1)
 })
 
+test('a message that comes elsewhere is listed, and so taken for read, only once the centre is entered', async () => {
+  await answer(0, [follower(1)])
+  scene.exit()
+  await act(async () => {
+    setRefreshOnEnterScene('chat', true, { category: 2 })
+    GlobalState.setRefreshKey(true, GLOBAL_CHAT)
+  })
+  expect(asked()).toHaveLength(1)
+  await act(async () => scene.enter())
+  expect(asked()).toHaveLength(2)
+})
+
 test('a message that leads to a category clears the count of that one only, and once', async () => {
   const unread = () => store.getState().chat.unreadedNotifications
   await act(async () => store.dispatch(setUnreadNotifications(6)))

@@ -75,6 +75,7 @@ class NotificationCentre extends PureComponent<Props> {
   /** Of each tab the page asked for last. */
   private pages: Partial<Record<ChatTab, number>> = {}
   private strip = new StripMotion()
+  /** Only then may it load by itself: the service takes for read what it has listed. */
   private isInView = true
 
   componentDidMount() {
@@ -96,7 +97,7 @@ class NotificationCentre extends PureComponent<Props> {
     }
     if (hasNews) {
       GlobalState.setRefreshKey(false, GLOBAL_CHAT)
-      this.refresh(chat.index)
+      if (this.isInView) this.refresh(chat.index)
     }
   }
 
