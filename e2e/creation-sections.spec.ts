@@ -27,7 +27,7 @@ test('stories and rules are added, sorted and removed', async ({ app, page, serv
   const photos = 'service/photos'
   await (await choosing).setFiles([
     `${photos}/bridge.webp`,
-    `${photos}/clips/boats_w540_h960_.mp4`,
+    `${photos}/clips/kite_w540_h960_.mp4`,
     `${photos}/clock.webp`,
     `${photos}/cups.webp`,
   ])

@@ -54,7 +54,7 @@ test('an upgrade is bought at the price it has by now', async ({ app, page, serv
   await app.openScene('campaignFeedSection', { title: 'With a reward', templateId: 7, sectionId: 3 })
   const upgrades = page.getByTestId('campaigns').getByRole('button', { name: 'Upgrade' })
   await expect(upgrades).toBeVisible()
-  const [upgrade] = service.world.campaigns.find(({ title }) => title === 'Boats at Rest')?.upgrades ?? []
+  const [upgrade] = service.world.campaigns.find(({ title }) => title === 'Salt in the Air')?.upgrades ?? []
   if (upgrade) upgrade.price = 11
 
   await upgrades.click()
@@ -62,7 +62,7 @@ test('an upgrade is bought at the price it has by now', async ({ app, page, serv
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(page.getByText('The updated price is 11')).toBeVisible()
   await page.getByRole('button', { name: 'Confirm' }).click()
-  await expect(page.getByText('"Early entry" is yours for Boats at Rest.')).toBeVisible()
+  await expect(page.getByText('"Early entry" is yours for Salt in the Air.')).toBeVisible()
   await page.getByRole('button', { name: 'Wonderful' }).click()
   await upgrades.click()
   await expect(page.getByRole('button', { name: /^Early entry.*11$/ })).toBeVisible()
@@ -86,7 +86,7 @@ test('a feed that could not be loaded comes with the next pull', async ({ app, p
 
 test('a finger on a lone card moves the page', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
-  const card = page.getByRole('link', { name: /Paws at the Window/ })
+  const card = page.getByRole('link', { name: /Somebody Is Waiting/ })
   await card.scrollIntoViewIfNeeded()
   const before = await card.boundingBox()
   const y = (before?.y ?? 0) + 50

@@ -8,7 +8,7 @@ import { expect, press, scrollUntil, test } from './fixtures.ts'
 function addCampaign(world: World, count: number) {
   const campaign = aCampaign({ title: 'Shots', hashtags: ['#shots'] })
   const photos = Array.from({ length: count }, (_, index) => {
-    const { small, medium, ...size } = pictureOf(['sunrise', 'moss', 'pier'][index % 3] ?? '', 1 + (index % 4))
+    const { small, medium, ...size } = pictureOf(['sunrise', 'roof', 'pier', 'autumn', 'jellyfish'][index % 5] ?? '')
     const pictures = { width: size.width, height: size.height, pictureSmall: small, pictureMedium: medium }
     return aPhoto({ campaignId: campaign.id, userId: 11 + (index % 5), message: `Shot ${index} #shots`, ...pictures })
   })

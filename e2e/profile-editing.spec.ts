@@ -85,7 +85,7 @@ test('a new picture, cropped, and new answers are on the profile once they are s
   await page.clock.runFor(2000)
   await expect(page.getByText('Only mountains now')).toBeVisible()
   const account = service.world.account(1)
-  expect(account?.interests).toEqual(['bridge'])
+  expect(account?.interests).toEqual(['petra'])
   expect(account?.told).toMatchObject({ has_parent: true, children_number: '2', pets: [{ value: 'Cat' }] })
   const address = account?.picture.replace('{service}/', service.url) ?? ''
   const size = await page.evaluate(async (src) => {

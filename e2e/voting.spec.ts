@@ -166,6 +166,7 @@ test('the challenges side by side, from running votes to one that only counts do
   const shown = [104, 253, 105, 108]
   const { world } = service
   world.campaigns = world.campaigns.filter(({ id, isChallenge }) => !isChallenge || shown.includes(id))
+  world.photos = world.photos.filter(({ userId }) => userId !== 1) // nobody votes for their own
   await app.open({ user: 'demo@example.com' })
   await page.getByTestId('tab-dashboard').click()
   await page.getByRole('button', { name: 'Still Water' }).click()
@@ -200,7 +201,7 @@ test('the challenges side by side, from running votes to one that only counts do
   expect(await playing(page)).toEqual([])
 
   await next()
-  await title('Good Dog, Again')
+  await title('Look Who’s Here')
   await nowPlaying(page)
   await page.getByRole('button', { name: 'Info' }).click()
   await expect(page.getByText('Suggestions')).toBeVisible()

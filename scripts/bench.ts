@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 import { gzipSync } from 'node:zlib'
 import { type CDPSession, chromium, type Page } from '@playwright/test'
+import { aPhoto } from '../service/builders.ts'
 import { startService } from '../service/server.ts'
 import { exportForBrowser } from './build.ts'
 import { provideChromium } from './chromium.ts'
@@ -69,6 +70,8 @@ async function memory(page: Page, devTools: CDPSession) {
 const service = await startService()
 const { world } = service
 world.addCampaigns(1000)
+// The wall shows two thirds of them.
+while (world.photos.length < PAGES * 15) world.photos.push(...world.photos.map(({ id, ...photo }) => aPhoto(photo)))
 // Enough rows for the whole way, the list of all campaigns first.
 const rows = world.feed.sections.toReversed()
 world.feed.sections = Array.from(

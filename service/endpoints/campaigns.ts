@@ -41,9 +41,11 @@ route<SectionContent | SectionPage>('GET', '/api/campaigns/feed/:template/:secti
   const { world, account, params, query } = request
   const section = world.feed.sections.find(({ id }) => id === Number(params.section))
   if (!section || Number(params.template) !== world.feed.id) throw refuse(404, { message: 'section not found' })
-  const campaigns = recordsFor(request, listedCampaigns(world, account).filter(section.campaigns))
   const { title } = section
-  return query.page ? { title, campaigns: pageOf(campaigns, request) } : { title, campaigns: campaigns.slice(0, 10) }
+  const campaigns = listedCampaigns(world, account)
+  if (query.page) return { title, campaigns: pageOf(recordsFor(request, campaigns.filter(section.campaigns)), request) }
+  const row = campaigns.filter((campaign) => section.row(campaign) && campaign.id !== world.feed.headerCampaign)
+  return { title, campaigns: recordsFor(request, row.slice(0, 10)) }
 })
 
 route<SectionPage>('GET', '/api/campaigns/feed/favourites', (request) => {

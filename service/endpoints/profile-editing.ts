@@ -8,16 +8,16 @@ import { nameIsTaken } from './registration.ts'
 
 const interests: [label: string, subject: string][] = [
   [localized('Nature', 'Natura', 'Naturaleza'), 'forest'],
-  [localized('Travel', 'Viaggi', 'Viajes'), 'bridge'],
-  [localized('Food & drink', 'Cibo e bevande', 'Comida y bebida'), 'cups'],
+  [localized('Travel', 'Viaggi', 'Viajes'), 'petra'],
+  [localized('Food & drink', 'Cibo e bevande', 'Comida y bebida'), 'pancakes'],
   [localized('Pets', 'Animali', 'Mascotas'), 'dogs'],
   [localized('Art', 'Arte', 'Arte'), 'brushes'],
-  [localized('Music', 'Musica', 'Música'), 'drum'],
+  [localized('Music', 'Musica', 'Música'), 'guitar'],
   [localized('Mountains', 'Montagna', 'Montaña'), 'peaks'],
-  [localized('Sea', 'Mare', 'Mar'), 'boats'],
-  [localized('Architecture', 'Architettura', 'Arquitectura'), 'roof'],
+  [localized('Sea', 'Mare', 'Mar'), 'wave'],
+  [localized('Architecture', 'Architettura', 'Arquitectura'), 'spiral'],
   [localized('Science and space', 'Scienza e spazio', 'Ciencia y espacio'), 'rocket'],
-  [localized('Gardening', 'Giardinaggio', 'Jardinería'), 'dandelions'],
+  [localized('Gardening', 'Giardinaggio', 'Jardinería'), 'marigold'],
 ]
 
 /** For how long a changed answer stays. */

@@ -1,5 +1,6 @@
 // Makes the short videos that the demo world shows, slow moves over its pictures, and a picture of each one's beginning.
-// Run once after adding a row; it needs FFmpeg (apt-get install ffmpeg, brew install ffmpeg):
+// Run once after adding a row, before crops.mjs makes a large picture smaller; it needs FFmpeg (apt-get install ffmpeg,
+// brew install ffmpeg):
 //   node service/photos/clips.mjs
 import { execFileSync } from 'node:child_process'
 import { existsSync, mkdirSync } from 'node:fs'
@@ -14,35 +15,41 @@ const square = { width: 600, height: 600 }
  * left and from the top, and its height, as shares of the picture.
  */
 const clips = [
-  ['boats', upright, 6, [0.22, 0.5, 1], [0.7, 0.5, 1]],
+  ['balloon', square, 5, [0.5, 0.42, 0.8], [0.5, 0.58, 0.8]],
+  ['bee', upright, 4, [0.35, 0.5, 1], [0.3, 0.45, 0.7]],
+  ['blossom', upright, 5, [0.56, 0.4, 0.6], [0.57, 0.5, 1]],
   ['brushes', square, 4, [0.35, 0.5, 0.8], [0.7, 0.5, 0.8]],
+  ['citrus', square, 5, [0.3, 0.5, 0.8], [0.65, 0.5, 0.8]],
+  ['coffee', square, 4, [0.48, 0.5, 1], [0.48, 0.45, 0.8]],
   ['cups', square, 4, [0.5, 0.7, 0.6], [0.5, 0.35, 0.6]],
   ['dandelions', upright, 6, [0.65, 0.5, 1], [0.22, 0.5, 1]],
   ['dogs', upright, 5, [0.48, 0.5, 1], [0.5, 0.4, 0.75]],
   ['drum', square, 3, [0.5, 0.5, 1], [0.5, 0.62, 0.75]],
+  ['dunes', upright, 5, [0.3, 0.5, 1], [0.6, 0.5, 1]],
+  ['festival', upright, 5, [0.3, 0.5, 1], [0.66, 0.5, 1]],
   ['fig', square, 5, [0.5, 0.5, 1], [0.62, 0.58, 0.55]],
-  ['kite', upright, 5, [0.78, 0.35, 0.45], [0.6, 0.5, 1]],
-  ['leaf', upright, 5, [0.35, 0.5, 1], [0.72, 0.5, 1]],
-  ['nuthatch', upright, 4, [0.45, 0.5, 0.55], [0.45, 0.5, 1]],
-  ['rocket', upright, 5, [0.4, 0.5, 1], [0.25, 0.55, 0.65]],
-  ['sunrise', upright, 5, [0.75, 0.5, 1], [0.5, 0.5, 1]],
-  ['autumn', upright, 5, [0.7, 0.5, 1], [0.3, 0.5, 1]],
-  ['bridge', upright, 4, [0.3, 0.5, 1], [0.6, 0.5, 1]],
-  ['clock', upright, 4, [0.68, 0.5, 1], [0.6, 0.4, 0.6]],
-  ['dragonfly', upright, 5, [0.6, 0.5, 1], [0.62, 0.38, 0.5]],
-  ['dusk', upright, 5, [0.38, 0.5, 1], [0.62, 0.5, 1]],
-  ['forest', upright, 5, [0.25, 0.5, 1], [0.6, 0.5, 1]],
+  ['forgetmenots', upright, 5, [0.3, 0.5, 1], [0.52, 0.5, 1]],
+  ['giraffe', upright, 5, [0.78, 0.5, 1], [0.35, 0.5, 1]],
+  ['guitar', upright, 5, [0.35, 0.5, 1], [0.7, 0.5, 1]],
+  ['hens', upright, 5, [0.2, 0.5, 1], [0.72, 0.5, 1]],
+  ['horse', upright, 4, [0.57, 0.42, 0.75], [0.48, 0.5, 1]],
   ['hummingbird', upright, 4, [0.5, 0.7, 0.5], [0.5, 0.5, 1]],
-  ['jetty', upright, 5, [0.5, 0.5, 1], [0.5, 0.42, 0.6]],
-  ['milkyway', upright, 5, [0.3, 0.5, 1], [0.7, 0.5, 1]],
-  ['mist', upright, 5, [0.35, 0.5, 1], [0.6, 0.55, 0.8]],
-  ['moss', upright, 4, [0.68, 0.5, 0.45], [0.6, 0.5, 1]],
-  ['mountains', upright, 4, [0.25, 0.5, 1], [0.75, 0.5, 1]],
-  ['peaks', upright, 5, [0.3, 0.5, 1], [0.68, 0.45, 0.8]],
-  ['pier', upright, 5, [0.3, 0.5, 1], [0.65, 0.5, 1]],
-  ['roof', upright, 4, [0.5, 0.65, 0.7], [0.5, 0.35, 0.7]],
+  ['kingfisher', upright, 4, [0.45, 0.5, 1], [0.43, 0.42, 0.7]],
+  ['kite', upright, 5, [0.78, 0.35, 0.45], [0.6, 0.5, 1]],
+  ['kitten', upright, 4, [0.5, 0.45, 0.7], [0.5, 0.5, 1]],
+  ['marigold', upright, 5, [0.55, 0.5, 1], [0.78, 0.5, 1]],
+  ['meadow', upright, 5, [0.56, 0.5, 1], [0.3, 0.5, 1]],
+  ['orchestra', square, 5, [0.32, 0.5, 1], [0.6, 0.5, 1]],
+  ['otter', upright, 4, [0.46, 0.5, 1], [0.7, 0.5, 1]],
+  ['pancakes', square, 4, [0.45, 0.4, 0.7], [0.5, 0.5, 1]],
+  ['pencils', square, 4, [0.5, 0.5, 0.6], [0.5, 0.5, 1]],
+  ['penguin', upright, 4, [0.5, 0.5, 1], [0.5, 0.42, 0.7]],
+  ['rocket', upright, 5, [0.4, 0.5, 1], [0.25, 0.55, 0.65]],
+  ['splash', upright, 4, [0.7, 0.55, 0.6], [0.68, 0.5, 1]],
+  ['squirrel', upright, 4, [0.42, 0.5, 1], [0.5, 0.42, 0.75]],
   ['stream', upright, 5, [0.5, 0.35, 0.6], [0.5, 0.65, 0.6]],
-  ['valley', upright, 5, [0.38, 0.5, 1], [0.6, 0.35, 0.7]],
+  ['tree', upright, 5, [0.5, 0.5, 1], [0.6, 0.42, 0.72]],
+  ['wave', upright, 5, [0.3, 0.5, 1], [0.65, 0.5, 1]],
 ]
 
 mkdirSync(join(here, 'clips'), { recursive: true })

@@ -1,7 +1,8 @@
-// Makes the crops, thumbnails and avatars that the demo world shows, and writes their sizes into sizes.json.
+// Makes the square thumbnails and the avatars that the demo world shows, scales down what is larger than any phone shows,
+// and writes the pictures' sizes into sizes.json.
 // Run once after adding a picture:
 //   npm install --no-save sharp @lobehub/fluent-emoji-3d@1.1.0 && node service/photos/crops.mjs
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 
@@ -10,22 +11,29 @@ const sharp = require('sharp')
 const here = import.meta.dirname
 const emoji = join(process.cwd(), 'node_modules/@lobehub/fluent-emoji-3d/assets')
 
-/** Where the subject of each picture is, as shares of its width and height: no crop cuts it off. */
+/** Where the subject of each picture is, as shares of its width and height: the middle of what is cut out of it. */
 const subjects = {
-  autumn: [0.24, 0.78], boats: [0.45, 0.6], bridge: [0.67, 0.55], brushes: [0.45, 0.42], clock: [0.68, 0.38],
-  cups: [0.45, 0.65], dandelions: [0.22, 0.36], dogs: [0.54, 0.34], dragonfly: [0.5, 0.4], drum: [0.42, 0.62],
-  dusk: [0.5, 0.66], fig: [0.57, 0.55], forest: [0.3, 0.62], hummingbird: [0.5, 0.74], jetty: [0.5, 0.56],
-  kite: [0.78, 0.34], leaf: [0.72, 0.5], milkyway: [0.6, 0.4], mist: [0.5, 0.7], moss: [0.68, 0.5],
-  mountains: [0.62, 0.6], nuthatch: [0.42, 0.5], peaks: [0.6, 0.34], pier: [0.5, 0.42], rocket: [0.2, 0.55],
-  roof: [0.5, 0.6], stream: [0.5, 0.6], sunrise: [0.5, 0.42], valley: [0.5, 0.4],
+  afterglow: [0.45, 0.55], aqueduct: [0.5, 0.42], archway: [0.5, 0.45], autumn: [0.24, 0.78], balloon: [0.5, 0.45],
+  beach: [0.5, 0.7], bee: [0.28, 0.42], blossom: [0.57, 0.35], boats: [0.45, 0.6], books: [0.48, 0.55],
+  bridge: [0.67, 0.55], brushes: [0.45, 0.42], bulb: [0.5, 0.4], citrus: [0.5, 0.5], clock: [0.68, 0.38],
+  clouds: [0.55, 0.5], cocktail: [0.5, 0.55], coffee: [0.48, 0.45], colosseum: [0.4, 0.5], courtyard: [0.5, 0.5],
+  crab: [0.48, 0.55], cups: [0.45, 0.65], dandelions: [0.22, 0.36], dewdrop: [0.4, 0.45], dogs: [0.54, 0.34],
+  dragonfly: [0.5, 0.4], drum: [0.42, 0.62], dunes: [0.4, 0.55], dusk: [0.5, 0.66], festival: [0.62, 0.6],
+  fig: [0.57, 0.55], forest: [0.3, 0.62], forgetmenots: [0.45, 0.45], gate: [0.5, 0.5], gears: [0.5, 0.5],
+  giraffe: [0.75, 0.45], goat: [0.5, 0.5], grotto: [0.55, 0.65], guitar: [0.62, 0.5], hand: [0.7, 0.5],
+  hedgehog: [0.6, 0.55], hens: [0.5, 0.5], hikers: [0.4, 0.7], hills: [0.5, 0.6], horse: [0.42, 0.5],
+  house: [0.55, 0.5], hummingbird: [0.5, 0.74], jellyfish: [0.45, 0.55], jetty: [0.5, 0.56], kingfisher: [0.45, 0.45],
+  kite: [0.78, 0.34], kitten: [0.5, 0.45], ladybird: [0.66, 0.42], leaf: [0.72, 0.5], lighthouse: [0.5, 0.35],
+  marigold: [0.75, 0.5], meadow: [0.52, 0.38], milkyway: [0.6, 0.4], mist: [0.5, 0.7], moss: [0.68, 0.5],
+  mountains: [0.62, 0.6], mudstone: [0.5, 0.5], nuthatch: [0.42, 0.5], orchestra: [0.5, 0.55], otter: [0.62, 0.5],
+  owl: [0.65, 0.45], pancakes: [0.4, 0.45], peaks: [0.6, 0.34], pebbles: [0.5, 0.6], pencils: [0.5, 0.5],
+  penguin: [0.5, 0.45], petra: [0.52, 0.5], pier: [0.5, 0.42], plantation: [0.45, 0.6], ramparts: [0.55, 0.4],
+  road: [0.4, 0.6], rocket: [0.2, 0.55], roof: [0.5, 0.6], rooftops: [0.8, 0.5], skyline: [0.62, 0.5],
+  spiral: [0.45, 0.45], splash: [0.7, 0.55], squirrel: [0.48, 0.4], stream: [0.5, 0.6], stroll: [0.5, 0.55],
+  sunrise: [0.5, 0.42], sushi: [0.55, 0.65], suspension: [0.38, 0.45], swans: [0.5, 0.5], temple: [0.5, 0.5],
+  tiger: [0.45, 0.42], tower: [0.4, 0.45], tree: [0.6, 0.4], trestle: [0.55, 0.65], valley: [0.5, 0.4],
+  village: [0.62, 0.45], wave: [0.5, 0.5], windows: [0.5, 0.5],
 }
-
-/** The first crop is the whole picture. Their width-to-height ratio, and how much of what fits they take. */
-const crops = [
-  { number: 2, ratio: 4 / 3, share: 0.86, flop: false },
-  { number: 3, ratio: 4 / 5, share: 0.9, flop: true },
-  { number: 4, ratio: 1, share: 0.7, flop: false },
-]
 
 const animals = {
   fox: '1f98a', panda: '1f43c', bear: '1f43b', koala: '1f428', tiger: '1f42f', lion: '1f981', cow: '1f42e',
@@ -41,8 +49,7 @@ const items = {
 }
 const grounds = ['#ffd9c7', '#cfe8ff', '#d8f3dc', '#fff1b8', '#e5d9ff', '#ffd6e7', '#c8f0ee', '#e9ecd0']
 
-for (const folder of ['crops', 'small']) rmSync(join(here, folder), { recursive: true, force: true })
-for (const folder of ['crops', 'small', 'avatars', 'items']) mkdirSync(join(here, folder), { recursive: true })
+for (const folder of ['small', 'avatars', 'items']) mkdirSync(join(here, folder), { recursive: true })
 
 /** The part of that size whose middle is as near to the subject as the picture's edges allow. */
 const around = ([x, y], full, { width, height }) => ({
@@ -52,33 +59,27 @@ const around = ([x, y], full, { width, height }) => ({
   top: Math.round(Math.min(Math.max(y * full.height - height / 2, 0), full.height - height)),
 })
 
-const sizes = {}
-async function list(name, file, subject) {
-  const { width, height } = await sharp(file).metadata()
-  sizes[name] = [width, height]
+/** As many pixels as the widest phones have. */
+const WIDTH = 1080
+
+const sizes = []
+for (const [name, subject] of Object.entries(subjects)) {
+  const file = join(here, `${name}.webp`)
+  let picture = readFileSync(file)
+  if ((await sharp(picture).metadata()).width > WIDTH) {
+    picture = await sharp(picture).resize(WIDTH).webp({ quality: 75 }).toBuffer()
+    writeFileSync(file, picture)
+  }
+  const { width, height } = await sharp(picture).metadata()
+  sizes.push(`  "${name}": [${width}, ${height}]`)
   const side = Math.min(width, height)
-  await sharp(file)
+  await sharp(picture)
     .extract(around(subject, { width, height }, { width: side, height: side }))
     .resize(420)
     .webp({ quality: 60 })
     .toFile(join(here, 'small', `${name}.webp`))
 }
-
-for (const [name, subject] of Object.entries(subjects)) {
-  const whole = join(here, `${name}.webp`)
-  const full = await sharp(whole).metadata()
-  await list(name, whole, subject)
-  for (const { number, ratio, share, flop } of crops) {
-    const width = Math.round(Math.min(full.width, full.height * ratio) * share)
-    const area = around(subject, full, { width, height: Math.round(width / ratio) })
-    const file = join(here, 'crops', `${name}-${number}.webp`)
-    await sharp(whole).extract(area).flop(flop).webp({ quality: 70 }).toFile(file)
-    const x = (subject[0] * full.width - area.left) / area.width
-    await list(`${name}-${number}`, file, [flop ? 1 - x : x, (subject[1] * full.height - area.top) / area.height])
-  }
-}
-const lines = Object.entries(sizes).map(([name, size]) => `  "${name}": [${size.join(', ')}]`)
-writeFileSync(join(here, 'sizes.json'), `{\n${lines.join(',\n')}\n}\n`)
+writeFileSync(join(here, 'sizes.json'), `{\n${sizes.join(',\n')}\n}\n`)
 
 for (const [index, [name, code]] of Object.entries(animals).entries()) {
   const face = await sharp(join(emoji, `${code}.webp`)).resize(126, 126).toBuffer()

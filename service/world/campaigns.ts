@@ -3,7 +3,7 @@ import { aCampaign, type WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
 import { branded, kinds, onFacebook, onInstagram, onTikTok } from './kinds.ts'
 import { closedWithRanking, type Fields, participating, paused, upcoming, voting } from './phases.ts'
-import { clipOf, item, pictureOf } from './pictures.ts'
+import { item, pictureOf } from './pictures.ts'
 import { tagsOf } from './subjects.ts'
 import { localized } from './texts.ts'
 import { inHours } from './times.ts'
@@ -84,42 +84,43 @@ export const introduction = (): Fields => ({
   ],
 })
 
-type Row = [title: string, cover: string, owner: number, tags: string, text: string, ...more: Fields[]]
+type Row = [title: string, subjects: string, owner: number, tags: string, text: string, ...more: Fields[]]
 
 /**
- * Title, "subject crop" of its cover, owner's id, tags, text, and what isn't usual about it. Ids count from 101.
+ * Title, what its photos show, owner's id, tags, text, and what isn't usual about it. Ids count from 101.
+ * The first subject is on the cover, and on no other campaign's. A match brings the first two together, then the next two.
  * Written anew for each world: times count from its beginning, and what a test changes ends with it.
  */
 const table = (): Row[] => [
   [
     'Golden Hour, No Filter',
-    'sunrise 1',
+    'sunrise afterglow rooftops boats dandelions dunes pier',
     51,
     'goldenhour light outdoors',
     'The hour after sunrise does all the work. Go out early and bring back the light as it was.',
     participating(52),
-    { credits: 80, countNewPosts: 4, stories: [{ url: pictureOf('sunrise', 2).medium, isVideo: false }] },
+    { credits: 80, countNewPosts: 4, stories: [{ url: pictureOf('sunrise').medium, isVideo: false }] },
   ],
   [
-    'Your Morning Cup',
-    'cups 2',
+    'Your Morning Table',
+    'coffee pancakes citrus cups fig',
     52,
-    'coffee morning colour',
-    'Chipped mug or paper cup: show us the first thing you hold in the morning.',
+    'coffee morning food',
+    'Coffee first, or pancakes first? Show us what stands on your table in the morning.',
     branded(120, 64),
     onInstagram,
-    { hashtags: ['#mymorningcup'] },
+    { hashtags: ['#mymorningtable'] },
   ],
   [
     'Autumn Underfoot',
-    'leaf 1',
+    'leaf moss pebbles forest',
     13,
     'autumn leaves macro',
     'Look down. The best colours of the year are on the ground.',
   ],
   [
     'Still Water',
-    'dusk 3',
+    'dusk mist jetty swans skyline boats pier dewdrop',
     22,
     'water calm evening',
     'Lakes, puddles, a glass on the table: nothing moves. The votes are open.',
@@ -127,7 +128,7 @@ const table = (): Row[] => [
   ],
   [
     'Lines & Shadows',
-    'roof 1',
+    'roof stroll spiral tower trestle courtyard bridge archway jetty pencils',
     54,
     'architecture blackandwhite lines',
     'Two photos, one choice. Vote for the strongest lines, pair by pair.',
@@ -135,16 +136,16 @@ const table = (): Row[] => [
     { isMatch: true, challengeType: 'CHALLENGE_MATCH_2' },
   ],
   [
-    'Paws at the Window',
-    'dogs 1',
+    'Somebody Is Waiting',
+    'dogs kitten hens horse goat',
     16,
-    'dogs pets home',
+    'pets animals home',
     'Somebody is waiting for you to come home. Take their picture before you open the door.',
     { credits: 40, countNewPosts: 12 },
   ],
   [
     'Above the Treeline',
-    'peaks 1',
+    'peaks goat clouds horse hikers',
     53,
     'mountains hiking outdoors',
     'Where the path turns to stone.',
@@ -153,7 +154,7 @@ const table = (): Row[] => [
   ],
   [
     'The Colour Red',
-    'fig 1',
+    'marigold crab fig cocktail courtyard ladybird rocket windows',
     20,
     'colour food red',
     'One colour fills the frame. Everything else is a guest.',
@@ -161,7 +162,7 @@ const table = (): Row[] => [
   ],
   [
     'Tiny Wings',
-    'dragonfly 3',
+    'bee dragonfly ladybird',
     28,
     'insects macro nature',
     'Hold your breath, get close, and wait. Opens soon.',
@@ -169,18 +170,18 @@ const table = (): Row[] => [
     { upgrades: upgradesOnSale() },
   ],
   [
-    'Boats at Rest',
-    'boats 2',
+    'Salt in the Air',
+    'lighthouse wave boats crab beach pebbles dunes pier',
     55,
-    'boats water evening',
-    'The day is over and so is the rowing.',
+    'sea travel water',
+    'Wind in your hair, sand in your shoes: show us your piece of the coast.',
     branded(150, 88),
     { upgrades: upgradesOnSale() },
     onFacebook,
   ],
   [
     'Black & White Sundays',
-    'jetty 1',
+    'tree swans stroll jetty spiral tower roof hand',
     1,
     'blackandwhite calm sunday',
     'No colours on Sundays. Light, dark and whatever lies between.',
@@ -193,7 +194,7 @@ const table = (): Row[] => [
   ],
   [
     'Make a Wish',
-    'dandelions 2',
+    'dandelions meadow blossom forgetmenots',
     29,
     'flowers summer macro',
     'One breath and they are gone.',
@@ -202,17 +203,24 @@ const table = (): Row[] => [
   ],
   [
     'Small Forests',
-    'moss 1',
+    'moss dewdrop ladybird blossom meadow',
     56,
     'moss macro green',
     'Moss, lichen, the crack in the wall: forests for those who kneel down.',
     branded(90, 37),
     onInstagram,
   ],
-  ['Find the Bird', 'nuthatch 1', 21, 'birds winter nature', 'It is there. Look again.', closedWithRanking(8)],
+  [
+    'Find the Bird',
+    'nuthatch owl kingfisher hummingbird penguin swans hens',
+    21,
+    'birds winter nature',
+    'It is there. Look again.',
+    closedWithRanking(8),
+  ],
   [
     'Beat of the Street',
-    'drum 2',
+    'guitar festival drum',
     18,
     'music street video',
     'Thirty seconds of rhythm. Bins, buckets and bus shelters count.',
@@ -221,7 +229,7 @@ const table = (): Row[] => [
   ],
   [
     'Paint Your Week',
-    'brushes 1',
+    'brushes mountains pencils autumn rocket',
     54,
     'colour art studio',
     'A brush, a colour, a day. We are sorting what has arrived and will be back shortly.',
@@ -230,16 +238,23 @@ const table = (): Row[] => [
   ],
   [
     'What Time Is It There?',
-    'clock 1',
+    'clock',
     51,
     'city time design',
     'Three quick questions about your day. It takes less than two minutes.',
     { isSurvey: true, is_survey: true, link: '{service}/survey/what-time', credits: 25 },
   ],
-  ['Kite Weather', 'kite 3', 30, 'sky summer colour', 'Wait for the wind, then look up.', upcoming(24 * 6)],
+  [
+    'Kite Weather',
+    'kite balloon clouds dunes tree',
+    30,
+    'sky summer colour',
+    'Wait for the wind, then look up.',
+    upcoming(24 * 6),
+  ],
   [
     'Fog Club',
-    'mist 3',
+    'mist plantation jetty',
     33,
     'fog calm blue',
     'You found us. Bring the thickest fog you can get.',
@@ -247,7 +262,7 @@ const table = (): Row[] => [
   ],
   [
     'Night Shift',
-    'hummingbird 3',
+    'suspension bulb festival hummingbird skyline gate',
     26,
     'light night indoors',
     'For everybody who is awake when the lamps are on.',
@@ -256,7 +271,7 @@ const table = (): Row[] => [
   ],
   [
     'Postcards from the Valley',
-    'valley 1',
+    'valley village hills aqueduct horse plantation house',
     53,
     'mountains autumn travel',
     'One view, one sentence. Write it as if you would post it.',
@@ -265,7 +280,7 @@ const table = (): Row[] => [
   ],
   [
     'Follow the Stream',
-    'stream 1',
+    'stream otter splash dewdrop wave grotto',
     53,
     'water nature outdoors',
     'Your post, your reach: the photo that travels furthest wins.',
@@ -275,7 +290,7 @@ const table = (): Row[] => [
   ],
   [
     'Bridges We Cross',
-    'bridge 1',
+    'aqueduct suspension trestle bridge beach',
     1,
     'architecture sky lines',
     'Steel, stone or a plank over a ditch.',
@@ -283,7 +298,7 @@ const table = (): Row[] => [
   ],
   [
     'Paper Rockets',
-    'rocket 1',
+    'rocket autumn milkyway mountains',
     35,
     'art illustration colour',
     'Draw it, fold it, photograph it. Gravity is optional.',
@@ -291,16 +306,22 @@ const table = (): Row[] => [
   ],
   [
     'Hard Edges',
-    'mountains 3',
+    'mountains hikers petra trestle aqueduct roof peaks hills',
     39,
     'art lines blue',
     'Find the geometry in a landscape. The gallery is anonymous until the votes are counted.',
     voting(14),
   ],
-  ['Last Light on the Pier', 'boats 1', 40, 'water evening goldenhour', 'Stay ten minutes longer than everybody else.'],
+  [
+    'Last Light on the Pier',
+    'boats pier dusk skyline afterglow suspension',
+    40,
+    'water evening goldenhour',
+    'Stay ten minutes longer than everybody else.',
+  ],
   [
     'Deep Green',
-    'forest 1',
+    'forest moss stream dewdrop hills meadow ladybird',
     53,
     'forest nature green',
     'Fifty shades of it, and all of them smell of rain.',
@@ -309,7 +330,7 @@ const table = (): Row[] => [
   ],
   [
     'Leaves Like Paint',
-    'autumn 1',
+    'autumn leaf valley marigold',
     54,
     'autumn art leaves',
     'Blur it, shake it, let it drip. The jury is having a look.',
@@ -318,7 +339,7 @@ const table = (): Row[] => [
   ],
   [
     'Shapes at Midnight',
-    'milkyway 1',
+    'milkyway bulb jellyfish trestle',
     36,
     'night art colour',
     'Switch off the flash.',
@@ -326,17 +347,17 @@ const table = (): Row[] => [
     { credits: 75 },
   ],
   [
-    'Second Breakfast',
-    'cups 4',
+    'Small Plates',
+    'sushi fig citrus pancakes',
     52,
-    'coffee food morning',
-    'Because the first one was too early.',
+    'food colour evening',
+    'Nobody is hungry any more, and everybody takes one.',
     branded(60, 93),
     { endAt: inHours(30) },
   ],
   [
     'Duel at Dawn',
-    'peaks 3',
+    'rooftops sunrise mist plantation horse hills dandelions peaks',
     51,
     'mountains light outdoors',
     'Photo against photo, before breakfast.',
@@ -359,49 +380,50 @@ const idOfKind = (kind: number, index: number) => 201 + kind * 10 + index
 /** Which of the kinds a campaign is there to show; null for all others. */
 export const kindOf = ({ id }: WorldCampaign) => (id > 200 && id < 300 ? Math.floor((id - 201) / 10) : null)
 
-export function demoCampaigns(accounts: Account[]): WorldCampaign[] {
+function rows(): [id: number, Row][] {
   const ofEachKind = kinds().flatMap(({ text, fields, campaigns }, kind) =>
-    campaigns.map(([title, subject, phase], index): [number, Row] => {
-      const clip = index % 3 < 2 && clipOf(subject)
-      const stories = clip && [
-        { url: clip.url, isVideo: true },
-        { url: pictureOf(subject, 3).medium, isVideo: false },
-      ]
+    campaigns.map(([title, subjects, phase], index): [number, Row] => {
+      const [cover = ''] = subjects.split(' ')
+      const stories = index % 3 < 2 && [{ url: pictureOf(cover).medium, isVideo: false }]
       const owner = fields.typology ? 52 + index : 11 + kind * 4 + index
       const description = `<p>${text}</p>${remarks}`
-      return [
-        idOfKind(kind, index),
-        [title, subject, owner, tagsOf(subject), text, phase, fields, { description, ...(stories && { stories }) }],
-      ]
+      const more = { description, ...(stories && { stories }) }
+      return [idOfKind(kind, index), [title, subjects, owner, tagsOf(cover), text, phase, fields, more]]
     }),
   )
   const chosen = table().map((row, index): [number, Row] => [101 + index, row])
-  return [...chosen, ...ofEachKind].map(([id, [title, cover, ownerId, tags, text, ...more]]) => {
-    const [subject = '', crop = 1] = cover.split(' ')
-    const picture = pictureOf(subject, Number(crop))
+  return [...chosen, ...ofEachKind]
+}
+
+/** What the photos of each campaign show, by its id. */
+export const demoSubjects = () => new Map(rows().map(([id, [, subjects]]) => [id, subjects.split(' ')]))
+
+export const demoCampaigns = (accounts: Account[]): WorldCampaign[] =>
+  rows().map(([id, [title, subjects, ownerId, tags, text, ...more]]) => {
+    const [cover = ''] = subjects.split(' ')
+    const { small, medium } = pictureOf(cover)
     const owner = accounts.find((account) => account.id === ownerId)
     return aCampaign({
       ...introduction(),
       id,
       title,
       description: `<p>${text}</p>${askedOfAll}`,
-      detailPicture: picture.medium,
-      picture: picture.small,
+      detailPicture: medium,
+      picture: small,
       tags: tags.split(' ').map((label) => ({ label })),
       ...(owner && { owner: ownerOf(owner) }),
       ...Object.assign({}, ...more),
     })
   })
-}
 
 /** What the demo account has begun. */
 export const demoDrafts = (accounts: Account[]): WorldCampaign[] =>
   accounts.slice(0, 1).flatMap((owner) =>
     [
-      { title: 'The Longest Shadow', subject: 'pier', hours: -3, text: 'Late afternoon, low sun, long legs.' },
-      { title: 'Things That Float', subject: 'boats', hours: -70, text: 'Leaves, ducks, paper boats.' },
+      { title: 'The Longest Shadow', subject: 'stroll', hours: -3, text: 'Late afternoon, low sun, long legs.' },
+      { title: 'Things That Float', subject: 'swans', hours: -70, text: 'Leaves, ducks, paper boats.' },
     ].map(({ title, subject, hours, text }, index) => {
-      const { small, medium } = pictureOf(subject, 2)
+      const { small, medium } = pictureOf(subject)
       return aCampaign({
         ...introduction(),
         id: 401 + index,
@@ -410,7 +432,7 @@ export const demoDrafts = (accounts: Account[]): WorldCampaign[] =>
         detailPicture: medium,
         picture: small,
         owner: ownerOf(owner),
-        stories: [{ url: pictureOf(subject, 3).medium, isVideo: false }],
+        stories: [{ url: medium, isVideo: false }],
         extra_data: { tags: tagsOf(subject).split(' ') },
         draft_updated_at: inHours(hours).slice(0, 16),
       })

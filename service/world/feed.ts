@@ -10,10 +10,13 @@ export interface FeedSection extends Pick<CampaignFeedSection, 'size'> {
   id: number
   title: string
   description?: string
+  /** All that belong to it, as its own page lists them. */
   campaigns: (campaign: WorldCampaign) => boolean
+  /** Those that its row shows: no campaign stands in two rows. */
+  row: (campaign: WorldCampaign) => boolean
 }
 
-const chosen: Omit<FeedSection, 'id'>[] = [
+const chosen: Omit<FeedSection, 'id' | 'row'>[] = [
   {
     title: localized('Fresh challenges', 'Nuove sfide', 'Retos nuevos'),
     size: 'large',
@@ -42,7 +45,7 @@ const chosen: Omit<FeedSection, 'id'>[] = [
       'Brand che ringraziano con i crediti',
       'Marcas que dan las gracias con créditos',
     ),
-    campaigns: ({ typology }) => typology?.name === 'UGC',
+    campaigns: ({ typology, status }) => typology?.name === 'UGC' && status !== 'closed',
   },
   {
     title: localized('Coming up', 'In arrivo', 'Próximamente'),
@@ -57,7 +60,7 @@ const chosen: Omit<FeedSection, 'id'>[] = [
       'Non si muove niente, ed è questo il bello',
       'Nada se mueve, y de eso se trata',
     ),
-    campaigns: ({ tags }) => tags.some(({ label }) => ['calm', 'macro', 'evening'].includes(label)),
+    campaigns: ({ tags }) => tags.some(({ label }) => ['calm', 'macro', 'leaves'].includes(label)),
   },
   {
     title: localized('Editor’s pick', 'Scelta dalla redazione', 'Elegido por la redacción'),
@@ -72,10 +75,8 @@ const chosen: Omit<FeedSection, 'id'>[] = [
 ]
 
 /** First what looks best, then a row for each kind of campaign, then everything. */
-export const demoFeed = () => ({
-  id: 7,
-  headerCampaign: 126 as number | null,
-  sections: [
+export function demoFeed() {
+  const sections: Omit<FeedSection, 'id' | 'row'>[] = [
     ...chosen.map((section) => ({
       ...section,
       campaigns: (campaign: WorldCampaign) => kindOf(campaign) === null && section.campaigns(campaign),
@@ -91,5 +92,12 @@ export const demoFeed = () => ({
       description: localized('Everything, newest first', 'Tutte, dalla più nuova', 'Todas, desde la más nueva'),
       campaigns: () => true,
     },
-  ].map((section, index): FeedSection => ({ id: index + 1, ...section })),
-})
+  ]
+  const row = (section: (typeof sections)[number]) => (campaign: WorldCampaign) =>
+    sections.find(({ campaigns }) => campaigns(campaign)) === section
+  return {
+    id: 7,
+    headerCampaign: 126 as number | null,
+    sections: sections.map((section, index): FeedSection => ({ id: index + 1, ...section, row: row(section) })),
+  }
+}

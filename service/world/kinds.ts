@@ -21,8 +21,8 @@ interface Kind {
   /** What its campaigns ask for. */
   text: string
   fields: Fields
-  /** Title, subject of the cover, and phase. */
-  campaigns: [title: string, cover: string, phase: Fields][]
+  /** Title, what its photos show, the cover first, and phase. */
+  campaigns: [title: string, subjects: string, phase: Fields][]
 }
 
 export const onInstagram: Fields = { isOnlyQuelvor: false, isInstagram: true, is_instagram: true }
@@ -54,10 +54,10 @@ export const kinds = (): Kind[] => [
     text: 'No prize, no rush: the best ones simply go on top.',
     fields: {},
     campaigns: [
-      ['Where the River Starts', 'stream', upcoming(40)],
-      ['Nobody on the Shore', 'jetty', {}],
-      ['After the Rain', 'forest', paused],
-      ['Low Tide', 'pier', closed(6)],
+      ['Life by the River', 'otter stream swans aqueduct', upcoming(40)],
+      ['Nobody on the Shore', 'beach jetty pebbles dunes wave mudstone', {}],
+      ['After the Rain', 'dewdrop forest road stream plantation', paused],
+      ['Low Tide', 'pebbles mudstone crab wave beach pier', closed(6)],
     ],
   },
   {
@@ -65,10 +65,10 @@ export const kinds = (): Kind[] => [
     text: 'Every approved photo earns credits, and the brand may show it to the world.',
     fields: { ...branded(130, 42), ...onInstagram },
     campaigns: [
-      ['A Cup With a View', 'cups', upcoming(70)],
-      ['The Red Kitchen', 'fig', {}],
-      ['Brushes Before Breakfast', 'brushes', paused],
-      ['Colours of the Season', 'autumn', closedWithRanking(4)],
+      ['A Glass With a View', 'cocktail coffee cups', upcoming(70)],
+      ['A Taste of Red', 'fig cocktail coffee', {}],
+      ['Pencils Before Breakfast', 'pencils brushes milkyway rocket', paused],
+      ['Colours of the Season', 'meadow marigold leaf forgetmenots valley blossom', closedWithRanking(4)],
     ],
   },
   {
@@ -76,11 +76,19 @@ export const kinds = (): Kind[] => [
     text: 'Send yours while the votes are already running. Who is behind a photo is told at the end.',
     fields: { credits: 60 },
     campaigns: [
-      ['Wild Neighbours', 'nuthatch', { ...challenge(300), ...upcoming(30) }],
-      ['Something Very Small', 'moss', challenge(60)],
-      ['Wings', 'dragonfly', challengeInVote(20)],
-      ['The Long Way Up', 'peaks', challengeRanked()],
-      ['The First Frost', 'mist', { ...challenge(-24 * 10), ...closedWithRanking(9) }],
+      ['Wild Neighbours', 'hedgehog squirrel owl otter nuthatch', { ...challenge(300), ...upcoming(30) }],
+      ['Something Very Small', 'ladybird bee splash dewdrop dragonfly moss blossom', challenge(60)],
+      ['Wings', 'kingfisher bee owl dragonfly penguin swans ladybird hens nuthatch hummingbird', challengeInVote(20)],
+      [
+        'The Long Way Up',
+        'hikers village peaks goat archway clouds ramparts lighthouse tower balloon valley kite',
+        challengeRanked(),
+      ],
+      [
+        'Winter Coats',
+        'tiger owl horse goat squirrel penguin nuthatch kitten',
+        { ...challenge(-24 * 10), ...closedWithRanking(9) },
+      ],
     ],
   },
   {
@@ -88,10 +96,18 @@ export const kinds = (): Kind[] => [
     text: 'First the photos come in, and nobody sees them. Then everybody votes. Then the ranking tells who made them.',
     fields: { credits: 80 },
     campaigns: [
-      ['Blue Hour', 'dusk', participating(30)],
-      ['Before the Mist Lifts', 'mist', inApproval()],
-      ['Everything Glows', 'dandelions', voting(22)],
-      ['Light on Stone', 'sunrise', decided()],
+      ['Blue Hour', 'gate skyline dusk mist suspension trestle grotto', participating(30)],
+      ['Before the Mist Lifts', 'plantation mist jetty stroll', inApproval()],
+      [
+        'Everything Glows',
+        'jellyfish bulb courtyard dandelions festival skyline gate afterglow hummingbird grotto',
+        voting(22),
+      ],
+      [
+        'Light on Stone',
+        'temple petra colosseum archway windows ramparts aqueduct village gate house pebbles',
+        decided(),
+      ],
     ],
   },
   {
@@ -99,10 +115,22 @@ export const kinds = (): Kind[] => [
     text: 'Two photos, one choice, and the next pair is waiting.',
     fields: { isMatch: true, challengeType: 'CHALLENGE_MATCH' },
     campaigns: [
-      ['Left or Right?', 'bridge', { ...challenge(300), ...upcoming(50) }],
-      ['Steel or Stone?', 'roof', challenge(44)],
-      ['Early or Late?', 'sunrise', challengeInVote(28)],
-      ['Day or Night?', 'boats', challengeRanked()],
+      ['Left or Right?', 'road stroll hikers trestle', { ...challenge(300), ...upcoming(50) }],
+      [
+        'Steel or Stone?',
+        'colosseum tower petra suspension temple gears ramparts trestle aqueduct bridge',
+        challenge(44),
+      ],
+      [
+        'Early or Late?',
+        'afterglow sunrise dusk mist skyline rooftops cocktail coffee suspension plantation boats pancakes gate hens',
+        challengeInVote(28),
+      ],
+      [
+        'Day or Night?',
+        'skyline balloon suspension beach festival meadow jellyfish wave milkyway lighthouse gate giraffe',
+        challengeRanked(),
+      ],
     ],
   },
   {
@@ -110,10 +138,10 @@ export const kinds = (): Kind[] => [
     text: 'Up to thirty seconds, held upright.',
     fields: video,
     campaigns: [
-      ['Five Seconds of Wind', 'kite', participating(26)],
-      ['Water Never Stops', 'stream', inApproval()],
-      ['Good Dog, Again', 'dogs', voting(30)],
-      ['Leaves, Falling Slowly', 'leaf', decided()],
+      ['Five Seconds of Wind', 'dunes kite tree balloon', participating(26)],
+      ['Water Never Stops', 'wave stream splash otter', inApproval()],
+      ['Look Who’s Here', 'kitten dogs penguin horse otter squirrel giraffe hens', voting(30)],
+      ['Flowers, Hardly Moving', 'blossom dandelions meadow forgetmenots marigold', decided()],
     ],
   },
   {
@@ -121,10 +149,10 @@ export const kinds = (): Kind[] => [
     text: 'Publish your video there, and show us that it is yours.',
     fields: { ...onTikTok, challengeType: 'CHALLENGE_TIKTOK_2' },
     campaigns: [
-      ['Drum Your Day', 'drum', participating(60)],
-      ['One Cut, Three Colours', 'brushes', inApproval()],
-      ['Breakfast in Ten Seconds', 'fig', voting(16)],
-      ['Ready for Take-off', 'rocket', decided()],
+      ['Drum Your Day', 'drum festival guitar orchestra', participating(60)],
+      ['One Cut, Three Colours', 'citrus brushes pencils marigold', inApproval()],
+      ['Breakfast in Ten Seconds', 'pancakes coffee citrus fig cups', voting(16)],
+      ['Ready for Take-off', 'balloon rocket kite bee kingfisher hummingbird', decided()],
     ],
   },
   {
@@ -151,10 +179,10 @@ export const kinds = (): Kind[] => [
       },
     },
     campaigns: [
-      ['Postcard to Everyone', 'valley', participating(90)],
-      ['Share the View', 'peaks', inApproval()],
-      ['A Thousand Lanterns', 'milkyway', voting(40)],
-      ['Pass It On', 'mountains', decided()],
+      ['Postcard to Everyone', 'windows colosseum petra archway temple gate', participating(90)],
+      ['Share the View', 'village hills peaks rooftops beach', inApproval()],
+      ['A Thousand Lanterns', 'festival suspension bulb skyline hummingbird gate', voting(40)],
+      ['Pass It On', 'books pancakes guitar pencils', decided()],
     ],
   },
   {
@@ -162,8 +190,8 @@ export const kinds = (): Kind[] => [
     text: 'Three questions, two minutes, no photo.',
     fields: { isSurvey: true, is_survey: true, link: '{service}/survey/quick', credits: 25, rules: [] },
     campaigns: [
-      ['Which Light Is Yours?', 'hummingbird', upcoming(20)],
-      ['What Do You See First?', 'milkyway', {}],
+      ['Which Light Is Yours?', 'bulb', upcoming(20)],
+      ['What Do You See First?', 'courtyard', {}],
       ['Coffee, Tea or Nothing?', 'cups', closed(2)],
     ],
   },

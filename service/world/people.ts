@@ -76,7 +76,7 @@ const brands: [name: string, picture: string][] = [
   ['Mossbank Tea', 'herb'],
 ]
 
-/** A picture is an animal, or "dogs 2" for one of the photos. */
+/** A picture is an animal, or "photo crab" for one of the photos. */
 const people: [firstname: string, lastname: string, picture: string][] = [
   ['Mira', 'Hollis', 'panda'],
   ['Tomas', 'Reed', 'bear'],
@@ -109,15 +109,15 @@ const people: [firstname: string, lastname: string, picture: string][] = [
   ['Pia', 'Minter', 'mouse'],
   ['Juno', 'Hart', 'rabbit'],
   ['Theo', 'Katz', 'cat'],
-  ['Anouk', 'Verley', 'dogs 4'],
-  ['Bruno', 'Salas', 'boats 4'],
-  ['Carys', 'Wynne', 'leaf 4'],
-  ['Dario', 'Conti', 'fig 4'],
-  ['Edda', 'Sund', 'dusk 4'],
-  ['Femi', 'Ajayi', 'cups 4'],
-  ['Gwen', 'Parry', 'dandelions 4'],
-  ['Hugo', 'Lemaire', 'kite 4'],
-  ['Iris', 'Novak', 'moss 4'],
+  ['Anouk', 'Verley', 'photo crab'],
+  ['Bruno', 'Salas', 'photo goat'],
+  ['Carys', 'Wynne', 'photo swans'],
+  ['Dario', 'Conti', 'photo jetty'],
+  ['Edda', 'Sund', 'photo dragonfly'],
+  ['Femi', 'Ajayi', 'photo hills'],
+  ['Gwen', 'Parry', 'photo clouds'],
+  ['Hugo', 'Lemaire', 'photo tower'],
+  ['Iris', 'Novak', 'photo stroll'],
 ]
 
 /** Some say nothing about themselves, and some a lot. */
@@ -130,8 +130,8 @@ const biographies = [
 ]
 
 function portrait(picture: string) {
-  const [subject = '', crop] = picture.split(' ')
-  return crop ? pictureOf(subject, Number(crop)).small : avatar(subject)
+  const [animal = '', subject] = picture.split(' ')
+  return subject ? pictureOf(subject).small : avatar(animal)
 }
 
 /** Ids: demo accounts from 1, people from 11, brands from 51. */

@@ -1,10 +1,11 @@
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import { aPhoto, type WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
+import { demoSubjects } from './campaigns.ts'
 import { chance } from './chance.ts'
 import { showsPhotos } from './phases.ts'
 import { clipOf, item, type Picture, pictureOf } from './pictures.ts'
-import { allSubjects, captionsOf, tagsOf } from './subjects.ts'
+import { captionsOf, tagsOf } from './subjects.ts'
 import { localized } from './texts.ts'
 import { dateTimeText, inHours } from './times.ts'
 
@@ -20,7 +21,7 @@ const notice = localized(
   'Alguien dice que esta foto incumple las reglas.\\n¿Está todo bien?',
 )
 
-const filesOf = ({ small, medium, width, height }: Omit<Picture, 'subject'>) => ({
+const filesOf = ({ small, medium, width, height }: Picture) => ({
   pictureSmall: small,
   pictureMedium: medium,
   picture: medium,
@@ -28,37 +29,53 @@ const filesOf = ({ small, medium, width, height }: Omit<Picture, 'subject'>) => 
   height,
 })
 
-/** Several hundred, newest first: every picture that suits a campaign, each by somebody else. Ids count from 1001. */
+/** Several hundred, newest first: of each campaign one photo of each thing that suits it. Ids count from 1001. */
 export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): PhotoRecord[] {
   const luck = chance(23)
-  const others = accounts.filter(({ id }) => id > 10 && id < 51)
+  const subjects = demoSubjects()
   const now = inHours(0)
   let id = 1000
 
+  // They take turns, and nobody sends the same thing twice.
+  const authors = accounts.filter(({ id }) => id > 10 && id < 51).map(({ id }) => id)
+  const sent = new Set<string>()
+  function authorOf(subject: string) {
+    const author = authors.find((candidate) => !sent.has(`${candidate} ${subject}`)) ?? 11
+    authors.push(...authors.splice(authors.indexOf(author), 1))
+    return author
+  }
+
+  // Two photos of one thing lie hours apart, or they would stand side by side on the Wall.
+  const times = new Map<string, number[]>()
+  function timeOf(subject: string, latest: number) {
+    const others = times.get(subject) ?? []
+    const distance = (time: number) => Math.min(...others.map((other) => Math.abs(other - time)))
+    const candidates = Array.from({ length: 9 }, () => latest - luck.between(3, 175) * 60_000)
+    const time = candidates.reduce((best, next) => (distance(next) > distance(best) ? next : best))
+    times.set(subject, [...others, time])
+    return time
+  }
+
   const published = campaigns.flatMap((campaign) => {
     const { availableAt, participationEndAt, endAt, mediaType, participation, isSurvey } = campaign
-    const hasBeenVoted = campaign.isChallenge && (campaign.hasStartedRandomRanking || campaign.hasStartedRanking)
+    const { hasStartedRandomRanking, hasStartedRanking } = campaign
     if (isSurvey || (availableAt ?? '') > now) return []
-    const end = new Date([now, participationEndAt ?? now, endAt ?? now].sort()[0] ?? now).getTime()
-    const wanted = campaign.tags.map(({ label }) => label)
-    const suits = (subject: string) =>
-      mediaType === 'video' || wanted.some((label) => tagsOf(subject).split(' ').includes(label))
-    // The demo account has entries where it is too late for one, and can take part everywhere else.
-    const authors = participation?.canParticipate ? others : [...accounts.slice(0, 1), ...others]
-    const first = luck.between(0, authors.length)
-    // Crop after crop, so that no two of one picture stand side by side.
-    const crops = mediaType === 'video' ? [1] : [1, 2, 3, 4]
-    const fitting = crops.flatMap((crop) => allSubjects.filter(suits).map((subject) => pictureOf(subject, crop)))
-    return fitting.map((picture, index) => {
-      const { subject } = picture
+    const hasBeenVoted = campaign.isChallenge && (hasStartedRandomRanking || hasStartedRanking)
+    // What is voted was there before the votes: the challenges stand above the Wall, and aren't its first photos, too.
+    const times = [now, participationEndAt ?? now, endAt ?? now, hasStartedRandomRanking ? inHours(-6) : now]
+    const end = new Date(times.sort()[0] ?? now).getTime()
+    const shown = subjects.get(campaign.id) ?? []
+    // The demo account has an entry where it is too late for one, and can take part everywhere else.
+    const own = participation?.canParticipate ? null : shown.slice(2).find((subject) => !sent.has(`1 ${subject}`))
+    return shown.map((subject, index) => {
       const clip = mediaType === 'video' ? clipOf(subject) : null
-      const userId = authors[(first + index) % authors.length]?.id
+      const userId = subject === own ? 1 : authorOf(subject)
+      sent.add(`${userId} ${subject}`)
       const captions = captionsOf(subject)
-      const isReported = index % 29 === 9 && userId !== 1
-      // Whole pictures are liked most: so the best ones of a campaign show many things.
-      const favour = 1 - index / fitting.length
+      const isReported = ++id % 29 === 9 && userId !== 1
+      const favour = 1 - index / shown.length
       return aPhoto({
-        id: ++id,
+        id,
         userId,
         campaignId: campaign.id,
         creatorCampaignId: campaign.owner.id,
@@ -67,16 +84,17 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
         likesCount: showsPhotos(campaign) ? Math.ceil(luck.between(40, 400) * favour) : 0,
         votesCount: hasBeenVoted ? Math.ceil(luck.between(10, 120) * favour) : 0,
         commentsCount: luck.between(0, 14),
-        ...(index % 8 === 3 && { creatorCampaignLike: true, creatorCampaignUserPicture: campaign.owner.picture }),
-        badges: index % 17 === 5 ? [luck.oneOf(badges)] : [],
+        ...(id % 8 === 3 && { creatorCampaignLike: true, creatorCampaignUserPicture: campaign.owner.picture }),
+        badges: id % 17 === 5 ? [luck.oneOf(badges)] : [],
         hasSocialBonus: (campaign.isFacebook || campaign.isInstagram) && index % 6 === 1,
         ...(isReported && { reportedMessage: notice, usersReportedPhotoId: 7000 + id }),
         tags: tagsOf(subject)
           .split(' ')
           .map((label) => ({ label })),
-        ...filesOf(clip ?? picture),
+        ...filesOf(clip ?? pictureOf(subject)),
         videoUrl: clip?.url ?? '',
-        approvalDate: dateTimeText(new Date(end - (index + 1) * luck.between(40, 90) * 60_000)),
+        // The latest ones are the covers, of which no two are alike.
+        approvalDate: dateTimeText(new Date(timeOf(subject, end - index * 3 * 3600_000))),
       })
     })
   })
@@ -84,11 +102,11 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
 
   // The demo account's own entries on their way through the workflow: waiting, to publish, being looked for.
   const underWay = [
-    { campaignId: 103, approvalStatus: 0, subject: 'leaf' },
-    { campaignId: 113, approvalStatus: 3, subject: 'moss' },
-    { campaignId: 127, approvalStatus: 6, subject: 'forest' },
+    { campaignId: 103, approvalStatus: 0, subject: 'hedgehog' },
+    { campaignId: 113, approvalStatus: 3, subject: 'forgetmenots' },
+    { campaignId: 127, approvalStatus: 6, subject: 'plantation' },
   ].map(({ subject, ...fields }, index) =>
-    aPhoto({ id: 991 + index, userId: 1, message: 'Fingers crossed', ...filesOf(pictureOf(subject, 3)), ...fields }),
+    aPhoto({ id: 991 + index, userId: 1, message: 'Fingers crossed', ...filesOf(pictureOf(subject)), ...fields }),
   )
   return [...underWay, ...published]
 }

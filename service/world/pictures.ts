@@ -6,8 +6,6 @@ import { folder } from '../folder.ts'
 export const SERVICE = '{service}'
 
 export interface Picture {
-  /** What is on it: "forest". */
-  subject: string
   width: number
   height: number
   /** A square, for grids. */
@@ -19,20 +17,13 @@ const sizes: Record<string, [width: number, height: number]> = JSON.parse(
   readFileSync(join(folder, 'photos/sizes.json'), 'utf8'),
 )
 
-/** Whole pictures and their crops: "forest", "forest-2" … */
-export const pictures = Object.entries(sizes).map(([name, [width, height]]): Picture => {
-  const [subject = '', crop] = name.split('-')
+export function pictureOf(subject: string): Picture {
+  const size = sizes[subject]
+  if (!size) throw new Error(`No picture of "${subject}" in service/photos`)
+  const [width, height] = size
   // The app reads a picture's size from its address.
-  const file = `${crop ? 'crops/' : ''}${name}_w${width}_h${height}_.webp`
-  const small = `${SERVICE}/photos/small/${name}.webp`
-  return { subject, width, height, small, medium: `${SERVICE}/photos/${file}` }
-})
-
-/** A subject's picture: 1 is the whole of it, 2 to 4 are crops. */
-export function pictureOf(subject: string, crop = 1): Picture {
-  const picture = pictures.filter((candidate) => candidate.subject === subject)[crop - 1]
-  if (!picture) throw new Error(`No picture ${crop} of "${subject}" in service/photos`)
-  return picture
+  const medium = `${SERVICE}/photos/${subject}_w${width}_h${height}_.webp`
+  return { width, height, small: `${SERVICE}/photos/small/${subject}.webp`, medium }
 }
 
 const clips = new Map(
@@ -45,7 +36,11 @@ const clips = new Map(
 )
 
 /** The short video of a subject, and the picture that it begins with. */
-export const clipOf = (subject: string) => clips.get(subject)
+export function clipOf(subject: string) {
+  const clip = clips.get(subject)
+  if (!clip) throw new Error(`No video of "${subject}" in service/photos/clips`)
+  return clip
+}
 
 /** "_w600_h800_" for a JPEG file; null for any other. The app reads a picture's size from its address. */
 export function sizeMarkOf(jpeg: Buffer) {

@@ -49,16 +49,16 @@ export function postFor(world: World, viewer: Account | null, post: WorldPost): 
   ]
 }
 
-const talk: [text: string, picture?: string][] = [
+const talk: [text: string, subject?: string][] = [
   ['<p>First time here. Is a phone good enough, or do I need a real camera?</p>'],
-  ['<p>Found this spot by accident. Not for the campaign, just because.</p>', 'pier 2'],
+  ['<p>Found this spot by accident. Not for the campaign, just because.</p>', 'pier'],
   ['<p>My alarm says 4:40. My bed says no. Who else?</p>'],
   [
     '<p>I have written down <a href="https://example.com/light">when the light is best</a> for every month.</p><p>Corrections welcome!</p>',
   ],
-  ['<p>Lost a lens cap near the old jetty. If you see it, say hello from me.</p>', 'jetty 3'],
+  ['<p>Lost a lens cap near the old jetty. If you see it, say hello from me.</p>', 'jetty'],
   ['<p>What do you do when it rains for a week?</p>'],
-  ['<p>Thank you for all the tips, this is what came out of them</p>', 'sunrise 3'],
+  ['<p>Thank you for all the tips, this is what came out of them</p>', 'sunrise'],
   ['<p>Tripod or no tripod? I carry mine for the looks, mostly.</p>'],
   ['<p>Is anybody near Bologna on Sunday? We could go out together.</p>'],
   ['<p>I voted for twenty minutes and forgot my coffee. Great photos this time 👏</p>'],
@@ -67,14 +67,13 @@ const talk: [text: string, picture?: string][] = [
 /** Who has written, what becomes of it, and in whose forum. */
 function aDemoPost(id: number, campaignId: number, userId: number, fields: Partial<WorldPost> = {}): WorldPost {
   const luck = chance(id)
-  const [message = '', picture] = talk[id % talk.length] ?? []
-  const [subject = '', crop] = picture?.split(' ') ?? []
+  const [message = '', subject] = talk[id % talk.length] ?? []
   return {
     id,
     campaignId,
     userId,
     message,
-    path: picture ? pictureOf(subject, Number(crop)).medium : null,
+    path: subject ? pictureOf(subject).medium : null,
     moderationStatus: 'APPROVED',
     moderatorId: id % 3 ? 2 : null,
     approvedAt: inHours(-id * 5),

@@ -107,7 +107,7 @@ export const bestOf = (world: World): BestOfRankingEntry[] =>
   )
 
 /** How many challenges a competition has; that of competition 8 hasn't begun. */
-const competitions: Record<string, number> = { 7: 3, 8: 0 }
+const competitions: Record<string, number> = { 7: 12, 8: 0 }
 
 /** Who has got how many stars in all challenges of a competition; null for one that doesn't exist. */
 export function competitionRanking(world: World, id: string): GeneralRankingRowRecord[] | null {

@@ -1,0 +1,45 @@
+import { type RunningService, startService } from '../server.ts'
+
+let service: RunningService
+beforeAll(async () => {
+  service = await startService()
+})
+afterAll(() => service.close())
+
+/** "boats" for ".../small/boats.webp" and ".../boats_w1080_h810_.webp": what is on the picture. */
+const thingOn = (address: string) => /([a-z]+)(_w\d+_h\d+_)?\.webp$/.exec(address)?.[1]
+
+async function ask(path: string) {
+  const account = service.world.accountOfEmail('demo@example.com')
+  const headers = { Authorization: `Bearer ${account && service.world.openSession(account)}` }
+  return (await (await fetch(`${service.url}api/${path}`, { headers })).json()).data
+}
+
+test('the explore tab shows no picture twice', async () => {
+  const { id, template } = await ask('campaigns/feed')
+  const rows = await Promise.all(
+    template.sections.map((section: { id: number }) => ask(`campaigns/feed/${id}/${section.id}`)),
+  )
+  const campaigns: { picture: string }[] = [template.headerCampaign, ...rows.flatMap((row) => row.campaigns)]
+  const things = campaigns.map(({ picture }) => thingOn(picture))
+  expect(things.length).toBeGreaterThan(50)
+  expect(things.toSorted()).toEqual([...new Set(things)].sort())
+})
+
+test('the wall begins with pictures of which no two are alike, nor like those of the challenges above', async () => {
+  const challenges: { picture: string }[] = (await ask('feed/challenges')).data
+  const photos: { photo: { picture: string } }[] = (await ask('feed/followers')).list.data
+  const things = [...challenges, ...photos.map(({ photo }) => photo)].map(({ picture }) => thingOn(picture))
+  expect(things).toHaveLength(18)
+  expect(things.toSorted()).toEqual([...new Set(things)].sort())
+})
+
+test('every campaign under way has photos of three things at least, and none has two of one', () => {
+  const { campaigns, photos } = service.world
+  for (const { id, title, availableAt, isSurvey } of campaigns) {
+    if (isSurvey || new Date(availableAt ?? 0) > new Date()) continue
+    const things = photos.filter(({ campaignId }) => campaignId === id).map(({ pictureSmall }) => thingOn(pictureSmall))
+    expect([title, things.length]).toEqual([title, new Set(things).size])
+    expect(things.length).toBeGreaterThan(2)
+  }
+})
