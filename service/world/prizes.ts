@@ -17,33 +17,52 @@ const text = (...content: RichTextNode[]): RichTextNode => ({ type: 'Text', cont
 const li = (...content: RichTextNode[]): RichTextNode => ({ type: 'li', content })
 
 /** With every kind of node. */
-const howItWorks = (name: string): RichTextNode[] => {
-  const { medium: src, width, height } = pictureOf('cups')
+const howItWorks = (name: string, subject: string, sizes: string[]): RichTextNode[] => {
+  const { medium: src, width, height } = pictureOf(subject)
+  const choice = li(localized('Choose a version.', 'Scegli una versione.', 'Elige una versión.'))
   return [
     { type: 'View', font: 20, content: [text(strong(name))] },
     { type: 'br' },
-    text('Sent to the address of your account ', strong('within ten days'), '.'),
+    text(
+      localized(
+        'Sent to the address of your account ',
+        'Inviato all’indirizzo del tuo account ',
+        'Se envía a la dirección de tu cuenta ',
+      ),
+      strong(localized('within ten days', 'entro dieci giorni', 'en diez días')),
+      '.',
+    ),
     { type: 'img', src, width, height },
     {
       type: 'ol',
       content: [
-        li('Choose a size.'),
-        li('Redeem it for your ', { type: 'span', content: 'credits' }, '.'),
-        li('Wait.'),
+        ...(sizes.length > 1 ? [choice] : []),
+        li(
+          localized('Redeem it for your ', 'Riscattalo con i tuoi ', 'Canjéalo por tus '),
+          { type: 'span', content: localized('credits', 'crediti', 'créditos') },
+          '.',
+        ),
+        li(localized('Wait for our mail.', 'Aspetta la nostra mail.', 'Espera nuestro correo.')),
       ],
     },
     {
       type: 'ul',
       content: [
-        li({ type: 'underline', content: ['Can’t be returned'] }, ' once it has been sent'),
-        li({ type: 'italic', content: ['Can’t'] }, ' be paid out'),
+        li(
+          { type: 'underline', content: [localized('Can’t be returned', 'Non si restituisce', 'No se devuelve')] },
+          localized(' once it has been sent', ' dopo l’invio', ' una vez enviado'),
+        ),
+        li(
+          { type: 'italic', content: [localized('Can’t', 'Non', 'No')] },
+          localized(' be paid out', ' si converte in denaro', ' se cambia por dinero'),
+        ),
       ],
     },
-    text('Read more in the ', {
+    text(localized('Read more in the ', 'Maggiori informazioni nelle ', 'Más información en las '), {
       type: 'link',
       color: 'rgb(0,127,255)',
       link: '{service}/en/how_it_works/prizes',
-      content: ['terms of the store'],
+      content: [localized('terms of the store', 'condizioni dello store', 'condiciones de la tienda')],
     }),
   ]
 }
@@ -54,6 +73,7 @@ function aPrize(
   name: string,
   category: string,
   icon: string,
+  subject: string,
   [start_color, end_color, icon_color]: [string, string, string],
   prices: Record<string, number>,
   fields: Partial<Prize> = {},
@@ -69,7 +89,7 @@ function aPrize(
     category,
     price: options[0]?.price ?? 0,
     prices: options,
-    description: { content: howItWorks(name) },
+    description: { content: howItWorks(name, subject, Object.keys(prices)) },
     header_image: item(icon),
     card_color: { start_color, end_color, icon_color, text_color: '' },
     icon_image: item(icon),
@@ -89,6 +109,7 @@ export const demoPrizes = (): Prize[] => [
     localized('Coffee for two', 'Caffè per due', 'Café para dos'),
     localized('Food', 'Cibo', 'Comida'),
     'gift',
+    'coffee',
     ['#6F4E37', '#C8A27C', '#4A3222'],
     { '€ 10': 600 },
   ),
@@ -97,6 +118,7 @@ export const demoPrizes = (): Prize[] => [
     localized('Camera strap', 'Tracolla per fotocamera', 'Correa para cámara'),
     localized('Gear', 'Attrezzatura', 'Equipo'),
     'flash',
+    'peaks',
     ['#355C7D', '#6C5B7B', '#24405A'],
     { [localized('Short', 'Corta', 'Corta')]: 1500, [localized('Long', 'Lunga', 'Larga')]: 1700 },
   ),
@@ -105,6 +127,7 @@ export const demoPrizes = (): Prize[] => [
     localized('Photo book', 'Fotolibro', 'Libro de fotos'),
     localized('Prints', 'Stampe', 'Impresiones'),
     'book',
+    'books',
     ['#0F7F77', '#2BB673', '#0A5F59'],
     { '€ 25': 2400, '€ 50': 4600, '€ 100': 9000 },
     { totalQuantity: 250, pattern_image: item('dots') },
@@ -114,6 +137,7 @@ export const demoPrizes = (): Prize[] => [
     localized('Day pack', 'Zaino da un giorno', 'Mochila de un día'),
     localized('Outdoors', 'Aria aperta', 'Aire libre'),
     'backpack',
+    'hikers',
     ['#EB5757', '#F2994A', '#B83B3B'],
     { '30 l': 480 },
     { available: false, totalQuantity: 0 },
@@ -123,6 +147,7 @@ export const demoPrizes = (): Prize[] => [
     localized('Headphones', 'Cuffie', 'Auriculares'),
     localized('Music', 'Musica', 'Música'),
     'headphones',
+    'guitar',
     ['#4776E6', '#8E54E9', '#2F55B5'],
     { '€ 90': 9000 },
   ),
@@ -131,6 +156,7 @@ export const demoPrizes = (): Prize[] => [
     localized('Evening at the casino', 'Serata al casinò', 'Noche de casino'),
     localized('Going out', 'Serate', 'Salir'),
     'gem',
+    'cocktail',
     ['rgb(60,16,83)', 'rgb(173,83,137)', 'rgb(40,10,56)'],
     { '€ 20': 900 },
     { forAdults: true, totalQuantity: 1 },
@@ -140,6 +166,7 @@ export const demoPrizes = (): Prize[] => [
     localized('Ticket to the exhibition', 'Biglietto per la mostra', 'Entrada para la exposición'),
     localized('Culture', 'Cultura', 'Cultura'),
     'ticket',
+    'autumn',
     ['#134E5E', '#71B280', '#0D3844'],
     {},
   ),
@@ -147,6 +174,7 @@ export const demoPrizes = (): Prize[] => [
     8,
     localized('Wall clock', 'Orologio da parete', 'Reloj de pared'),
     '',
+    'clock',
     'clock',
     ['#5A3F37', '#2C7744', '#3F2C26'],
     { [localized('Small', 'Piccolo', 'Pequeño')]: 1100, [localized('Large', 'Grande', 'Grande')]: 1100 },
