@@ -11,14 +11,14 @@ test('from a card through stories and rules to the answer whether the user may t
   await page.getByRole('button', { name: 'Participate', exact: true }).click()
   const story = page.getByRole('button', { name: 'Continue' })
   await expect(story).toBeVisible()
-  // A finger that stays holds the story, which then goes on by itself and leads to the rules.
+  // A finger that stays holds the story, which then goes on by itself; the next one leads to the rules.
   await page.clock.runFor(3000)
   await story.hover()
   await page.mouse.down()
   await page.clock.runFor(10_000)
   await page.mouse.up()
   await expect(story).toBeVisible()
-  await page.clock.runFor(6000)
+  await page.clock.runFor(8000)
   await expect(page.getByText('What you have to do')).toBeVisible()
   await page.getByRole('button', { name: 'General Rules' }).click()
   await expect(page.getByText('Your photo, your rights')).toBeVisible()

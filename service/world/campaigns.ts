@@ -1,6 +1,7 @@
 import type { CampaignOwnerRecord, CampaignUpgrade } from '../../src/campaigns/records.ts'
 import { aCampaign, type WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
+import { rulesFor, storiesOn } from './briefing.ts'
 import { branded, kinds, onFacebook, onInstagram, onTikTok } from './kinds.ts'
 import { closedWithRanking, type Fields, participating, paused, upcoming, voting } from './phases.ts'
 import { item, pictureOf } from './pictures.ts'
@@ -59,29 +60,15 @@ export const upgradesOnSale = (): CampaignUpgrade[] => [
   },
 ]
 
-/** What all campaigns say of themselves. */
-export const introduction = (): Fields => ({
+/** What such a campaign says of itself. */
+export const introduction = (fields: Fields = {}): Fields => ({
   detailTitle: localized('The best of the campaign', 'Il meglio della campagna', 'Lo mejor de la campaña'),
   detailSubtitle: localized(
     'The photos with the most stars lead the way.',
     'Le foto con più stelle aprono la strada.',
     'Las fotos con más estrellas marcan el camino.',
   ),
-  rules: [
-    { text: localized('Take the photo yourself', 'Scatta tu la foto', 'Haz la foto tú'), isPositive: true },
-    {
-      text: localized('Natural light, real colours', 'Luce naturale, colori veri', 'Luz natural, colores reales'),
-      isPositive: true,
-    },
-    {
-      text: localized(
-        'No frames, texts or logos',
-        'Niente cornici, scritte o loghi',
-        'Sin marcos, textos ni logotipos',
-      ),
-      isPositive: false,
-    },
-  ],
+  rules: rulesFor(fields),
 })
 
 type Row = [title: string, subjects: string, owner: number, tags: string, text: string, ...more: Fields[]]
@@ -99,7 +86,7 @@ const table = (): Row[] => [
     'goldenhour light outdoors',
     'The hour after sunrise does all the work. Go out early and bring back the light as it was.',
     participating(52),
-    { credits: 80, countNewPosts: 4, stories: [{ url: pictureOf('sunrise').medium, isVideo: false }] },
+    { credits: 80, countNewPosts: 4, stories: storiesOn(101, ['sunrise', 'rooftops']) },
   ],
   [
     'Your Morning Table',
@@ -366,11 +353,12 @@ const table = (): Row[] => [
   ],
 ]
 
-const askedOfAll = '<p>Send as many photos as you like: the ones with the most stars open the ranking.</p>'
+const askedOfAll = '<p>Send as many as you like: the ones with the most stars open the ranking.</p>'
+const askedInSurveys = '<p>Your answers are counted, never shown with your name.</p>'
 
 /** Long enough to be folded. */
 const remarks = `<p>What we look for:</p>
-<ul><li>one clear idea</li><li>light that was <strong>really there</strong></li><li>a caption that makes us smile</li></ul>
+<ul><li>one clear idea</li><li>a moment that was <strong>really there</strong></li><li>a caption that makes us smile</li></ul>
 <p>Not sure how it works? <a href="{service}/en/how_it_works/campaigns">Read this first</a>, or ask in the forum: somebody
 always knows. <em>And please leave the place as you found it.</em></p>`
 
@@ -384,9 +372,9 @@ function rows(): [id: number, Row][] {
   const ofEachKind = kinds().flatMap(({ text, fields, campaigns }, kind) =>
     campaigns.map(([title, subjects, phase], index): [number, Row] => {
       const [cover = ''] = subjects.split(' ')
-      const stories = index % 3 < 2 && [{ url: pictureOf(cover).medium, isVideo: false }]
+      const stories = index % 3 < 2 && storiesOn(idOfKind(kind, index), subjects.split(' '))
       const owner = fields.typology ? 52 + index : 11 + kind * 4 + index
-      const description = `<p>${text}</p>${remarks}`
+      const description = `<p>${text}</p>${fields.isSurvey ? askedInSurveys : remarks}`
       const more = { description, ...(stories && { stories }) }
       return [idOfKind(kind, index), [title, subjects, owner, tagsOf(cover), text, phase, fields, more]]
     }),
@@ -403,16 +391,17 @@ export const demoCampaigns = (accounts: Account[]): WorldCampaign[] =>
     const [cover = ''] = subjects.split(' ')
     const { small, medium } = pictureOf(cover)
     const owner = accounts.find((account) => account.id === ownerId)
+    const fields: Fields = Object.assign({}, ...more)
     return aCampaign({
-      ...introduction(),
+      ...introduction(fields),
       id,
       title,
-      description: `<p>${text}</p>${askedOfAll}`,
+      description: `<p>${text}</p>${fields.isSurvey ? askedInSurveys : askedOfAll}`,
       detailPicture: medium,
       picture: small,
       tags: tags.split(' ').map((label) => ({ label })),
       ...(owner && { owner: ownerOf(owner) }),
-      ...Object.assign({}, ...more),
+      ...fields,
     })
   })
 
@@ -432,7 +421,7 @@ export const demoDrafts = (accounts: Account[]): WorldCampaign[] =>
         detailPicture: medium,
         picture: small,
         owner: ownerOf(owner),
-        stories: [{ url: medium, isVideo: false }],
+        stories: storiesOn(401 + index, [subject]).slice(0, 1),
         extra_data: { tags: tagsOf(subject).split(' ') },
         draft_updated_at: inHours(hours).slice(0, 16),
       })

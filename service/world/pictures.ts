@@ -17,6 +17,8 @@ const sizes: Record<string, [width: number, height: number]> = JSON.parse(
   readFileSync(join(folder, 'photos/sizes.json'), 'utf8'),
 )
 
+export const isSubject = (name = '') => Object.hasOwn(sizes, name)
+
 export function pictureOf(subject: string): Picture {
   const size = sizes[subject]
   if (!size) throw new Error(`No picture of "${subject}" in service/photos`)

@@ -1,0 +1,24 @@
+import { type RunningService, startService } from '../server.ts'
+
+let service: RunningService
+beforeAll(async () => {
+  service = await startService()
+})
+afterAll(() => service.close())
+
+test.each([
+  ['a photo challenge', 101, 'Golden Hour, No Filter', 'Invia la tua foto'],
+  ['a video on another network', 261, 'Drum Your Day', 'Inviaci il link'],
+  ['a survey', 282, 'What Do You See First?', 'Rispondi a tre domande'],
+])('the stories of %s say what it is about, and how to take part', async (_name, id, title, step) => {
+  const { data } = await (await fetch(`${service.url}api/campaigns/${id}?requestLocale=it`)).json()
+  // The picture itself is asked for without a word about the language.
+  const pictures = data.campaign.stories.map(async ({ url }: { url: string }) => {
+    const answer = await fetch(url)
+    expect(answer.headers.get('Content-Type')).toBe('image/svg+xml')
+    return (await answer.text()).replaceAll('</tspan>', ' ').replace(/<[^>]*>/g, '') // only its words
+  })
+  const [idea, steps] = await Promise.all(pictures)
+  expect(idea).toContain(title)
+  expect(steps).toContain(step)
+})
