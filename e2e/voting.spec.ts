@@ -119,7 +119,7 @@ test('photos are voted one by one to the last, and then once more from the first
   await doubleTap(page)
   await expect(vote).toHaveCount(0)
   await expect.poll(() => vote.boundingBox()).toEqual(place)
-  await vote.getByText('Vote').click()
+  await vote.getByText('Vote').dblclick()
   await expect(vote).toHaveCount(0)
   await expect.poll(() => vote.boundingBox()).toEqual(place)
   await doubleTap(page)
@@ -127,6 +127,7 @@ test('photos are voted one by one to the last, and then once more from the first
   await expect(restart).toBeInViewport({ ratio: 1 })
   const voted = votes(service)
   expect(new Set(voted).size).toBe(3)
+  expect(voted).toHaveLength(3) // none was taken back
   await expect.poll(() => marks(service)).toEqual(['POST', 'POST', 'POST'])
 
   // Without an answer the button is there again.

@@ -49,7 +49,8 @@ export function openEntry({ photo, campaign }: BannerPopup, isApproved: boolean)
   const { id } = photo ?? {}
   if (!id) return
   forMembers(() => {
-    const open = Router.currentScene === 'workflowPhoto' ? Router.jump : Router.push // as with a campaign
+    // One in view turns to this entry; above anything else it opens as a campaign does.
+    const open = Router.currentScene === 'workflowPhoto' ? Router.jump : Router.push
     if (isApproved) openCampaignApproved(id)
     else if (campaign?.id) openPopupWorkflow({ photo: { id }, campaign: { id: campaign.id } }, open)
   })

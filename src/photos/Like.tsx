@@ -29,6 +29,7 @@ export const Like = ({ photo, footer: { hasLiked }, hasShadow, source = starGrey
   <MarkButton
     label={Strings.label_stars}
     isOn={!!hasLiked}
+    debounceTime={0}
     style={style}
     onPress={() => forMembers(() => setLiked(photo, !hasLiked))}
   >

@@ -8,6 +8,8 @@ interface Props {
   label: string
   isOn: boolean
   onPress: () => void
+  /** 0 lets a double tap press twice. */
+  debounceTime?: number
   style?: StyleProp<ViewStyle>
   /** The glyph as it is now. */
   children: ReactElement
@@ -39,13 +41,13 @@ export class MarkButton extends PureComponent<Props, { hasPopped: boolean }> {
   }
 
   render() {
-    const { label, isOn, onPress, style, children, caption } = this.props
+    const { label, isOn, onPress, debounceTime, style, children, caption } = this.props
     return (
       <TouchableOpacityDebounced
         accessibilityRole="checkbox"
         accessibilityLabel={label}
         aria-checked={isOn}
-        debounceTime={0}
+        debounceTime={debounceTime}
         style={[PhotoCardStyle.starsContainerStyle, PhotoCardStyle.starStyle, style]}
         onPress={onPress}
       >

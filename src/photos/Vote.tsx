@@ -22,7 +22,7 @@ interface Props {
   toggleVoteSuccessCallback?: () => void
 }
 
-/** Gives a photo the viewer's vote, or takes it back. */
+/** Gives a photo the viewer's vote, or takes it back. A double tap, such as the picture wants, gives it as well. */
 export function Vote(props: Props) {
   const { photo, footer, iconColor = Colors.gray4, hasShadow, caption, style, toggleVoteSuccessCallback } = props
   const hasVoted = !!footer.hasVoted
