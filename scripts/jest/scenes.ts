@@ -1,6 +1,7 @@
 import { sceneHooks } from '@/app/sceneHooks'
 import type { Navigator } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { Signal } from '@/platform/signal'
 
 /** Stands in for the shell: keeps what the code under test asks of the router, as [operation, key, params]. */
 export function recordScenes() {
@@ -46,21 +47,21 @@ export function recordScenes() {
 
 /** What a screen under test gets as its `scene`; `enter`, `exit` and `see` do what the shell does. */
 export function aScene(parts: Partial<SceneProps['scene']> = {}) {
-  const handlers: { enter?: () => void; exit?: () => void; see?: (isInSight: boolean) => void } = {}
+  const [enter, exit, sight] = [new Signal<void>(), new Signal<void>(), new Signal<boolean>()]
   const scene: SceneProps['scene'] = {
     setParams() {},
     leave() {},
     isOpen: () => true,
-    onEnter: (handler) => (handlers.enter = handler),
-    onExit: (handler) => (handlers.exit = handler),
-    onSight: (handler) => (handlers.see = handler),
-    onBack() {},
+    onEnter: enter.subscribe,
+    onExit: exit.subscribe,
+    onSight: sight.subscribe,
+    onBack: () => () => {},
     ...parts,
   }
   return {
     ...scene,
-    enter: () => handlers.enter?.(),
-    exit: () => handlers.exit?.(),
-    see: (isInSight: boolean) => handlers.see?.(isInSight),
+    enter: () => enter.emit(),
+    exit: () => exit.emit(),
+    see: (isInSight: boolean) => sight.emit(isInSight),
   }
 }

@@ -12,6 +12,7 @@ import { recordCrashError } from '@/core/analytics'
 import { Router } from '@/navigation/Router'
 import type { ModalRoute, SceneProps, SceneRoute, Screen } from '@/navigation/SceneRoute'
 import { onceArrived } from '@/platform/browserHistory'
+import { Signal } from '@/platform/signal'
 import { Colors } from '@/theme/Colors'
 import { CustomNavbar } from './CustomNavbar'
 import { isBrowserJump } from './historyRouter'
@@ -37,13 +38,24 @@ interface State {
   crashed: boolean
 }
 
+/** What the screen asks to be told. */
+const noHandlers = () => ({
+  enter: new Signal<void>(),
+  exit: new Signal<void>(),
+  sight: new Signal<boolean>(),
+  back: [] as (() => boolean)[],
+})
+
 /** Loads a scene's screen when it is first opened and hands it the scene's parameters. */
 export class SceneHost extends PureComponent<Props, State> {
   state: State = { Screen: screenOf(this.props.row), failed: false, crashed: false }
   private gone = false
-  private handleBack: (() => boolean) | null = null
+  private on = noHandlers()
   private handlers: SceneHandlers = {
     hasDarkBar: 'showHeader' in this.props.row && (this.props.row.iconColor ?? 'white') === 'white',
+    enter: () => this.on.enter.emit(),
+    exit: () => this.on.exit.emit(),
+    sight: (isInSight) => this.on.sight.emit(isInSight),
   }
   private unsubscribe: (() => void) | null = null
 
@@ -60,18 +72,15 @@ export class SceneHost extends PureComponent<Props, State> {
       navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key })
     },
     isOpen: () => this.props.navigation.getState().routes.some(({ key }) => key === this.props.route.key),
-    onEnter: (handler) => {
-      this.handlers.enter = handler
-    },
-    onExit: (handler) => {
-      this.handlers.exit = handler
-    },
-    onSight: (handler) => {
-      this.handlers.sight = handler
-    },
+    onEnter: (handler) => this.on.enter.subscribe(handler),
+    onExit: (handler) => this.on.exit.subscribe(handler),
+    onSight: (handler) => this.on.sight.subscribe(handler),
     onBack: (handler) => {
-      this.handleBack = handler
       this.props.navigation.setOptions({ gestureEnabled: false }) // a swipe would have closed it before it can ask
+      this.on.back = [handler, ...this.on.back]
+      return () => {
+        this.on.back = this.on.back.filter((other) => other !== handler)
+      }
     },
   }
 
@@ -91,10 +100,7 @@ export class SceneHost extends PureComponent<Props, State> {
   componentDidCatch(error: unknown) {
     recordCrashError(error, `Scene ${this.props.row.key}`)
     // They belong to the screen that is gone; the next one brings its own.
-    this.handlers.enter = undefined
-    this.handlers.exit = undefined
-    this.handlers.sight = undefined
-    this.handleBack = null
+    this.on = noHandlers()
     sceneHooks.unmounted(this.props.route.key)
   }
 
@@ -108,10 +114,11 @@ export class SceneHost extends PureComponent<Props, State> {
     const { action } = event.data
     const isJump = isBrowserJump(action)
     // Whatever else closes the scene was decided by the app.
-    if (!this.handleBack || !(isJump || action.type === 'GO_BACK')) return
+    if (!this.on.back.length || !(isJump || action.type === 'GO_BACK')) return
     // The browser has gone back already. Its history is put right along with a change made at once, not with a later one;
     // a popup opened at once would take the scene's place there. After several steps the browser returns by itself.
-    if (!openingLater(this.handleBack, isJump ? onceArrived : undefined)) return
+    const isAnswered = () => this.on.back.some((handler) => handler())
+    if (!openingLater(isAnswered, isJump ? onceArrived : undefined)) return
     event.preventDefault()
     if (!isJump && this.scene.isOpen()) this.scene.setParams({})
   }

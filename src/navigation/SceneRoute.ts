@@ -28,7 +28,7 @@ export interface NavbarLook {
   borderBottom?: boolean
 }
 
-/** What every screen gets beside its parameters. */
+/** What every screen gets beside its parameters. Its `on…` keep a handler until the returned function is called. */
 export interface SceneProps {
   scene: {
     /** Changes this scene's parameters, and with `title`, `leftAction` or `rightAction` its bar. */
@@ -37,13 +37,13 @@ export interface SceneProps {
     leave(): void
     isOpen(): boolean
     /** Runs whenever the scene comes into view, the first time once its screen has mounted. Overlays don't cover it. */
-    onEnter(handler: () => void): void
+    onEnter(handler: () => void): () => void
     /** Runs whenever the scene goes out of view, also for good. */
-    onExit(handler: () => void): void
+    onExit(handler: () => void): () => void
     /** Runs with true whenever the scene, or overlay, is in view with nothing over it, and with false when that ends. */
-    onSight(handler: (isInSight: boolean) => void): void
+    onSight(handler: (isInSight: boolean) => void): () => void
     /** Asks the screen when the user goes back by the phone's key or the browser's: true keeps it open. Ends the swipe back. */
-    onBack(handler: () => boolean): void
+    onBack(handler: () => boolean): () => void
   }
 }
 
