@@ -1,6 +1,7 @@
-import { PureComponent, type ReactElement, type Ref } from 'react'
+import { type ReactElement, type Ref, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { FlatList, type FlatListProps, type LayoutChangeEvent, Text, View } from 'react-native'
-import type { PagedItems, PagedState } from '@/api/PagedItems'
+import type { PagedItems } from '@/api/PagedItems'
+import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { device } from '@/platform/device'
 import { Colors } from '@/theme/Colors'
@@ -32,168 +33,143 @@ export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, Own> {
   listRef?: Ref<FlatList<Item>>
 }
 
-interface State<Item> {
-  paged: PagedState<Item>
-  /** Changes with the rows, and the foot's height with it. */
-  isHigher: boolean
+/** Changes with the rows. */
+function useTurns(rows: unknown) {
+  const [last, setLast] = useState({ rows, isOdd: false })
+  if (last.rows === rows) return last.isOdd
+  setLast({ rows, isOdd: !last.isOdd })
+  return !last.isOdd
 }
 
 /**
  * A list that loads itself page by page. A screen gives it a paginator and a row:
  *
- *     class Likers extends PureComponent<{ photoId: number } & SceneProps> {
- *       private likers = new PagedItems(PhotoService.buildLikesPaginator(this.props.photoId))
- *
- *       render() {
- *         return <PagedList items={this.likers} renderItem={renderLiker} />
- *       }
+ *     function Likers({ photoId }: { photoId: number } & SceneProps) {
+ *       const likers = useOwn(() => new PagedItems(PhotoService.buildLikesPaginator(photoId)))
+ *       return <PagedList items={likers} renderItem={renderLiker} />
  *     }
  *
  * All other properties are the FlatList's. Under a header that scrolls away it is the "pagedList" of
  * `RetractableHeaderScrollable`.
  */
-export class PagedList<Item> extends PureComponent<PagedListProps<Item>, State<Item>> {
-  // Of the items that are to be drawn now: other ones may have rows of another kind.
-  static getDerivedStateFromProps<Item>(
-    { items: { state: paged } }: PagedListProps<Item>,
-    { paged: before, isHigher }: State<Item>,
-  ): State<Item> {
-    return { paged, isHigher: paged.items === before.items ? isHigher : !isHigher }
+export function PagedList<Item>({
+  items,
+  rows: shownItems,
+  placeholder = spinner,
+  empty,
+  end,
+  onRefresh,
+  onFailure,
+  tellsFirstFailure,
+  listRef,
+  ...list
+}: PagedListProps<Item>) {
+  const { items: loadedItems, hasMore, failure } = useStateOf(items)
+  const rows = shownItems === undefined ? loadedItems : shownItems
+  const windowHeight = useRef(0)
+  /** Null once the list has gone. */
+  const drawnItems = useRef<PagedItems<Item>>(null)
+
+  async function tellFailure(request: Promise<unknown>) {
+    const reason = await request
+    if (reason && drawnItems.current === items && (items.state.items || tellsFirstFailure)) onFailure?.(reason)
   }
+  const loadMore = () => tellFailure(items.loadMore())
 
-  state: State<Item> = { paged: this.props.items.state, isHigher: false }
-  private unfollow?: () => void
-  private windowHeight = 0
-
-  componentDidMount() {
-    this.follow()
-  }
-
-  componentDidUpdate(before: PagedListProps<Item>) {
-    if (before.items !== this.props.items) this.follow()
-  }
-
-  componentWillUnmount() {
-    this.unfollow?.()
-    this.unfollow = undefined
-  }
-
-  private follow() {
-    const { items } = this.props
-    this.unfollow?.()
-    this.unfollow = items.subscribe(this.show)
-    this.show()
-    if (!items.state.items) this.loadMore()
-  }
-
-  private show = () => this.setState({})
-
-  private loadMore = () => this.tellFailure(this.props.items.loadMore())
-
-  private reload = () => this.tellFailure(this.props.items.reload())
-
-  private async tellFailure(request: Promise<unknown>) {
-    const failure = await request
-    const { items, tellsFirstFailure, onFailure } = this.props
-    if (failure && this.unfollow && (items.state.items || tellsFirstFailure)) onFailure?.(failure)
-  }
+  const begin = useEffectEvent(loadMore)
+  useEffect(() => {
+    drawnItems.current = items
+    if (!items.state.items) begin()
+    return () => {
+      drawnItems.current = null
+    }
+  }, [items])
 
   // What stands in place of the rows has an end too.
-  private endReached = () => {
-    if (this.state.paged.items?.length && this.props.rows !== null) this.loadMore()
+  const endReached = () => {
+    if (loadedItems?.length && shownItems !== null) loadMore()
   }
 
-  private measureWindow = (event: LayoutChangeEvent) => {
-    this.windowHeight = event.nativeEvent.layout.height
-    this.props.onLayout?.(event)
+  const measureWindow = (event: LayoutChangeEvent) => {
+    windowHeight.current = event.nativeEvent.layout.height
+    list.onLayout?.(event)
   }
 
   /** FlatList, which draws its rows a little later, tells nothing of the end of first ones that don't fill the window. */
-  private contentChanged = (width: number, height: number) => {
-    if (height < this.windowHeight) this.endReached()
-    this.props.onContentSizeChange?.(width, height)
+  const contentChanged = (width: number, height: number) => {
+    if (height < windowHeight.current) endReached()
+    list.onContentSizeChange?.(width, height)
   }
 
-  private keyOf = (item: Item, index: number) => String(this.props.items.keyOf(item) ?? index)
+  const isHigher = useTurns(loadedItems)
 
-  private renderEmpty() {
-    const { hasMore, failure } = this.state.paged
-    const { placeholder = spinner, empty, rows } = this.props
-    if (!hasMore || rows === null)
-      return typeof empty === 'string' ? <Placeholder text={empty} contentStyle={styles.clear} /> : empty
-    if (!failure) return placeholder
-    return (
-      <Placeholder
-        iconName="warning"
-        text={Strings.message_error_try_again}
-        hasButton
-        buttonText={Strings.message_retry}
-        buttonCallback={this.loadMore}
-        contentStyle={styles.clear}
-      />
-    )
-  }
-
-  /**
-   * FlatList tells of its end once for each height. So the foot stays as high after a failed page, which would be asked
-   * for again at once, and changes a little after a good one, which needn't have made the list any longer.
-   */
-  private renderFooter() {
-    const { items, hasMore, failure } = this.state.paged
-    if (!hasMore || this.props.rows === null) return this.props.end
-    if (!items?.length) return
-    return (
-      <View style={[styles.foot, this.state.isHigher && styles.higher]}>
-        {failure ? (
-          <TouchableOpacityDebounced hitSlop={15} onPress={this.loadMore}>
-            <Text style={[FontStyle.text_medium_14, styles.retry]}>{Strings.message_retry}</Text>
-          </TouchableOpacityDebounced>
+  return (
+    <FlatList
+      key={list.numColumns} // it can't take on others
+      initialNumToRender={4}
+      maxToRenderPerBatch={4}
+      windowSize={5}
+      showsVerticalScrollIndicator={false}
+      refreshControl={
+        <RefreshControl refreshing={false} onRefresh={onRefresh ?? (() => tellFailure(items.reload()))} />
+      }
+      {...list}
+      ref={listRef}
+      data={rows ?? none}
+      keyExtractor={(item, index) => String(items.keyOf(item) ?? index)}
+      onLayout={measureWindow}
+      onContentSizeChange={contentChanged}
+      onEndReached={endReached}
+      // A page that has failed ahead of time is asked for again where the list really ends.
+      onEndReachedThreshold={failure ? 0.1 : (list.onEndReachedThreshold ?? 1)}
+      // Content that fills the window anyway would hide how high it is.
+      contentContainerStyle={[list.contentContainerStyle, rows?.length ? styles.rows : styles.noRows]}
+      ListEmptyComponent={
+        !hasMore || shownItems === null ? (
+          typeof empty === 'string' ? (
+            <Placeholder text={empty} contentStyle={styles.clear} />
+          ) : (
+            empty
+          )
+        ) : failure ? (
+          <Placeholder
+            iconName="warning"
+            text={Strings.message_error_try_again}
+            hasButton
+            buttonText={Strings.message_retry}
+            buttonCallback={loadMore}
+            contentStyle={styles.clear}
+          />
         ) : (
-          spinner
-        )}
-      </View>
-    )
-  }
-
-  render() {
-    const { items, failure } = this.state.paged
-    const {
-      items: _,
-      rows = items,
-      placeholder,
-      empty,
-      end,
-      onRefresh = this.reload,
-      onFailure,
-      tellsFirstFailure,
-      listRef,
-      ...list
-    } = this.props
-    return (
-      <FlatList
-        key={list.numColumns} // it can't take on others
-        initialNumToRender={4}
-        maxToRenderPerBatch={4}
-        windowSize={5}
-        showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
-        {...list}
-        ref={listRef}
-        data={rows ?? none}
-        keyExtractor={this.keyOf}
-        onLayout={this.measureWindow}
-        onContentSizeChange={this.contentChanged}
-        onEndReached={this.endReached}
-        // A page that has failed ahead of time is asked for again where the list really ends.
-        onEndReachedThreshold={failure ? 0.1 : (list.onEndReachedThreshold ?? 1)}
-        // Content that fills the window anyway would hide how high it is.
-        contentContainerStyle={[list.contentContainerStyle, rows?.length ? styles.rows : styles.noRows]}
-        ListEmptyComponent={this.renderEmpty()}
-        ListFooterComponent={this.renderFooter()}
-      />
-    )
-  }
+          placeholder
+        )
+      }
+      ListFooterComponent={
+        !hasMore || shownItems === null ? (
+          end
+        ) : loadedItems?.length ? (
+          <MoreToCome isHigher={isHigher} onRetry={failure ? loadMore : undefined} />
+        ) : undefined
+      }
+    />
+  )
 }
+
+/**
+ * FlatList tells of its end once for each height. So the foot stays as high after a failed page, which would be asked for
+ * again at once, and changes a little after a good one, which needn't have made the list any longer.
+ */
+const MoreToCome = ({ isHigher, onRetry }: { isHigher: boolean; onRetry?: () => void }) => (
+  <View style={[styles.foot, isHigher && styles.higher]}>
+    {onRetry ? (
+      <TouchableOpacityDebounced hitSlop={15} onPress={onRetry}>
+        <Text style={[FontStyle.text_medium_14, styles.retry]}>{Strings.message_retry}</Text>
+      </TouchableOpacityDebounced>
+    ) : (
+      spinner
+    )}
+  </View>
+)
 
 const styles = ScaledSheet.create({
   rows: { flexGrow: 0 },
