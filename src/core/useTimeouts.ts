@@ -1,15 +1,22 @@
 import { useEffect, useState } from 'react'
 
-/** `setTimeout` for a component: what is still to come when it goes doesn't come any more. */
+/** `setTimeout` for a component: once it has gone, nothing comes any more, and nothing is begun. */
 export function useTimeouts() {
-  const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>())
-  useEffect(() => () => timers.forEach(clearTimeout), [timers])
+  const [own] = useState(() => ({ timers: new Set<ReturnType<typeof setTimeout>>(), hasGone: false }))
+  useEffect(() => {
+    own.hasGone = false
+    return () => {
+      own.hasGone = true
+      own.timers.forEach(clearTimeout)
+    }
+  }, [own])
   const [after] = useState(() => (handler: () => void, delay = 0) => {
+    if (own.hasGone) return
     const timer = setTimeout(() => {
-      timers.delete(timer)
+      own.timers.delete(timer)
       handler()
     }, delay)
-    timers.add(timer)
+    own.timers.add(timer)
     return timer
   })
   return after

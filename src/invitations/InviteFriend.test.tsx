@@ -1,7 +1,8 @@
 import { act, render, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { type MessageOptions, notePopup } from '@/navigation/message'
-import { createAppStore } from '@/store/store'
+import { userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import { network } from '../../scripts/jest/network'
 import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { InviteFriend } from './InviteFriend'
@@ -9,14 +10,20 @@ import { InviteFriend } from './InviteFriend'
 const scenes = recordScenes()
 const popup = () => scenes.calls.at(-1)?.[2] as MessageOptions
 
-async function openWithout(parts: Parameters<typeof aScene>[0]) {
+async function openWithout(parts?: Parameters<typeof aScene>[0]) {
   network.plan({ 'api/v5/getUserInviteFriendsInfo': 'offline' })
+  const scene = aScene(parts)
   await render(
-    <Provider store={createAppStore()}>
-      <InviteFriend scene={aScene(parts)} />
+    <Provider store={store}>
+      <InviteFriend scene={scene} />
     </Provider>,
   )
+  return scene
 }
+
+beforeEach(() => store.dispatch(userLogout()))
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
 
 test('a first load that fails can be tried again or left', async () => {
   const leave = jest.fn()
@@ -31,11 +38,11 @@ test('a first load that fails can be tried again or left', async () => {
 
 test('the reload is offered after a popup that tells more', async () => {
   const forget = notePopup()
-  const onSight = jest.fn()
-  await openWithout({ onSight })
-  await waitFor(() => expect(onSight).toHaveBeenCalled())
+  const scene = await openWithout()
+  await waitFor(() => expect(store.getState().inviteCode.error).toBe(true))
+  await act(async () => jest.advanceTimersByTime(1000))
   expect(scenes.calls).toEqual([])
   forget()
-  onSight.mock.lastCall[0](true)
+  await act(async () => scene.see(true))
   expect(popup().onConfirm).toBeDefined()
 })

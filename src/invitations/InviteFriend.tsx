@@ -1,51 +1,41 @@
-import { PureComponent } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
+import { useTimeouts } from '@/core/useTimeouts'
 import { messageIsOpen, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { getInviteCodeData } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
 import { Spinner } from '@/theme/Spinner'
 import { ConfirmInvitation } from './ConfirmInvitation'
 import { InsertCodeFullScreen } from './InsertCodeFullScreen'
 import { InviteFriendStyle } from './InviteFriendStyle'
 import { MyInvitations } from './MyInvitations'
 
-const bound = connect(({ inviteCode: { data, loading, error } }) => ({ data, loading, error }), { getInviteCodeData })
-
-interface Props extends ConnectedProps<typeof bound>, SceneProps {}
-
 const CONFIRM = 0
 
 const tabs = [{ title: Strings.label_invite_confirm }, { title: Strings.label_my_invitations }]
 
 /** By whom the user was invited, and whom the user invites. */
-class Invitations extends PureComponent<Props, { filter: TabValue }> {
-  state = { filter: CONFIRM }
-  private timer?: ReturnType<typeof setTimeout>
+export function InviteFriend({ scene }: SceneProps) {
+  const { data, loading, error } = useAppState((state) => state.inviteCode)
+  const [filter, setFilter] = useState<TabValue>(CONFIRM)
+  const after = useTimeouts()
+  const mustWait = useRef(false)
 
-  componentDidMount() {
-    setTimeout(this.props.getInviteCodeData, 300) // the scene slides in first
+  const load = async () => {
+    await store.dispatch(getInviteCodeData())
+    const { data, error } = store.getState().inviteCode
+    if (error && !data) after(offerReload, 100)
   }
 
-  componentDidUpdate({ error }: Props) {
-    if (this.isStuck && !error) this.timer = setTimeout(this.offerReload, 100)
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  private get isStuck() {
-    return this.props.error && !this.props.data
-  }
-
-  private offerReload = () => {
-    const { getInviteCodeData, scene } = this.props
+  function offerReload() {
     // What concerns the whole app has a popup of its own by now; this one follows it.
-    if (messageIsOpen()) return scene.onSight((isInSight) => isInSight && this.isStuck && this.offerReload())
+    mustWait.current = messageIsOpen()
+    if (mustWait.current) return
     showMessage({
       title: Strings.message_error_title,
       message: Strings.message_error_reload,
@@ -55,33 +45,33 @@ class Invitations extends PureComponent<Props, { filter: TabValue }> {
       onCancel: scene.leave,
       showConfirmButton: true,
       confirmText: Strings.message_reload,
-      onConfirm: () => getInviteCodeData(),
+      onConfirm: load,
     })
   }
+  useSceneEvent(scene, 'onSight', (isInSight) => {
+    if (isInSight && mustWait.current) offerReload()
+  })
 
-  private changeTab = (filter: TabValue) => this.setState({ filter })
+  const begin = useEffectEvent(load)
+  useEffect(() => {
+    after(() => begin(), 300) // the scene slides in first
+  }, [after])
 
-  render() {
-    const { data, loading, error, getInviteCodeData } = this.props
-    if (!data) return <Spinner />
-    const mayConfirm = data.haveFriendCode || !data.registerForMoreThan24Hours
-    if (!mayConfirm) return <MyInvitations data={data} loading={loading} error={error} />
-    const { filter } = this.state
-    return (
-      <View style={InviteFriendStyle.page}>
-        <View style={InviteFriendStyle.filter}>
-          <TabView tabs={tabs} index={filter} callback={this.changeTab} />
-        </View>
-        {filter !== CONFIRM ? (
-          <MyInvitations data={data} loading={loading} error={error} />
-        ) : data.haveFriendCode ? (
-          <ConfirmInvitation data={data} />
-        ) : (
-          <InsertCodeFullScreen refreshInviteCodeData={getInviteCodeData} />
-        )}
+  if (!data) return <Spinner />
+  const mayConfirm = data.haveFriendCode || !data.registerForMoreThan24Hours
+  if (!mayConfirm) return <MyInvitations data={data} loading={loading} error={error} />
+  return (
+    <View style={InviteFriendStyle.page}>
+      <View style={InviteFriendStyle.filter}>
+        <TabView tabs={tabs} index={filter} callback={setFilter} />
       </View>
-    )
-  }
+      {filter !== CONFIRM ? (
+        <MyInvitations data={data} loading={loading} error={error} />
+      ) : data.haveFriendCode ? (
+        <ConfirmInvitation data={data} />
+      ) : (
+        <InsertCodeFullScreen refreshInviteCodeData={load} />
+      )}
+    </View>
+  )
 }
-
-export const InviteFriend = bound(Invitations)

@@ -1,7 +1,7 @@
 import { aPage } from '@service/builders'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { createAppStore } from '@/store/store'
+import { store } from '@/store/store'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import { InvitedFriend } from './InvitedFriend'
@@ -22,7 +22,7 @@ const more = (current_page: number) => {
 test('a further page that has failed is asked for again; one asked for before a refresh is dropped', async () => {
   network.plan({ [INVITED]: more(1) })
   await render(
-    <Provider store={createAppStore()}>
+    <Provider store={store}>
       <InvitedFriend />
     </Provider>,
   )

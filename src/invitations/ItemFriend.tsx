@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo } from 'react'
 import { Text, View } from 'react-native'
 import { ImageRounded } from '@/components/ImageRounded'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -16,30 +16,25 @@ interface Props {
 }
 
 /** One user of a ranking of inviters or of those invited. */
-export class ItemFriend extends PureComponent<Props> {
-  private handleOnPress = () => {
-    const { user_id } = this.props.item
-    if (user_id) goToOtherProfile(user_id)
+const ItemFriend = memo(function ItemFriend({ item, index }: Props) {
+  const open = () => {
+    if (item.user_id) goToOtherProfile(item.user_id)
   }
+  return (
+    <TouchableOpacityDebounced style={looks.friend} onPress={open}>
+      <View style={looks.friendPlace}>
+        <Text style={[FontStyle.text_medium_17, looks.gray]}>{`${index + 1}°`}</Text>
+        <ImageRounded uri={item.picture} size={scale(60)} />
+      </View>
+      <Text numberOfLines={2} style={[FontStyle.text_medium_16, looks.friendName]}>
+        {item.name}
+      </Text>
+      <View style={looks.friendCredits}>
+        <Text style={FontStyle.text_medium_16}>{item.credits}</Text>
+        <Coin size={verticalScale(15)} />
+      </View>
+    </TouchableOpacityDebounced>
+  )
+})
 
-  render() {
-    const { item, index } = this.props
-    return (
-      <TouchableOpacityDebounced style={looks.friend} onPress={this.handleOnPress}>
-        <View style={looks.friendPlace}>
-          <Text style={[FontStyle.text_medium_17, looks.gray]}>{`${index + 1}°`}</Text>
-          <ImageRounded uri={item.picture} size={scale(60)} />
-        </View>
-        <Text numberOfLines={2} style={[FontStyle.text_medium_16, looks.friendName]}>
-          {item.name}
-        </Text>
-        <View style={looks.friendCredits}>
-          <Text style={FontStyle.text_medium_16}>{item.credits}</Text>
-          <Coin size={verticalScale(15)} />
-        </View>
-      </TouchableOpacityDebounced>
-    )
-  }
-}
-
-export const renderFriend = (row: Props) => <ItemFriend item={row.item} index={row.index} />
+export const renderFriend = ({ item, index }: Props) => <ItemFriend item={item} index={index} />

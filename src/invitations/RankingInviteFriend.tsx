@@ -1,24 +1,19 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { FlatList, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import { showReloadError } from '@/navigation/message'
 import { getRankingInviteFriends } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
 import { scale } from '@/theme/scale'
 import { FriendsToCome } from './FriendsToCome'
 import { InviteFriendStyle as looks } from './InviteFriendStyle'
 import { renderFriend } from './ItemFriend'
-
-const bound = connect(({ inviteCode: { dataRanking, errorRanking } }) => ({ dataRanking, errorRanking }), {
-  getRankingInviteFriends,
-})
-
-type Props = ConnectedProps<typeof bound>
 
 const WEEKLY = 0
 
@@ -38,51 +33,42 @@ const nobodyThisWeek = (
 
 const keyOf = (_: unknown, position: number) => String(position)
 
+const loadRanking = () => store.dispatch(getRankingInviteFriends())
+
 /** Who has earned most by inviting friends. */
-class Ranking extends PureComponent<Props, { filter: TabValue }> {
-  state = { filter: WEEKLY }
+export function RankingInviteFriend() {
+  const { dataRanking: ranking, errorRanking: hasFailed } = useAppState((state) => state.inviteCode)
+  const [filter, setFilter] = useState<TabValue>(WEEKLY)
 
-  componentDidMount() {
-    this.props.getRankingInviteFriends()
-  }
+  useEffect(() => {
+    loadRanking()
+  }, [])
+  useChange(hasFailed, () => {
+    if (hasFailed && ranking) showReloadError()
+  })
 
-  componentDidUpdate({ errorRanking }: Props) {
-    if (this.props.errorRanking && !errorRanking && this.props.dataRanking) showReloadError()
-  }
-
-  private changeTab = (filter: TabValue) => this.setState({ filter })
-
-  private renderRanking() {
-    const { dataRanking, getRankingInviteFriends } = this.props
-    const { filter } = this.state
-    if (!dataRanking) return <FriendsToCome />
-    return (
-      <FlatList
-        key={filter}
-        data={filter === WEEKLY ? dataRanking.week_ranking : dataRanking.total_ranking}
-        renderItem={renderFriend}
-        keyExtractor={keyOf}
-        ListEmptyComponent={filter === WEEKLY ? nobodyThisWeek : undefined}
-        contentContainerStyle={{ flexGrow: 1 }}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={getRankingInviteFriends} />}
-        initialNumToRender={7}
-        maxToRenderPerBatch={5}
-        windowSize={5}
-        showsVerticalScrollIndicator={false}
-      />
-    )
-  }
-
-  render() {
-    return (
-      <View style={looks.page}>
-        <View style={looks.filter}>
-          <TabView tabs={tabs} index={this.state.filter} callback={this.changeTab} />
-        </View>
-        {this.renderRanking()}
+  return (
+    <View style={looks.page}>
+      <View style={looks.filter}>
+        <TabView tabs={tabs} index={filter} callback={setFilter} />
       </View>
-    )
-  }
+      {ranking ? (
+        <FlatList
+          key={filter}
+          data={filter === WEEKLY ? ranking.week_ranking : ranking.total_ranking}
+          renderItem={renderFriend}
+          keyExtractor={keyOf}
+          ListEmptyComponent={filter === WEEKLY ? nobodyThisWeek : undefined}
+          contentContainerStyle={{ flexGrow: 1 }}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={loadRanking} />}
+          initialNumToRender={7}
+          maxToRenderPerBatch={5}
+          windowSize={5}
+          showsVerticalScrollIndicator={false}
+        />
+      ) : (
+        <FriendsToCome />
+      )}
+    </View>
+  )
 }
-
-export const RankingInviteFriend = bound(Ranking)

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useRef } from 'react'
 import { Text } from 'react-native'
 import type { RootScenes } from '@/app/modalScenes'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -15,49 +15,40 @@ import { CodePage } from './CodePage'
 import { sendFriendCode } from './sendFriendCode'
 
 /** Asks for a friend's code at the end of a registration. */
-export class SetFriendCode extends PureComponent<RootScenes['friendCodeLightbox'] & SceneProps> {
+export function SetFriendCode({ credits, scene }: RootScenes['friendCodeLightbox'] & SceneProps) {
   /** Null until something is typed. */
-  private code: string | null = null
-  private isSending = false
+  const code = useRef<string | null>(null)
+  const isSending = useRef(false)
 
-  componentDidMount() {
-    setLightStatusBar()
+  useEffect(setLightStatusBar, [])
+
+  const changeCode = (typed: string) => {
+    code.current = typed
   }
 
-  private changeCode = (code: string) => {
-    this.code = code
-  }
-
-  private goToMainStack = () => {
+  const enterApp = () => {
     // Who has skipped the code while it was on its way is in the app already.
-    if (!this.props.scene.isOpen()) return
+    if (!scene.isOpen()) return
     setFirstStackKey()
     Router.reset('main')
   }
 
-  private setFriendCode = async () => {
-    if (this.isSending) return // the service would refuse the second one, though the first was accepted
-    this.isSending = true
-    await sendFriendCode(this.code, 'outMessage', this.goToMainStack)
-    this.isSending = false
+  const send = async () => {
+    if (isSending.current) return // the service would refuse the second one, though the first was accepted
+    isSending.current = true
+    await sendFriendCode(code.current, 'outMessage', enterApp)
+    isSending.current = false
   }
 
-  render() {
-    return (
-      <CodePage>
-        <CodeForm credits={this.props.credits ?? 0} onChangeCode={this.changeCode} onSubmit={this.setFriendCode} />
-        <SaveButton style={styles.save} onPress={this.setFriendCode} />
-        <TouchableOpacityDebounced
-          accessibilityRole="button"
-          hitSlop={15}
-          style={styles.skip}
-          onPress={this.goToMainStack}
-        >
-          <Text style={[FontStyle.text_medium_16, styles.skipText]}>{Strings.label_no_code}</Text>
-        </TouchableOpacityDebounced>
-      </CodePage>
-    )
-  }
+  return (
+    <CodePage>
+      <CodeForm credits={credits ?? 0} onChangeCode={changeCode} onSubmit={send} />
+      <SaveButton style={styles.save} onPress={send} />
+      <TouchableOpacityDebounced accessibilityRole="button" hitSlop={15} style={styles.skip} onPress={enterApp}>
+        <Text style={[FontStyle.text_medium_16, styles.skipText]}>{Strings.label_no_code}</Text>
+      </TouchableOpacityDebounced>
+    </CodePage>
+  )
 }
 
 const styles = ScaledSheet.create({

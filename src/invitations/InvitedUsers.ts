@@ -1,0 +1,57 @@
+import { PagedItems } from '@/api/PagedItems'
+import { Strings } from '@/core/Strings'
+import { showReloadError } from '@/navigation/message'
+import { getUserInviteFriends } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+import { Colors } from '@/theme/Colors'
+import type { ItemFriendRecord } from './records'
+
+/** Their positions are the types that the service knows them by. */
+export const states = [
+  {
+    title: Strings.label_invite_friends_active,
+    lineColor: Colors.green,
+    held: 'dataActiveInvited',
+    count: 'active_friends_count',
+  },
+  {
+    title: Strings.label_invite_friends_inactive,
+    lineColor: Colors.linkGradientStart,
+    held: 'dataInactiveInvited',
+    count: 'inactive_friends_count',
+  },
+  {
+    title: Strings.label_following_waiting,
+    lineColor: Colors.maskOrange,
+    held: 'dataWaitingInvited',
+    count: 'waiting_friends_count',
+  },
+] as const
+
+async function requestPage(type: number, page: number) {
+  const data = await store.dispatch(getUserInviteFriends(page > 1 ? { type, page } : { type }))
+  if (!data) throw new Error('The page has failed')
+  return { items: data.records.data, data, hasNext: data.records.next_page_url !== null }
+}
+
+/** Whom the user has invited: a list for each state, which begins with what the store holds from the last visit. */
+export class InvitedUsers {
+  readonly lists = states.map(
+    ({ held }, type) =>
+      new PagedItems<ItemFriendRecord>(
+        { requestPage: (page) => requestPage(type, page) },
+        { keyOf: ({ user_id }) => user_id, firstPage: store.getState().inviteCode[held]?.list },
+      ),
+  )
+
+  reload = async () => {
+    // A list without any items may be loading them already.
+    const requests = this.lists.map((list) => (list.state.items ? list.reload() : list.loadMore()))
+    const failures = await Promise.all(requests)
+    if (failures.some(Boolean) && this.lists.some(({ state }) => state.items)) showReloadError()
+  }
+
+  stop() {
+    for (const list of this.lists) list.stop()
+  }
+}
