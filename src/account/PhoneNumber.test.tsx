@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { whenChanged } from '@/navigation/changes'
 import { network } from '../../scripts/jest/network'
 import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { PhoneNumber } from './PhoneNumber'
@@ -55,13 +55,15 @@ test('six characters are checked at once; a refused code stays to be mended', as
   await type('1234567')
   expect(codeField().props).toMatchObject({ value: '123456', editable: true })
 
+  const settings = jest.fn()
+  whenChanged('settings', settings)
   network.plan({ [CHECK]: { body: { data: { title: 'Done', message: 'Yours' } } } })
   await type('12345')
   expect(screen.queryByText('Not this one')).toBeNull()
   await type('123457')
   expect(leave).toHaveBeenCalled()
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Done', message: 'Yours' })]])
-  expect(GlobalState.get('refresh_account_section')).toBe(true)
+  expect(settings).toHaveBeenCalled()
 })
 
 test('a code that is refused in a reply like any other is no right one', async () => {

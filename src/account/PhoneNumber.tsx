@@ -6,8 +6,8 @@ import { numberOf, recordOf, textOf } from '@/api/read'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { GLOBAL_REFRESH_ACCOUNT_SECTION, GLOBAL_USER_PROFILE, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -163,8 +163,8 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
     this.setState({ loading: true, validCode: true })
     try {
       const { data } = await accepted(Api.post('/api/users/confirmPhoneVerificationCode', { ...this.number, code }))
-      GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
-      GlobalState.setRefreshKey(true, GLOBAL_USER_PROFILE)
+      tellChange('settings', 'now')
+      tellChange('userInfo', 'now')
       this.props.scene.leave()
       const words = recordOf<{ title?: string; message?: string }>(data, { title: textOf, message: textOf })
       if (words.title || words.message) showMessage(words)

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { ImageRounded } from '@/components/ImageRounded'
-import { GLOBAL_SESSION, GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, useGlobal } from '@/core/GlobalState'
+import { GLOBAL_SESSION, GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, useGlobals } from '@/core/GlobalState'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { Gradient } from '@/platform/Gradient'
 import type { RootState } from '@/store/RootState'
@@ -21,9 +21,9 @@ const unreadCount = ({ chat }: RootState) => chat.unreadedNotifications + chat.o
 
 /** A tab's glyph, filled while its tab is shown; the signed-in user's picture on the profile tab. */
 export function CustomTabIcon({ routerKey, focused, iconName }: Props) {
-  const signedIn = useGlobal(GLOBAL_USER_ID) !== null
-  const newPicture = useGlobal(GLOBAL_USER_INFO_PICTURE)
-  const session = useGlobal(GLOBAL_SESSION)
+  const signedIn = useGlobals((get) => get(GLOBAL_USER_ID)) !== null
+  const newPicture = useGlobals((get) => get(GLOBAL_USER_INFO_PICTURE))
+  const session = useGlobals((get) => get(GLOBAL_SESSION))
   const unread = useSelector(unreadCount)
   const color = focused ? Colors.blue : Colors.black
 

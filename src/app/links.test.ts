@@ -1,13 +1,7 @@
 import { Api } from '@/api/Api'
 import { setOffsetCampaignsList } from '@/core/AppConstants'
-import {
-  GLOBAL_REFRESH_CAMPAIGN_DETAILS,
-  GLOBAL_REFRESH_CAMPAIGN_FEED,
-  GLOBAL_REFRESH_DASHBOARD_CHALLENGES,
-  GLOBAL_USER_ID,
-  GlobalState,
-} from '@/core/GlobalState'
-import { refreshSceneAfterNotification, setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { takeChange, whenChanged } from '@/navigation/changes'
 import { onMessageActions } from '@/notifications/pushActions'
 import { attribution } from '@/platform/attribution'
 import type { OpenedLink } from '@/platform/attribution.types'
@@ -138,39 +132,54 @@ async function until(isDone: () => boolean | Promise<boolean>) {
 
 describe('a push message that no screen has seen', () => {
   const marked = () =>
-    (['userProfile', 'campaignsList', 'dashboard'] as const).filter((key) => refreshSceneAfterNotification[key].value)
+    (['userProfile', 'campaignsList', 'dashboard', 'chat/1', 'chat/2', 'chat/All'] as const).filter(takeChange)
+  const reloaded: string[] = []
+  for (const content of ['campaignsList', 'dashboard', 'campaignDetails/5'] as const)
+    whenChanged(content, () => reloaded.push(content))
 
   beforeEach(() => {
-    for (const key of ['userProfile', 'campaignsList', 'dashboard'] as const) setRefreshOnEnterScene(key, false)
-    refreshSceneAfterNotification.chat = {}
-    GlobalState.set({ [GLOBAL_REFRESH_CAMPAIGN_FEED]: false, [GLOBAL_REFRESH_DASHBOARD_CHALLENGES]: false })
+    marked()
+    reloaded.length = 0
     setOffsetCampaignsList(0)
   })
 
   const campaign = { pushNotification: { data: { popup: { campaign: { id: 5 } } } } }
 
+  const others = ['userProfile', 'campaignsList', 'dashboard', 'chat/1', 'chat/All']
+
   test.each([
     ['trophies', { badges: [{}], room_params: { category: 1 } }, '', ['userProfile'], []],
-    ['a follower', { room_params: { category: 2 } }, '', [], ['2', 'All']],
+    ['a follower', { room_params: { category: 2 } }, '', ['chat/2', 'chat/All'], []],
     ['an unknown category', { room_params: { category: 9 } }, '', [], []],
-    ['a campaign', { room_params: { category: 1 } }, '', ['userProfile', 'campaignsList', 'dashboard'], ['1', 'All']],
-    ['a campaign', { room_params: { category: 1 } }, '_campaignsList', ['userProfile'], ['1', 'All']],
-    ['a campaign', { room_params: { category: 1 } }, '_dashboard', ['userProfile'], ['1', 'All']],
+    ['a campaign', { room_params: { category: 1 } }, '', others, []],
     [
       'a campaign',
-      { room_params: { category: 1 }, ...campaign },
-      'campaignDetails',
-      ['userProfile', 'campaignsList', 'dashboard'],
-      ['1', 'All'],
+      { room_params: { category: 1 } },
+      '_campaignsList',
+      ['userProfile', 'chat/1', 'chat/All'],
+      ['campaignsList'],
     ],
-  ])('about %s (%j) over "%s" marks %j', (_about, detail, scene, screens, categories) => {
+    [
+      'a campaign',
+      { room_params: { category: 1 } },
+      '_dashboard',
+      ['userProfile', 'chat/1', 'chat/All'],
+      ['dashboard'],
+    ],
+    ['a campaign', { room_params: { category: 1 }, ...campaign }, 'campaignDetails', others, ['campaignDetails/5']],
+  ])('about %s (%j) over "%s" marks %j and reloads %j', (_about, detail, scene, later, now) => {
     scenes.current = scene
     onMessageActions({ data: JSON.stringify(detail) })
-    expect(marked()).toEqual(screens)
-    expect(Object.keys(refreshSceneAfterNotification.chat)).toEqual(categories)
-    expect(GlobalState.get(GLOBAL_REFRESH_CAMPAIGN_FEED)).toBe(scene === '_campaignsList')
-    expect(GlobalState.get(GLOBAL_REFRESH_DASHBOARD_CHALLENGES)).toBe(scene === '_dashboard')
-    expect(GlobalState.get(GLOBAL_REFRESH_CAMPAIGN_DETAILS)[5]).toBe(scene === 'campaignDetails' || undefined)
+    expect(marked()).toEqual(later)
+    expect(reloaded).toEqual(now)
+  })
+
+  test('about a campaign leaves an explore tab that is scrolled down as it is, until it is entered', () => {
+    scenes.current = '_campaignsList'
+    setOffsetCampaignsList(100)
+    onMessageActions({ data: JSON.stringify({ room_params: { category: 1 } }) })
+    expect(marked()).toEqual(others)
+    expect(reloaded).toEqual([])
   })
 
   test.each([undefined, {}, { data: 'no json' }, { data: 'null' }])('that says nothing (%j) marks nothing', (data) => {

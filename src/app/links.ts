@@ -1,8 +1,7 @@
-import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
 import { settings } from '@/core/settings'
+import { tellChange } from '@/navigation/changes'
 import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import { forMembers } from '@/session/forMembers'
 import { type LinkData, reportLink } from '@/session/reportLink'
@@ -53,8 +52,8 @@ function errorMessageOf(query: string) {
 function openSettings(address: string) {
   const parts = address.split('?')
   if (!parts.includes('account')) return Router.jump('menu', {})
-  GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
-  setRefreshOnEnterScene('userProfile', true)
+  tellChange('settings', 'now')
+  tellChange('userProfile')
   const hasMessage = parts[1]?.includes('errorMessage=')
   Router.jump('socialSection', hasMessage ? { igBasicErrorMessage: errorMessageOf(parts.at(-1) ?? '') } : {})
 }

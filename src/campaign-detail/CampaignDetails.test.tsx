@@ -4,7 +4,7 @@ import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { tellChange } from '@/navigation/changes'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { store } from '@/store/store'
 import { type Answer, network } from '../../scripts/jest/network'
@@ -12,7 +12,7 @@ import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { CampaignDetails } from './CampaignDetails'
 
 const scenes = recordScenes()
-const scene = aScene()
+let scene = aScene()
 
 const photos = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, i) => ({
@@ -27,6 +27,7 @@ const detail = (fields: object = {}): Answer => ({
 })
 
 const open = async (fields?: object) => {
+  scene = aScene()
   network.plan({ 'api/campaigns/7': detail(fields), 'api/campaigns/7/photos': 'hold' })
   await render(
     <Provider store={store}>
@@ -61,7 +62,7 @@ test('a reload drops a page that was on its way, and keeps the old photos until 
   await open()
   await answer(0, page(1, photos(1, 2)))
   await act(async () => void screen.getByTestId('campaign-photos').props.onEndReached())
-  setRefreshOnEnterScene('campaignDetails', true)
+  tellChange('campaignDetails')
   await act(async () => scene.enter())
   await waitFor(() => expect(asked()).toHaveLength(3))
   await answer(1, page(2, photos(3, 4)))

@@ -6,13 +6,13 @@ import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { SceneHeader } from '@/components/SceneHeader'
 import { ShadowHeader } from '@/components/ShadowHeader'
-import { GLOBAL_REFRESH_CAMPAIGN_DETAILS, GlobalState, withGlobal } from '@/core/GlobalState'
+import { GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar } from '@/core/statusBar'
+import { takeChange, whenChanged } from '@/navigation/changes'
 import { isToldAlready, showMessage } from '@/navigation/message'
 import { showGallery } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
-import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import type { PhotoItemRecord } from '@/photos/records'
 import { preloadImages } from '@/platform/RemoteImage'
@@ -40,10 +40,7 @@ export interface CampaignDetailsParams {
   isWizard?: boolean
 }
 
-interface Props extends CampaignDetailsParams, SceneProps {
-  /** A message has told that this campaign has changed. */
-  shouldRefresh: boolean
-}
+interface Props extends CampaignDetailsParams, SceneProps {}
 
 interface State {
   /** Both null until the campaign is there. */
@@ -79,7 +76,7 @@ function tellFailure(failure?: unknown) {
 }
 
 /** One campaign from the inside: what it asks, how it stands, and who takes part. */
-class Details extends PureComponent<Props, State> {
+export class CampaignDetails extends PureComponent<Props, State> {
   state: State = { ...nothing, selectedTab: TAB_INDEX_PHOTOS }
   private items = this.photosOf(this.props.id)
   private unfollow?: () => void
@@ -102,9 +99,6 @@ class Details extends PureComponent<Props, State> {
     if (before.id !== this.props.id) {
       this.isWizard = false
       this.restart(TAB_INDEX_PHOTOS)
-    } else if (this.props.shouldRefresh && !before.shouldRefresh) {
-      this.endRefreshWish()
-      this.reload()
     }
   }
 
@@ -114,7 +108,7 @@ class Details extends PureComponent<Props, State> {
 
   private enter = () => {
     setDarkStatusBar()
-    if (takeRefresh('campaignDetails')) this.restart()
+    if (takeChange('campaignDetails')) this.restart()
   }
 
   private photosOf(id: number) {
@@ -129,13 +123,14 @@ class Details extends PureComponent<Props, State> {
     this.setState({ photos: items, noMorePhotos: !hasMore })
   }
 
-  private endRefreshWish() {
-    if (this.props.shouldRefresh) GlobalState.setCampaignDetailsRefresh(false, this.props.id)
-  }
-
   private start() {
-    this.endRefreshWish() // it may be older than the screen
-    this.unfollow = this.items.subscribe(this.showPhotos)
+    const subscriptions = [
+      this.items.subscribe(this.showPhotos),
+      whenChanged(`campaignDetails/${this.props.id}`, this.reload),
+    ]
+    this.unfollow = () => {
+      for (const unsubscribe of subscriptions) unsubscribe()
+    }
     this.loadCampaignDetail()
   }
 
@@ -391,7 +386,3 @@ const styles = ScaledSheet.create({
   shadow: { top: '100%' },
   end: { height: '20@s' },
 })
-
-export const CampaignDetails = withGlobal((get, { id }: { id: number }) => ({
-  shouldRefresh: !!get(GLOBAL_REFRESH_CAMPAIGN_DETAILS)[id],
-}))(Details)

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { takeRefresh } from '@/navigation/refreshWishes'
+import { takeChange } from '@/navigation/changes'
 import { network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
 import { CampaignCardLarge } from './CampaignCardLarge'
@@ -171,5 +171,5 @@ test('the end of a challenge’s participation is told once', async () => {
   await act(async () => jest.advanceTimersByTime(10_000))
   expect(screen.getByText(masks.between)).toBeTruthy()
   expect(told).toEqual(['end', 'placeholder', 'reload'])
-  expect(takeRefresh('dashboard')).not.toBeNull()
+  expect(takeChange('dashboard')).toBe(true)
 })

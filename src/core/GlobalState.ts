@@ -15,17 +15,8 @@ export const GLOBAL_POSTS_FOOTER = 'posts_footer'
 export const GLOBAL_POSTS_FOOTER_INDICES = 'posts_footer_indices'
 export const GLOBAL_CAMPAIGNS = 'campaigns'
 export const GLOBAL_SHOW_SOCIAL_INFO = 'show_social_info'
-export const GLOBAL_REFRESH_CAMPAIGN_DETAILS = 'refresh_campaign_details'
 export const GLOBAL_SCROLLING_ENABLED = 'scrolling_enabled'
-export const GLOBAL_REFRESH_USER_PROFILE_PHOTOS = 'refresh_user_profile_photos'
-export const GLOBAL_REFRESH_USER_PROFILE_VIDEOS = 'refresh_user_profile_vidoes'
-export const GLOBAL_REFRESH_CAMPAIGN_FEED = 'refresh_campaign_feed'
-export const GLOBAL_REFRESH_DASHBOARD_CHALLENGES = 'refresh_dashboard_challenges'
-export const GLOBAL_REFRESH_ACCOUNT_SECTION = 'refresh_account_section'
-export const GLOBAL_REFRESH_MENU = 'refresh_menu'
 export const GLOBAL_OPEN_IG_BUSINESS_MODAL = 'open_ig_business_modal'
-export const GLOBAL_USER_PROFILE = 'user_profile'
-export const GLOBAL_CHAT = 'refresh_notify'
 
 type GalleryPhotosKey = `photos_list_photogallery_${string}`
 type GalleryIndicesKey = `photos_list_photogallery_indices_${string}`
@@ -55,18 +46,9 @@ const defaults = {
   [GLOBAL_CAMPAIGNS]: {} as Record<number, CampaignRecord>,
   /** Campaigns that the user has just shared. */
   [GLOBAL_SHOW_SOCIAL_INFO]: {} as Record<number, true>,
-  [GLOBAL_REFRESH_CAMPAIGN_DETAILS]: {} as Record<number, boolean>,
   /** False while the user zooms a photo. */
   [GLOBAL_SCROLLING_ENABLED]: true as boolean,
-  [GLOBAL_REFRESH_USER_PROFILE_PHOTOS]: false as boolean,
-  [GLOBAL_REFRESH_USER_PROFILE_VIDEOS]: false as boolean,
-  [GLOBAL_REFRESH_CAMPAIGN_FEED]: false as boolean,
-  [GLOBAL_REFRESH_DASHBOARD_CHALLENGES]: false as boolean,
-  [GLOBAL_REFRESH_ACCOUNT_SECTION]: false as boolean,
-  [GLOBAL_REFRESH_MENU]: false as boolean,
   [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false as boolean,
-  [GLOBAL_USER_PROFILE]: false as boolean,
-  [GLOBAL_CHAT]: false as boolean,
 }
 
 type Values = typeof defaults
@@ -133,7 +115,7 @@ function requireList(items: unknown) {
 }
 
 /**
- * Named values of the whole app that any screen reads, and screens bound to them (`useGlobal`, `withGlobal`) are drawn
+ * Named values of the whole app that any screen reads, and screens bound to them (`useGlobals`, `withGlobal`) are drawn
  * again with. Values are replaced, never changed in place.
  */
 export const GlobalState = {
@@ -143,19 +125,10 @@ export const GlobalState = {
   /** At a sign-out: nothing here is the next user's. The session record changes with its storage. */
   forgetUser: () => set({ ...defaults, [GLOBAL_SESSION]: get(GLOBAL_SESSION) }),
 
-  setRefreshKey<K extends GlobalKey>(value: GlobalValue<K>, key: K) {
-    set({ [key]: value } as Changes)
-  },
-  setCampaignFeedRefresh: (value: boolean) => set({ [GLOBAL_REFRESH_CAMPAIGN_FEED]: value }),
-  setDashboardChallengesRefresh: (value: boolean) => set({ [GLOBAL_REFRESH_DASHBOARD_CHALLENGES]: value }),
-  setCampaignDetailsRefresh: (value: boolean, campaignId: number) =>
-    set({ [GLOBAL_REFRESH_CAMPAIGN_DETAILS]: { ...get(GLOBAL_REFRESH_CAMPAIGN_DETAILS), [campaignId]: value } }),
   setUserProfileSelectedTab: (tab: Values[typeof GLOBAL_USER_PROFILE_SELECTED_TAB]) =>
     set({ [GLOBAL_USER_PROFILE_SELECTED_TAB]: tab }),
   setUserInfo: (info: Values[typeof GLOBAL_USER_INFO]) => set({ [GLOBAL_USER_INFO]: info }),
   setUserInfoPicture: (picture: string | null) => set({ [GLOBAL_USER_INFO_PICTURE]: picture }),
-  setRefreshUserProfilePhotos: (value: boolean) => set({ [GLOBAL_REFRESH_USER_PROFILE_PHOTOS]: value }),
-  setRefreshUserProfileVideos: (value: boolean) => set({ [GLOBAL_REFRESH_USER_PROFILE_VIDEOS]: value }),
   setScrollEnabled: (value: boolean) => set({ [GLOBAL_SCROLLING_ENABLED]: value }),
 
   initializePhotoGalleryList: (gallery: string) =>
@@ -229,9 +202,9 @@ function subscribe(listener: () => void) {
   }
 }
 
-/** A key's value: `useGlobal(GLOBAL_USER_ID)`. */
-export const useGlobal = <K extends GlobalKey>(key: K): GlobalValue<K> =>
-  useSyncExternalStore(subscribe, () => get(key))
+/** A global value, or a part of one that exists already: `useGlobals((get) => get(GLOBAL_CAMPAIGNS)[id])`. */
+export const useGlobals = <Value>(select: (get: GetGlobal) => Value): Value =>
+  useSyncExternalStore(subscribe, () => select(get))
 
 const sameFields = (a: object, b: object) => {
   const [fieldsA, fieldsB] = [Object.entries(a), b as Record<string, unknown>]

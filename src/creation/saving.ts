@@ -1,9 +1,9 @@
 import { ApiError } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { openSavedDraft } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
@@ -50,7 +50,7 @@ export async function save(request: () => Promise<unknown>, { editor, list, conf
     saving = null
   }
   if (!isStillThere()) return
-  setRefreshOnEnterScene(editor.campaign ? 'userCampaignsList' : 'userProfile', true)
+  tellChange(editor.campaign ? 'userCampaignsList' : 'userProfile')
   GlobalState.setUserProfileSelectedTab(list)
   Router.jump('userProfile')
   store.dispatch(openSavedDraft(confirmation))

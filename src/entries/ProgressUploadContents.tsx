@@ -2,12 +2,12 @@ import { PureComponent } from 'react'
 import { ScrollView } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { pushNotificationEnabled } from '@/core/AppConstants'
-import { GLOBAL_CHAT, GLOBAL_USER_ID, GlobalState, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, withGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { partecipateCampaign } from '@/entries/participation'
+import { tellChange } from '@/navigation/changes'
 import { messageIsOpen, showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { updateUploadContents } from '@/session/storedLists'
 import { postPhoto, resetRemovedPhoto, showPushNotification } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
@@ -35,10 +35,10 @@ const isSame = (a: UploadContentEntry, b: UploadContentEntry) =>
 
 /** What has just been accepted changes these lists. */
 function refreshLists() {
-  GlobalState.setRefreshKey(true, GLOBAL_CHAT)
-  setRefreshOnEnterScene('userProfilePhotos', true)
-  if (Router.currentScene === '_campaignsList') GlobalState.setCampaignFeedRefresh(true)
-  else setRefreshOnEnterScene('campaignsList', true)
+  tellChange('chat', 'now')
+  tellChange('userProfilePhotos')
+  if (Router.currentScene === '_campaignsList') tellChange('campaignsList', 'now')
+  else tellChange('campaignsList')
 }
 
 /** The uploads under way, and short confirmations of what was done elsewhere: the banner above everything. */
@@ -118,7 +118,7 @@ class UploadBanner extends PureComponent<Props, State> {
     this.isChecking = false
     if (check.canUserParticipate) this.props.postPhoto(line)
     else if (!check.isUndecided) {
-      setRefreshOnEnterScene('userProfilePhotos', true)
+      tellChange('userProfilePhotos')
       this.hide(line)
     }
   }

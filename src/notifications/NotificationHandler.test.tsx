@@ -1,8 +1,7 @@
 import { act, render } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
 import { setLastNotificationId } from '@/core/AppConstants'
-import { GLOBAL_CHAT, GLOBAL_REFRESH_USER_PROFILE_PHOTOS, GlobalState } from '@/core/GlobalState'
-import { refreshSceneAfterNotification, takeRefresh } from '@/navigation/refreshWishes'
+import { takeChange, whenChanged } from '@/navigation/changes'
 import { notifications } from '@/platform/notifications'
 import { push } from '@/platform/push'
 import { userLogout } from '@/store/ActionCreators'
@@ -33,20 +32,19 @@ const unread = () => {
 beforeEach(() => {
   Api.API_TOKEN = null
   store.dispatch(userLogout())
-  refreshSceneAfterNotification.chat = {}
-  GlobalState.set({ [GLOBAL_CHAT]: false, [GLOBAL_REFRESH_USER_PROFILE_PHOTOS]: false })
   post.mockClear()
   setLastNotificationId(null)
 })
 
 test('a message with a banner counts, marks what it concerns and is shown', async () => {
+  const centre = jest.fn()
+  whenChanged('chat', centre)
   await start()
   await receive({ pushNotification: { message: 'Approved' }, room_params: { category: 1 } })
   expect(banner()).toEqual({ show: true, data: expect.objectContaining({ message: 'Approved', extra_data: {} }) })
   expect(unread()).toEqual([1, 0])
-  expect(takeRefresh('chat', 1)).not.toBeNull()
-  expect(takeRefresh('userProfilePhotos')).not.toBeNull()
-  expect(GlobalState.get(GLOBAL_CHAT)).toBe(true)
+  expect([takeChange('chat/1'), takeChange('userProfilePhotos')]).toEqual([true, true])
+  expect(centre).toHaveBeenCalled()
   expect(post).not.toHaveBeenCalled()
 
   await receive({ pushNotification: { to_all: true } })
@@ -54,13 +52,15 @@ test('a message with a banner counts, marks what it concerns and is shown', asyn
 })
 
 test('trophies open their slider and reload the profile in view, not the centre’s categories', async () => {
+  const profile = jest.fn()
+  whenChanged('userProfilePhotos', profile)
   await start()
   scenes.current = '_userProfile'
   const trophy = { id: 1, name: 'On fire', description: '', image: '', unlocked: true }
   await receive({ badges: [trophy], pushNotification: {}, room_params: { category: 1 } })
   expect(scenes.calls).toEqual([['push', 'badgeSlider', { badges: [trophy] }]])
-  expect(GlobalState.get(GLOBAL_REFRESH_USER_PROFILE_PHOTOS)).toBe(true)
-  expect(takeRefresh('chat', 1)).toBeNull()
+  expect(profile).toHaveBeenCalled()
+  expect(takeChange('chat/1')).toBe(false)
   expect(banner().show).toBe(true)
 })
 

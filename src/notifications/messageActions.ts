@@ -1,17 +1,16 @@
 import { CATEGORY_CAMPAIGNS, notificationType } from '@/core/AppConstants'
-import { GLOBAL_CHAT, GlobalState } from '@/core/GlobalState'
+import { tellChange } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { eventCampaignsList, eventChatNotification } from '@/notifications/pushActions'
 import type { PushMessageDetail } from './records'
 
 function eventProfileNotification() {
   if (Router.currentScene === '_userProfile') {
-    GlobalState.setRefreshUserProfilePhotos(true)
-    GlobalState.setRefreshUserProfileVideos(true)
+    tellChange('userProfilePhotos', 'now')
+    tellChange('userProfileVideos', 'now')
   } else {
-    setRefreshOnEnterScene('userProfilePhotos', true)
-    setRefreshOnEnterScene('userProfileVideos', true)
+    tellChange('userProfilePhotos')
+    tellChange('userProfileVideos')
   }
 }
 
@@ -28,5 +27,5 @@ export function onMessageActions({ badges, room_params, pushNotification }: Push
       eventCampaignsList(pushNotification?.data?.popup?.campaign?.id)
     }
   } else return
-  GlobalState.setRefreshKey(true, GLOBAL_CHAT) // last: the centre, when it is open, then looks at what was marked
+  tellChange('chat', 'now') // last: the centre, when it is open, then looks at what was marked
 }

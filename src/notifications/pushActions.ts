@@ -4,9 +4,8 @@ import {
   notificationType,
   offsetCampaignsList,
 } from '@/core/AppConstants'
-import { GlobalState } from '@/core/GlobalState'
+import { tellChange } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 
 type RoomParams = { category: number; [field: string]: unknown }
 
@@ -17,20 +16,25 @@ type PushMessageDetail = {
   pushNotification?: { data?: { popup?: { campaign?: { id?: number } } } }
 }
 
-const eventProfileNotification = () => setRefreshOnEnterScene('userProfile', true)
+const eventProfileNotification = () => tellChange('userProfile')
 
-export const eventChatNotification = (detail: { room_params: RoomParams }) =>
-  setRefreshOnEnterScene('chat', true, detail.room_params)
+/** The list of all messages has changed with a category's. */
+export function markChat(category: number) {
+  tellChange(`chat/${category}`)
+  tellChange('chat/All')
+}
+
+export const eventChatNotification = (detail: { room_params: RoomParams }) => markChat(detail.room_params.category)
 
 /** Something about campaigns has changed: the screen in view reloads now, the others when they are entered. */
 export function eventCampaignsList(campaignId: number | null = null) {
   const scene = Router.currentScene
   if (scene === '_campaignsList' && offsetCampaignsList < MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST)
-    return GlobalState.setCampaignFeedRefresh(true)
-  if (scene === '_dashboard') return GlobalState.setDashboardChallengesRefresh(true)
-  if (scene === 'campaignDetails' && campaignId !== null) GlobalState.setCampaignDetailsRefresh(true, campaignId)
-  setRefreshOnEnterScene('campaignsList', true)
-  setRefreshOnEnterScene('dashboard', true)
+    return tellChange('campaignsList', 'now')
+  if (scene === '_dashboard') return tellChange('dashboard', 'now')
+  if (scene === 'campaignDetails' && campaignId !== null) tellChange(`campaignDetails/${campaignId}`, 'now')
+  tellChange('campaignsList')
+  tellChange('dashboard')
 }
 
 /** Applies a push message that no screen has seen. */

@@ -4,9 +4,9 @@ import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { DateUtils } from '@/core/DateUtils'
 import { GlobalState, isLoggedInUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { switchNotifications } from '@/notifications/switchNotifications'
 import { checkAdminUser, checkLoggedUser } from '@/session/session'
 import { modalauthentication } from '@/session/signIn'
@@ -73,9 +73,9 @@ function askToDelete(photo: PhotoRecord) {
       const footer = footerOf(photo)
       if (!reply?.success || footer.isDelete) return
       GlobalState.updatePhoto(PhotoService.setDelete(footer))
-      setRefreshOnEnterScene('userProfile', true)
-      setRefreshOnEnterScene('profileDetail', true)
-      setRefreshOnEnterScene('campaignDetails', true)
+      tellChange('userProfile')
+      tellChange('profileDetail')
+      tellChange('campaignDetails')
       store.dispatch(openRemovedPhoto())
     },
   })

@@ -2,8 +2,8 @@ import { Api, errorKey, isRefused } from '@/api/Api'
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { tellChange } from '@/navigation/changes'
 import { isToldAlready } from '@/navigation/message'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { attribution } from '@/platform/attribution'
 import { uploadFiles } from '@/platform/uploadFiles'
 import { checkLoggedUser } from '@/session/session'
@@ -116,12 +116,12 @@ const isQueued = async ({ photo }: UploadContentEntry) =>
   (await getUploadContents<UploadContentEntry>()).queue.some((other) => other.photo === photo)
 
 function markScenesForRefresh() {
-  setRefreshOnEnterScene('userProfile', true)
-  setRefreshOnEnterScene('userProfilePhotos', true)
-  setRefreshOnEnterScene('userCampaignsList', true)
-  setRefreshOnEnterScene('campaignsList', true)
-  setRefreshOnEnterScene('profileDetail', true)
-  setRefreshOnEnterScene('campaignDetails', true)
+  tellChange('userProfile')
+  tellChange('userProfilePhotos')
+  tellChange('userCampaignsList')
+  tellChange('campaignsList')
+  tellChange('profileDetail')
+  tellChange('campaignDetails')
 }
 
 /**

@@ -2,14 +2,10 @@ import { Api, type ApiParams } from '@/api/Api'
 import { flagOf, isTrue, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
-import {
-  GLOBAL_OPEN_IG_BUSINESS_MODAL,
-  GLOBAL_REFRESH_ACCOUNT_SECTION,
-  GlobalState,
-  isLoggedIn,
-} from '@/core/GlobalState'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState, isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
+import { tellChange } from '@/navigation/changes'
 import { showError, showFailure } from '@/navigation/message'
 import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
@@ -183,8 +179,8 @@ export async function endConnectFacebook(
     if (reply.success !== true) return
     const data = recordOf<FacebookLinkReply>(reply.data, { messageIgb: textOf })
     dispatch(setSocialInfo(data))
-    GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
-    GlobalState.setRefreshKey(!!data.hasMoreInstagramAccounts, GLOBAL_OPEN_IG_BUSINESS_MODAL)
+    tellChange('settings', 'now')
+    GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: !!data.hasMoreInstagramAccounts })
     if (data.messageIgb) showError(data.messageIgb)
   } catch (failure) {
     showFailure(failure)

@@ -3,9 +3,9 @@ import { pathSegment } from '@/api/pathSegment'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
 import { showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { checkLoggedUser, updateNoShowPopUpHideCampaign } from '@/session/session'
 import { modalauthentication } from '@/session/signIn'
 import { UserDataStorage } from '@/session/UserDataStorage'
@@ -43,8 +43,8 @@ async function change(id: number, request: () => Promise<unknown>) {
 export async function toggleFavourite({ id, isFavourited }: CampaignRecord): Promise<boolean | null> {
   const verb = isFavourited ? 'remove' : 'add'
   if (!(await change(id, () => Api.post(`api/campaigns/favourites/${pathSegment(id)}/${verb}`)))) return null
-  setRefreshOnEnterScene('campaignsList', true)
-  if (isFavourited) setRefreshOnEnterScene('campaignsFeedList', true, id)
+  tellChange('campaignsList')
+  if (isFavourited) tellChange('campaignsFeedList')
   store.dispatch(
     openFavourites(
       isFavourited ? Strings.label_removed_to_favourites : Strings.label_added_to_favourites,
@@ -59,8 +59,8 @@ type OnHidden = (id: number) => void
 /** Hides the campaign from the user's lists, or shows it there again. */
 async function toggleHidden({ id, isArchived, isChallenge }: CampaignRecord, onHidden: OnHidden, dontAskAgain = false) {
   if (!(await change(id, () => Api.get('api/v5/archiveAndRestoreCampaign', { campaign_id: id })))) return
-  setRefreshOnEnterScene('campaignsList', true)
-  setRefreshOnEnterScene('campaignsFeedList', true, id)
+  tellChange('campaignsList')
+  tellChange('campaignsFeedList')
   onHidden(id)
   const [hidden, shown] = isChallenge
     ? [Strings.label_removed_challenge_to_archived, Strings.label_added_challenge_to_archived]

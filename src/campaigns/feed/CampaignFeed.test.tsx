@@ -1,6 +1,5 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native'
-import { GLOBAL_REFRESH_CAMPAIGN_FEED, GlobalState } from '@/core/GlobalState'
-import { setRefreshOnEnterScene, takeRefresh } from '@/navigation/refreshWishes'
+import { takeChange, tellChange } from '@/navigation/changes'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { type Answer, network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
@@ -21,10 +20,9 @@ beforeEach(() => network.plan({ [FEED]: 'hold', 'api/ranking/top': 'hold' }))
 test('a late reply never replaces a newer one', async () => {
   await render(<CampaignFeed scene={aScene()} />)
   await answer(0, feedOf('First'))
-  await act(async () => GlobalState.setCampaignFeedRefresh(true))
-  await act(async () => GlobalState.setCampaignFeedRefresh(true))
+  await act(async () => tellChange('campaignsList', 'now'))
+  await act(async () => tellChange('campaignsList', 'now'))
   expect(requests()).toHaveLength(3)
-  expect(GlobalState.get(GLOBAL_REFRESH_CAMPAIGN_FEED)).toBe(false)
   await answer(2, feedOf('Newest'))
   await answer(1, feedOf('Late'))
   expect(screen.getByText('Newest')).toBeTruthy()
@@ -44,7 +42,7 @@ test('a feed that was asked for ahead is not kept for whoever comes next', async
 test('coming back reloads a feed that is out of date, once there is one', async () => {
   const scene = aScene()
   await render(<CampaignFeed scene={scene} />)
-  setRefreshOnEnterScene('campaignsList', true)
+  tellChange('campaignsList')
   const enter = () => act(async () => scene.enter())
   await enter()
   expect(requests()).toHaveLength(1)
@@ -52,7 +50,7 @@ test('coming back reloads a feed that is out of date, once there is one', async 
   await enter()
   await enter()
   expect(requests()).toHaveLength(2)
-  expect(takeRefresh('campaignsList')).toBeNull()
+  expect(takeChange('campaignsList')).toBe(false)
 
   await answer(1, 'offline')
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Error' })]])

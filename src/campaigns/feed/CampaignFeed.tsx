@@ -13,12 +13,12 @@ import { InPauses } from '@/components/InPauses'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
 import { setOffsetCampaignsList } from '@/core/AppConstants'
-import { GLOBAL_REFRESH_CAMPAIGN_FEED, GLOBAL_SESSION, GlobalState, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_SESSION, withGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
+import { takeChange, whenChanged } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { forMembers } from '@/session/forMembers'
 import { checkAdminUser, getCampaignsLocales } from '@/session/session'
@@ -36,8 +36,6 @@ import { takeFirstFeed } from './firstFeed'
 
 interface Props extends SceneProps {
   title?: string
-  /** Turns true to make the feed load again at once. */
-  shouldRefresh: boolean
   canCreate: boolean
 }
 
@@ -72,12 +70,14 @@ class Feed extends PureComponent<Props, State> {
   private first = takeFirstFeed()
   state: State = { feed: this.first.arrived?.template ? this.first.arrived : null, requestKey: 0 }
   private turn = 0
+  private unfollow?: () => void
   private headerIsOpaque = false
   private headerBackgroundOpacity = new Animated.Value(0)
   private rows = new FeedRows(this.state.feed?.id ?? 0)
 
   componentDidMount() {
     this.props.scene.onEnter(this.enter)
+    this.unfollow = whenChanged('campaignsList', this.reload)
     if (!this.state.feed) this.loadTemplate(false, this.first.request ?? undefined)
     setDarkStatusBarBackTransparent()
     const frozen = UserDataStorage.unfreezeCreditsData
@@ -85,20 +85,15 @@ class Feed extends PureComponent<Props, State> {
     if (frozen) showFrozenCredits(frozen)
   }
 
-  componentDidUpdate(before: Props) {
-    if (!this.props.shouldRefresh || before.shouldRefresh) return
-    this.reload()
-    GlobalState.setCampaignFeedRefresh(false)
-  }
-
   componentWillUnmount() {
+    this.unfollow?.()
     this.turn++
   }
 
   private enter = () => {
     if (this.headerIsOpaque) setDarkStatusBarBackTransparent()
     else setLightStatusBar()
-    if (this.state.feed && takeRefresh('campaignsList')) this.reload()
+    if (this.state.feed && takeChange('campaignsList')) this.reload()
   }
 
   private reload = () => this.loadTemplate(true)
@@ -217,7 +212,6 @@ class Feed extends PureComponent<Props, State> {
 }
 
 export const CampaignFeed = withGlobal((get) => ({
-  shouldRefresh: get(GLOBAL_REFRESH_CAMPAIGN_FEED),
   canCreate: !!get(GLOBAL_SESSION)?.canCreateCampaigns,
 }))(Feed)
 

@@ -4,8 +4,8 @@ import { PagedItems } from '@/api/PagedItems'
 import { GlyphButton } from '@/components/GlyphButton'
 import { SceneHeader } from '@/components/SceneHeader'
 import { SEARCH_CAMPAIGNS_FILTER } from '@/core/AppConstants'
+import { takeChange } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
-import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { forMembers } from '@/session/forMembers'
 import { CommonStyle } from '@/theme/CommonStyle'
@@ -41,7 +41,7 @@ export class CampaignFeedSectionList extends PureComponent<CampaignFeedSectionPa
 
   // The detail has archived a campaign, or taken it from the favourites.
   private enter = () => {
-    if (this.campaigns.state.items && takeRefresh('campaignsFeedList')) this.campaigns.reload()
+    if (this.campaigns.state.items && takeChange('campaignsFeedList')) this.campaigns.reload()
   }
 
   render() {

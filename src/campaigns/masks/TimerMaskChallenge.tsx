@@ -2,11 +2,11 @@ import { PureComponent } from 'react'
 import { View } from 'react-native'
 import { CampaignDetailService } from '@/campaign-detail/CampaignDetailService'
 import { STATUSES_PUBLISHED } from '@/core/AppConstants'
-import { GlobalState, isLoggedIn } from '@/core/GlobalState'
+import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
 import { openCampaignApproved, openPopupWorkflow } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { forMembers } from '@/session/forMembers'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
@@ -84,7 +84,7 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
     } else if (phase === 'over') this.props.hideEmptyComponent?.()
     else return
     if (this.props.reloadCallback) {
-      setRefreshOnEnterScene('dashboard', true)
+      tellChange('dashboard')
       this.props.reloadCallback()
     }
   }
@@ -95,8 +95,8 @@ export class TimerMaskChallenge extends PureComponent<Props, State> {
     const { campaign } = await CampaignDetailService.requestCampaign(id).catch(() => ({ campaign: undefined }))
     if (!campaign || phaseOf(campaign) !== 'votes') return
     this.setState({ inVote: campaign })
-    GlobalState.setCampaignDetailsRefresh(true, id)
-    setRefreshOnEnterScene('campaignsList', true)
+    tellChange(`campaignDetails/${id}`, 'now')
+    tellChange('campaignsList')
   }
 
   private press = () => forMembers(this.state.phase === 'participation' ? this.openEntry : this.openVotes)

@@ -1,9 +1,9 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
 import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 
 let isUnlocking = false
 
@@ -18,7 +18,7 @@ export async function unlockCampaign({ id, code }: { id: number; code?: string }
   } finally {
     isUnlocking = false
   }
-  setRefreshOnEnterScene('campaignsList', true)
+  tellChange('campaignsList')
   showMessage({
     title: Strings.label_excellent,
     message: Strings.text_unlocked_secret_campaign,

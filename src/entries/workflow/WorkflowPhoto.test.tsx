@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { takeRefresh } from '@/navigation/refreshWishes'
+import { takeChange } from '@/navigation/changes'
 import { hidePushNotification, showPushNotification } from '@/store/ActionCreators'
 import { createAppStore } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
@@ -51,7 +51,7 @@ test('news of this entry, and of no other, loads it again', async () => {
   })
   await news(1)
   expect(network.sent).toHaveLength(2)
-  expect(takeRefresh('userProfilePhotos')).not.toBeNull()
+  expect(takeChange('userProfilePhotos')).toBe(true)
   await answer(1, 1, 'searching_photo')
   expect(isShown('Photo publication in verifying status')).toBe(true)
 

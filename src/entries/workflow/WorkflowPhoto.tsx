@@ -10,10 +10,10 @@ import { PhotoPopupService } from '@/entries/PhotoPopupService'
 import type { WorkflowPopupRecord } from '@/entries/records'
 import { hasAppOf, sharePhoto } from '@/entries/sharing'
 import { WorkflowPhotoHeader } from '@/entries/WorkflowPhotoHeader'
+import { tellChange } from '@/navigation/changes'
 import { showFailure } from '@/navigation/message'
 import { openCampaignApproved, openPopupWorkflow, type WorkflowPopupParams } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { eventCampaignsList, eventChatNotification } from '@/notifications/pushActions'
 import { openRemovedPhoto, openTopBanner, shareOnFacebook, shareOnInstagram } from '@/store/ActionCreators'
@@ -48,9 +48,9 @@ interface State {
 
 /** What the entry's next step changes. */
 function refreshLists() {
-  setRefreshOnEnterScene('userProfile', true)
-  setRefreshOnEnterScene('userProfilePhotos', true)
-  setRefreshOnEnterScene('campaignsList', true)
+  tellChange('userProfile')
+  tellChange('userProfilePhotos')
+  tellChange('campaignsList')
   eventChatNotification({ room_params: { category: CATEGORY_CAMPAIGNS } })
 }
 
@@ -131,7 +131,7 @@ class Workflow extends PureComponent<Props, State> {
     this.alone(async () => {
       if (!(await deleteEntry(photo.id))) return
       refreshLists()
-      setRefreshOnEnterScene('campaignDetails', true)
+      tellChange('campaignDetails')
       eventCampaignsList(campaign.id) // the user may have gone back there already
       if (this.props.photo.id === photo.id) this.props.scene.leave()
       tell()

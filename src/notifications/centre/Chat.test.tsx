@@ -1,8 +1,7 @@
 import { aPage } from '@service/builders'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { GLOBAL_CHAT, GlobalState } from '@/core/GlobalState'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { tellChange } from '@/navigation/changes'
 import {
   addUnreadNotifications,
   setPositionAndTabIndexChat,
@@ -12,6 +11,7 @@ import {
 import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
+import { markChat } from '../pushActions'
 import { Chat } from './Chat'
 
 recordScenes()
@@ -66,8 +66,8 @@ test('a message reloads the tab on which the centre has opened, which then pages
   await reachEnd()
   await answer(1, [follower(2), follower(1)], 2)
   await act(async () => {
-    setRefreshOnEnterScene('chat', true, { category: 2 })
-    GlobalState.setRefreshKey(true, GLOBAL_CHAT)
+    markChat(2)
+    tellChange('chat', 'now')
   })
   await answer(2, [follower(3, true), follower(2)])
   await reachEnd()
@@ -82,8 +82,8 @@ test('a message that comes elsewhere is listed, and so taken for read, only once
   await answer(0, [follower(1)])
   scene.exit()
   await act(async () => {
-    setRefreshOnEnterScene('chat', true, { category: 2 })
-    GlobalState.setRefreshKey(true, GLOBAL_CHAT)
+    markChat(2)
+    tellChange('chat', 'now')
   })
   expect(asked()).toHaveLength(1)
   await act(async () => scene.enter())

@@ -6,9 +6,8 @@ import { RefreshControl } from '@/components/RefreshControl'
 import { StripMotion } from '@/components/StripMotion'
 import type { TabValue } from '@/components/TabView'
 import { CATEGORY_CAMPAIGNS, CATEGORY_COMMUNICATIONS, CATEGORY_FOLLOWERS } from '@/core/AppConstants'
-import { GLOBAL_CHAT, GlobalState, withGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { setRefreshOnEnterScene, takeRefresh } from '@/navigation/refreshWishes'
+import { takeChange, whenChanged } from '@/navigation/changes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { loadChat, loadChatCategories, setPositionAndTabIndexChat } from '@/store/ActionCreators'
 import { type ChatTab, keyOfMessage } from '@/store/chat'
@@ -20,6 +19,7 @@ import { scale } from '@/theme/scale'
 import { ChatStyle } from '@/theme/sheets/ChatStyle'
 import { FilterHeight } from '@/theme/sizes'
 import { markRead } from '../markRead'
+import { markChat } from '../pushActions'
 import { readChatMessage } from '../readMessage'
 import type { ChatMessage } from '../records'
 import { CampaignMessage } from './CampaignMessage'
@@ -54,10 +54,7 @@ const Separator = () => <View style={ChatStyle.separator} />
 
 const bound = connect(({ chat }) => ({ chat }), { loadChat, loadChatCategories, setPositionAndTabIndexChat })
 
-interface Props extends ConnectedProps<typeof bound>, SceneProps {
-  /** A message has come that may concern what is shown. */
-  hasNews: boolean
-}
+type Props = ConnectedProps<typeof bound> & SceneProps
 
 const none: never[] = []
 const empty = (
@@ -77,6 +74,7 @@ class NotificationCentre extends PureComponent<Props> {
   private strip = new StripMotion()
   /** Only then may it load by itself: the service takes for read what it has listed. */
   private isInView = true
+  private unfollow?: () => void
 
   componentDidMount() {
     const { scene } = this.props
@@ -85,27 +83,29 @@ class NotificationCentre extends PureComponent<Props> {
     scene.onExit(() => {
       this.isInView = false
     })
+    this.unfollow = whenChanged('chat', () => {
+      if (this.isInView) this.refresh(store.getState().chat.index)
+    })
     this.props.loadChatCategories()
   }
 
   componentDidUpdate({ chat: before }: Props) {
-    const { chat, hasNews } = this.props
+    const { chat } = this.props
     if (before.loadingCategories && !chat.loadingCategories && !chat.errorCategories) this.takeCategories()
     if (before.index !== chat.index) {
       this.strip.reset()
       if (!chat.chatCategories.length) this.changeTab(chat.index) // else the strip tells
     }
-    if (hasNews) {
-      GlobalState.setRefreshKey(false, GLOBAL_CHAT)
-      if (this.isInView) this.refresh(chat.index)
-    }
+  }
+
+  componentWillUnmount() {
+    this.unfollow?.()
   }
 
   /** They come again when there is news that no message has told. */
   private takeCategories() {
     const { chat } = this.props
-    for (const { category_id: category, unread_count } of chat.chatCategories)
-      if (unread_count > 0) setRefreshOnEnterScene('chat', true, { category })
+    for (const { category_id: category, unread_count } of chat.chatCategories) if (unread_count > 0) markChat(category)
     if (this.isInView || !this.wasAskedFor(chat.index)) this.load()
   }
 
@@ -121,7 +121,7 @@ class NotificationCentre extends PureComponent<Props> {
   /** The first page begins the tab's list anew. */
   private request(category: ChatTab, page = 1) {
     this.pages[category] = page
-    takeRefresh('chat', category)
+    takeChange(`chat/${category}`)
     this.props.loadChat(page > 1 ? { category, page } : { category })
   }
 
@@ -147,7 +147,7 @@ class NotificationCentre extends PureComponent<Props> {
 
   /** Reloads a tab that a message has marked since it was asked for. */
   private refresh(tab: ChatTab) {
-    if (this.wasAskedFor(tab) && takeRefresh('chat', tab)) this.request(tab)
+    if (this.wasAskedFor(tab) && takeChange(`chat/${tab}`)) this.request(tab)
   }
 
   private changeTab = (value: TabValue) => {
@@ -201,4 +201,4 @@ class NotificationCentre extends PureComponent<Props> {
   }
 }
 
-export const Chat = withGlobal((get) => ({ hasNews: get(GLOBAL_CHAT) }))(bound(NotificationCentre))
+export const Chat = bound(NotificationCentre)

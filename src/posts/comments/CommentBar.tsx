@@ -1,7 +1,7 @@
 import type { ComponentRef, Ref } from 'react'
 import type { TextInput } from 'react-native'
 import { StickyInputText } from '@/components/StickyInputText'
-import { GLOBAL_USER_ID, useGlobal } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { modalauthentication } from '@/session/signIn'
 import { Colors } from '@/theme/Colors'
@@ -20,7 +20,7 @@ interface Props {
 
 /** Where comments are written, at the bottom of their screen. */
 export function CommentBar({ text, onChangeText, onSend, isSending, isBanned, inputRef }: Props) {
-  const isGuest = useGlobal(GLOBAL_USER_ID) === null
+  const isGuest = useGlobals((get) => get(GLOBAL_USER_ID)) === null
   if (isBanned)
     return (
       <AboveKeyboard style={styles.banned}>

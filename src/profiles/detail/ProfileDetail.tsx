@@ -1,7 +1,7 @@
 import { PureComponent } from 'react'
 import { TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
-import { takeRefresh } from '@/navigation/refreshWishes'
+import { takeChange } from '@/navigation/changes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import type { ProfileScenes } from '../scenes'
@@ -14,7 +14,7 @@ export class ProfileDetail extends PureComponent<ProfileScenes['profileDetail'] 
 
   componentDidMount() {
     this.props.scene.onEnter(() => {
-      if (takeRefresh('profileDetail')) this.setState(({ loads }) => ({ loads: loads + 1 }))
+      if (takeChange('profileDetail')) this.setState(({ loads }) => ({ loads: loads + 1 }))
     })
   }
 

@@ -2,10 +2,10 @@ import { PureComponent } from 'react'
 import { isRefused, refusalOf } from '@/api/Api'
 import { GlobalState, noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
 import { showFailure, showMessage } from '@/navigation/message'
 import { pickFile } from '@/navigation/pickFile'
 import { Router } from '@/navigation/Router'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { files } from '@/platform/files'
 import { keyboard } from '@/platform/keyboard'
@@ -215,7 +215,7 @@ export class EditProfile extends PureComponent<ProfileScenes['editProfile'] & Sc
     if (this.picture) showNewPicture(this.picture)
     else updateUserDataKey('user_picture', picture_profile)
     this.picture = null // whoever shows it removes it
-    if (!this.props.onBack) setRefreshOnEnterScene('userProfile', true)
+    if (!this.props.onBack) tellChange('userProfile')
   }
 
   private goBack = () => {

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import type { PagedItems } from '@/api/PagedItems'
 import nothing from '@/assets/Zurozudoderuv.webp'
 import { Placeholder } from '@/components/Placeholder'
-import { GLOBAL_SESSION, useGlobal } from '@/core/GlobalState'
+import { GLOBAL_SESSION, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
@@ -31,7 +31,7 @@ const own = {
 /** Stands in a tab of a profile in place of a list. */
 export function NothingToShow({ tab, campaignsFilter, items, name, isPrivate }: Props) {
   const { items: listed } = useSyncExternalStore(items.subscribe, () => items.state)
-  const canCreate = useGlobal(GLOBAL_SESSION)?.canCreateCampaigns
+  const canCreate = useGlobals((get) => get(GLOBAL_SESSION))?.canCreateCampaigns
   if (isPrivate && listed?.length !== 0) {
     return (
       <Placeholder

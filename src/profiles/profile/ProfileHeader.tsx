@@ -4,7 +4,7 @@ import { GlyphButton } from '@/components/GlyphButton'
 import { ShadowHeader } from '@/components/ShadowHeader'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { UserLevelImage } from '@/components/UserLevelImage'
-import { GLOBAL_SESSION, GLOBAL_USER_ID, GLOBAL_USER_INFO, useGlobal } from '@/core/GlobalState'
+import { GLOBAL_SESSION, GLOBAL_USER_ID, GLOBAL_USER_INFO, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { updateUserDataKey } from '@/session/session'
@@ -51,9 +51,9 @@ const hideSwitchInstagram = () => updateUserDataKey('hideSwitchInstagram', true)
 /** Who a user is, and how they do. */
 export const ProfileHeader = memo(({ profile, userId, isPrivate, loadProfile }: Props) => {
   const ownProfile = userId === undefined
-  const ownId = useGlobal(GLOBAL_USER_ID)
-  const edited = useGlobal(GLOBAL_USER_INFO)
-  const session = useGlobal(GLOBAL_SESSION)
+  const ownId = useGlobals((get) => get(GLOBAL_USER_ID))
+  const edited = useGlobals((get) => get(GLOBAL_USER_INFO))
+  const session = useGlobals((get) => get(GLOBAL_SESSION))
   const { name, fullname } = ownProfile ? { ...profile, ...edited } : profile
   const { biography, profile_completion: completion } = profile
 

@@ -1,15 +1,15 @@
 import { aPage, aPhoto } from '@service/builders'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { GLOBAL_USER_ID, GLOBAL_USER_PROFILE, GlobalState } from '@/core/GlobalState'
-import { refreshSceneAfterNotification, setRefreshOnEnterScene } from '@/navigation/refreshWishes'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { takeChange, tellChange } from '@/navigation/changes'
 import { createAppStore } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { UserProfile } from './UserProfile'
 
 const scenes = recordScenes()
-const scene = aScene()
+let scene = aScene()
 
 const PROFILE = 'api/v5/getProfile'
 const CAMPAIGNS = 'api/v5/getUserCreatedCampaigns'
@@ -44,30 +44,31 @@ const settle = () => act(() => new Promise<void>(setImmediate))
 const wishes = ['userProfile', 'userCampaignsList', 'userProfilePhotos', 'userProfileVideos'] as const
 
 beforeEach(() => {
+  scene = aScene()
   GlobalState.set({ [GLOBAL_USER_ID]: 7 })
-  for (const wish of wishes) setRefreshOnEnterScene(wish, false)
+  wishes.filter(takeChange)
 })
 
 const everything = [PROFILE, photos(), videos(), CAMPAIGNS]
 
 test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof wishes)[number][]]>([
   ['nothing', () => {}, []],
-  ['"userProfile"', () => setRefreshOnEnterScene('userProfile', true), everything],
+  ['"userProfile"', () => tellChange('userProfile'), everything],
   [
     '"userProfile" with the others, which stay for the next time',
     () => {
-      for (const wish of wishes) setRefreshOnEnterScene(wish, true)
+      for (const wish of wishes) tellChange(wish)
     },
     everything,
     ['userCampaignsList', 'userProfilePhotos', 'userProfileVideos'],
   ],
-  ['"userCampaignsList"', () => setRefreshOnEnterScene('userCampaignsList', true), [CAMPAIGNS]],
-  ['"userProfilePhotos"', () => setRefreshOnEnterScene('userProfilePhotos', true), [photos()]],
-  ['"userProfileVideos"', () => setRefreshOnEnterScene('userProfileVideos', true), [videos()]],
-  ['refresh_user_profile_photos', () => GlobalState.setRefreshUserProfilePhotos(true), [photos()]],
-  ['refresh_user_profile_vidoes', () => GlobalState.setRefreshUserProfileVideos(true), [videos()]],
-  ['user_profile', () => GlobalState.setRefreshKey(true, GLOBAL_USER_PROFILE), [PROFILE]],
-  ['user_profile_selected_tab', () => GlobalState.setUserProfileSelectedTab('drafts'), [CAMPAIGNS]],
+  ['"userCampaignsList"', () => tellChange('userCampaignsList'), [CAMPAIGNS]],
+  ['"userProfilePhotos"', () => tellChange('userProfilePhotos'), [photos()]],
+  ['"userProfileVideos"', () => tellChange('userProfileVideos'), [videos()]],
+  ['its photos in view', () => tellChange('userProfilePhotos', 'now'), [photos()]],
+  ['its videos in view', () => tellChange('userProfileVideos', 'now'), [videos()]],
+  ['what its header tells', () => tellChange('userInfo', 'now'), [PROFILE]],
+  ['the list that it is to show', () => GlobalState.setUserProfileSelectedTab('drafts'), [CAMPAIGNS]],
 ])('the own profile reloads for %s, once', async (_name, ask, reloaded, left = []) => {
   await open()
   asked()
@@ -75,7 +76,7 @@ test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof wis
   await act(async () => scene.enter())
   await settle()
   expect(asked()).toEqual(reloaded)
-  expect(wishes.filter((wish) => refreshSceneAfterNotification[wish].value)).toEqual(left)
+  expect(wishes.filter(takeChange)).toEqual(left)
 })
 
 test('the editor leads to the own drafts, also where the profile wasn’t open yet', async () => {
@@ -96,12 +97,12 @@ test.each([
 test('another’s profile leaves the own one’s wishes and drafts alone', async () => {
   await open(8)
   expect(asked().sort()).toEqual([photos(8), FOLLOWING, PROFILE].sort())
-  setRefreshOnEnterScene('userProfile', true)
+  tellChange('userProfile')
   await act(async () => GlobalState.setUserProfileSelectedTab('drafts'))
   await act(async () => scene.enter())
   await settle()
   expect(asked()).toEqual([])
-  expect(refreshSceneAfterNotification.userProfile.value).toBe(true)
+  expect(takeChange('userProfile')).toBe(true)
   await act(async () => GlobalState.setUserProfileSelectedTab(null))
 })
 

@@ -7,19 +7,11 @@ import type { PagedListProps } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { SceneHeader } from '@/components/SceneHeader'
-import {
-  GLOBAL_REFRESH_USER_PROFILE_PHOTOS,
-  GLOBAL_REFRESH_USER_PROFILE_VIDEOS,
-  GLOBAL_USER_ID,
-  GLOBAL_USER_PROFILE,
-  GLOBAL_USER_PROFILE_SELECTED_TAB,
-  GlobalState,
-  withGlobal,
-} from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GLOBAL_USER_PROFILE_SELECTED_TAB, GlobalState, withGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { takeChange, whenChanged } from '@/navigation/changes'
 import { showGallery } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
-import { takeRefresh } from '@/navigation/refreshWishes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import type { PhotoItemRecord } from '@/photos/records'
 import { AccountService } from '@/session/AccountService'
@@ -47,9 +39,6 @@ interface Props extends SceneProps, ConnectedProps<typeof bound> {
   id?: number
   /** Which of the own campaigns are to be shown now. */
   selectedCampaigns: CampaignsFilter | null
-  shouldReload: boolean
-  shouldReloadPhotos: boolean
-  shouldReloadVideos: boolean
 }
 
 interface State {
@@ -90,6 +79,7 @@ class Profile extends PureComponent<Props, State> {
   /** The own user, as a campaign's preview shows its creator. */
   private owner?: CampaignOwnerRecord
   private turn = 0
+  private subscriptions: (() => void)[] = []
 
   componentDidMount() {
     const { scene } = this.props
@@ -101,24 +91,16 @@ class Profile extends PureComponent<Props, State> {
       this.loadOwner()
       scene.setParams({ scrollToTop: () => this.list.current?.scrollToOffset({ offset: 0 }) })
       this.showSelectedCampaigns()
+      this.subscriptions = [
+        whenChanged('userInfo', this.loadProfile),
+        whenChanged('userProfilePhotos', this.lists.photos.reload),
+        whenChanged('userProfileVideos', this.lists.videos.reload),
+      ]
     }
   }
 
   componentDidUpdate(_: Props, { tab, renderHeaderTitle }: State) {
-    const { shouldReload, shouldReloadPhotos, shouldReloadVideos } = this.props
-    if (shouldReloadPhotos) {
-      GlobalState.setRefreshUserProfilePhotos(false)
-      this.lists.photos.reload()
-    }
-    if (shouldReloadVideos) {
-      GlobalState.setRefreshUserProfileVideos(false)
-      this.lists.videos.reload()
-    }
     this.showSelectedCampaigns()
-    if (shouldReload) {
-      GlobalState.setRefreshKey(false, GLOBAL_USER_PROFILE)
-      this.loadProfile()
-    }
     // The next tab begins at its top, and not where this one was.
     if (tab !== this.state.tab && renderHeaderTitle)
       this.list.current?.scrollToOffset({ offset: this.state.headerHeight, animated: false })
@@ -126,6 +108,7 @@ class Profile extends PureComponent<Props, State> {
 
   componentWillUnmount() {
     this.turn++
+    for (const unsubscribe of this.subscriptions) unsubscribe()
     for (const list of Object.values(this.lists)) list.stop()
   }
 
@@ -136,14 +119,14 @@ class Profile extends PureComponent<Props, State> {
   private enter = () => {
     // What has only just been asked for is new. The wishes are about the own profile.
     if (!this.isOwn || !this.state.profile) return
-    if (takeRefresh('userProfile')) {
+    if (takeChange('userProfile')) {
       this.setState({ profile: null, renderHeaderTitle: false })
       this.refresh()
       return
     }
-    if (takeRefresh('userCampaignsList')) this.lists.campaigns.reload()
-    if (takeRefresh('userProfilePhotos')) this.lists.photos.reload()
-    if (takeRefresh('userProfileVideos')) this.lists.videos.reload()
+    if (takeChange('userCampaignsList')) this.lists.campaigns.reload()
+    if (takeChange('userProfilePhotos')) this.lists.photos.reload()
+    if (takeChange('userProfileVideos')) this.lists.videos.reload()
   }
 
   private loadProfile = async () => {
@@ -347,9 +330,6 @@ class Profile extends PureComponent<Props, State> {
 
 export const UserProfile = withGlobal((get, { id }: { id?: number }) => ({
   selectedCampaigns: id === undefined ? get(GLOBAL_USER_PROFILE_SELECTED_TAB) : null,
-  shouldReload: get(GLOBAL_USER_PROFILE),
-  shouldReloadPhotos: get(GLOBAL_REFRESH_USER_PROFILE_PHOTOS),
-  shouldReloadVideos: get(GLOBAL_REFRESH_USER_PROFILE_VIDEOS),
 }))(bound(Profile))
 
 const styles = ScaledSheet.create({

@@ -1,11 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import {
-  GLOBAL_OPEN_IG_BUSINESS_MODAL,
-  GLOBAL_REFRESH_ACCOUNT_SECTION,
-  GLOBAL_REFRESH_MENU,
-  GlobalState,
-} from '@/core/GlobalState'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
+import { tellChange } from '@/navigation/changes'
 import { createAppStore } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
@@ -61,14 +57,12 @@ test('the address shown follows what its own screen tells', async () => {
 })
 
 test('a change made elsewhere is loaded, also when one was announced before the section opened', async () => {
-  GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+  tellChange('settings', 'now')
   await open({})
   plan({ phone: '+39 333' })
-  await act(async () => GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION))
+  await act(async () => tellChange('settings', 'now'))
   await settle()
   expect(screen.getByText('+39 333')).toBeTruthy()
-  expect(GlobalState.get(GLOBAL_REFRESH_ACCOUNT_SECTION)).toBe(false)
-  expect(GlobalState.get(GLOBAL_REFRESH_MENU)).toBe(true)
 })
 
 test.each([
@@ -76,7 +70,7 @@ test.each([
   ['is dropped where nobody can follow it', [], false],
 ])('the wish to choose a business account %s', async (_, below, left) => {
   scenes.below = below
-  GlobalState.setRefreshKey(true, GLOBAL_OPEN_IG_BUSINESS_MODAL)
+  GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: true })
   await open({})
   expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(left)
 })

@@ -1,14 +1,9 @@
 import { PureComponent } from 'react'
 import { ScrollView } from 'react-native'
 import { type ConnectedProps, connect } from 'react-redux'
-import {
-  GLOBAL_OPEN_IG_BUSINESS_MODAL,
-  GLOBAL_REFRESH_ACCOUNT_SECTION,
-  GLOBAL_REFRESH_MENU,
-  GlobalState,
-  withGlobal,
-} from '@/core/GlobalState'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { whenChanged } from '@/navigation/changes'
 import { showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { setSocialInfo } from '@/store/ActionCreators'
@@ -19,14 +14,12 @@ import type { SettingsRecord } from '../records'
 import { SettingsBlock } from '../SettingsBlock'
 import { SettingsRow } from '../SettingsRow'
 import { SettingsService } from '../SettingsService'
-import type { SettingsScenes } from '../scenes'
 import { EnvironmentSwitch } from './EnvironmentSwitch'
 
 const bound = connect(null, { setSocialInfo })
 
 interface Props extends ConnectedProps<typeof bound> {
   igBasicErrorMessage?: string
-  shouldRefresh: boolean
 }
 
 interface State {
@@ -39,21 +32,23 @@ class Section extends PureComponent<Props, State> {
   state: State = { loading: true, settings: {} }
   private turn = 0
   private toldError?: string
+  private unfollow?: () => void
 
   componentDidMount() {
-    // Raised while no section was open, it would hide the next change.
-    if (this.props.shouldRefresh) GlobalState.setRefreshKey(false, GLOBAL_REFRESH_ACCOUNT_SECTION)
     this.tellError()
     this.loadSettings()
+    this.unfollow = whenChanged('settings', () => {
+      this.setState({ loading: true })
+      this.loadSettings()
+    })
   }
 
-  componentDidUpdate({ shouldRefresh }: Props) {
+  componentDidUpdate() {
     this.tellError()
-    if (!this.props.shouldRefresh || shouldRefresh) return
-    this.setState({ loading: true })
-    this.loadSettings()
-    GlobalState.setRefreshKey(true, GLOBAL_REFRESH_MENU)
-    GlobalState.setRefreshKey(false, GLOBAL_REFRESH_ACCOUNT_SECTION)
+  }
+
+  componentWillUnmount() {
+    this.unfollow?.()
   }
 
   /** Of a link that led here; the same one isn't told again. */
@@ -72,7 +67,7 @@ class Section extends PureComponent<Props, State> {
     if (!settings) return
     this.props.setSocialInfo(settings)
     // Only the social accounts can answer it.
-    if (!Router.isOpen('socialSection')) GlobalState.setRefreshKey(false, GLOBAL_OPEN_IG_BUSINESS_MODAL)
+    if (!Router.isOpen('socialSection')) GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false })
   }
 
   private onChangeEmail = (email: string) =>
@@ -161,6 +156,4 @@ class Section extends PureComponent<Props, State> {
   }
 }
 
-export const AccountSection = withGlobal((get, _: SettingsScenes['accountSection']) => ({
-  shouldRefresh: get(GLOBAL_REFRESH_ACCOUNT_SECTION),
-}))(bound(Section))
+export const AccountSection = bound(Section)

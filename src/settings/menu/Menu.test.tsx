@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { GLOBAL_REFRESH_MENU, GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { tellChange } from '@/navigation/changes'
 import type { MessageOptions } from '@/navigation/message'
 import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
@@ -18,12 +19,12 @@ test('the dots are those of the opener until the service has told, and again whe
   expect(dots()).toBe(1)
 
   network.plan({ [NEWS]: { status: 500 } })
-  await act(async () => GlobalState.setRefreshKey(true, GLOBAL_REFRESH_MENU))
+  await act(async () => tellChange('settings', 'now'))
   await settle()
-  expect([network.sent.length, dots(), GlobalState.get(GLOBAL_REFRESH_MENU)]).toEqual([2, 1, false])
+  expect([network.sent.length, dots()]).toEqual([2, 1])
 
   network.plan({ [NEWS]: { body: { data: { sectionNotifications: null } } } })
-  await act(async () => GlobalState.setRefreshKey(true, GLOBAL_REFRESH_MENU))
+  await act(async () => tellChange('settings', 'now'))
   await settle()
   expect(dots()).toBe(0)
 })

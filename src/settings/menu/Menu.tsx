@@ -1,8 +1,8 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { GLOBAL_REFRESH_MENU, GlobalState, withGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { whenChanged } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { logout } from '@/session/session'
@@ -42,7 +42,6 @@ const rows = [
 interface Props {
   /** Known to the opener; the service is asked anew. */
   sectionNotifications?: Record<string, boolean>
-  shouldRefresh: boolean
 }
 
 interface State {
@@ -51,17 +50,17 @@ interface State {
 }
 
 /** The way to all settings, and out of the account. */
-class MenuScreen extends PureComponent<Props, State> {
+export class Menu extends PureComponent<Props, State> {
   state: State = { sectionNotifications: this.props.sectionNotifications ?? {} }
+  private unfollow?: () => void
 
   componentDidMount() {
     this.getMenuSettings()
+    this.unfollow = whenChanged('settings', this.getMenuSettings)
   }
 
-  componentDidUpdate({ shouldRefresh }: Props) {
-    if (!this.props.shouldRefresh || shouldRefresh) return
-    this.getMenuSettings()
-    GlobalState.setRefreshKey(false, GLOBAL_REFRESH_MENU)
+  componentWillUnmount() {
+    this.unfollow?.()
   }
 
   private getMenuSettings = () =>
@@ -120,5 +119,3 @@ class MenuScreen extends PureComponent<Props, State> {
     )
   }
 }
-
-export const Menu = withGlobal((get) => ({ shouldRefresh: get(GLOBAL_REFRESH_MENU) }))(MenuScreen)

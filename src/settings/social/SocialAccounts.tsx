@@ -4,8 +4,8 @@ import { isTrue, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { animate, Exit } from '@/components/overlays/Exit'
 import { TapArea } from '@/components/overlays/TapArea'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
-import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { dialog } from '@/platform/dialog'
@@ -58,7 +58,7 @@ export class SocialAccounts extends PureComponent<BusinessAccountsParams & Scene
     try {
       await SettingsService.changeInstagramBusinessAccount(socialId)
       this.close()
-      GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+      tellChange('settings', 'now')
     } catch (failure) {
       showFailure(failure, undefined, { title: Strings.label_error, titleColor: Colors.black })
     }

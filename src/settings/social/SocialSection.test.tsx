@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
+import { tellChange } from '@/navigation/changes'
 import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
 import { SocialSection } from './SocialSection'
@@ -8,12 +9,12 @@ const scenes = recordScenes()
 const settled = () => act(async () => void (await new Promise(setImmediate)))
 const loads = () => network.sent.filter(({ path }) => path === 'api/v5/getSettings').length
 const comeBack = async () => {
-  await act(() => GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION))
+  await act(() => tellChange('settings', 'now'))
   await settled()
 }
 
 test('every link back loads the networks again, also after the one that has opened them', async () => {
-  GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+  tellChange('settings', 'now')
   const section = await render(<SocialSection igBasicErrorMessage="Refused" />)
   await settled()
   expect(loads()).toBe(1)
@@ -33,7 +34,7 @@ test.each([
   const business = { isLinked: true, socialAccounts }
   const data = { socialAccounts: { a: { isLinked: true, socialAccounts: [] }, business, c: {} } }
   network.plan({ 'api/v5/getSettings': { body: { data } } })
-  GlobalState.setRefreshKey(true, GLOBAL_OPEN_IG_BUSINESS_MODAL)
+  GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: true })
   await render(<SocialSection />)
   await settled()
   expect(scenes.calls.map(([, key]) => key)).toEqual(opened)

@@ -1,15 +1,9 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import {
-  GLOBAL_OPEN_IG_BUSINESS_MODAL,
-  GLOBAL_REFRESH_ACCOUNT_SECTION,
-  GLOBAL_REFRESH_MENU,
-  GlobalState,
-  withGlobal,
-} from '@/core/GlobalState'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { tellChange, whenChanged } from '@/navigation/changes'
 import { showError } from '@/navigation/message'
-import { setRefreshOnEnterScene } from '@/navigation/refreshWishes'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { FontStyle } from '@/theme/FontStyle'
@@ -26,8 +20,6 @@ import { savedNetworks, unlinked, withAccountButton } from './networks'
 interface Props {
   /** Why Instagram's link back didn't link an account. */
   igBasicErrorMessage?: string
-  /** Something was linked or changed. */
-  shouldRefresh: boolean
 }
 
 interface State {
@@ -36,26 +28,25 @@ interface State {
 }
 
 /** The user's social networks: linked, changed, proved and unlinked. */
-class Section extends PureComponent<Props, State> {
+export class SocialSection extends PureComponent<Props, State> {
   state: State = { loading: true, settings: {} }
   private turn = 0
   private isGone = false
+  private unfollow?: () => void
   private toldError?: string
 
   componentDidMount() {
     this.load()
-    // This load answers the link that has opened the section; the next link is to be noticed again.
-    GlobalState.setRefreshKey(false, GLOBAL_REFRESH_ACCOUNT_SECTION)
-  }
-
-  componentDidUpdate(previous: Props) {
-    const { shouldRefresh, igBasicErrorMessage } = this.props
-    if (shouldRefresh && !previous.shouldRefresh) {
+    // Something was linked or changed.
+    this.unfollow = whenChanged('settings', () => {
       this.setState({ loading: true })
       this.load()
-      GlobalState.set({ [GLOBAL_REFRESH_MENU]: true, [GLOBAL_REFRESH_ACCOUNT_SECTION]: false })
-      setRefreshOnEnterScene('userProfile', true)
-    }
+      tellChange('userProfile')
+    })
+  }
+
+  componentDidUpdate() {
+    const { igBasicErrorMessage } = this.props
     if (igBasicErrorMessage && igBasicErrorMessage !== this.toldError) {
       this.toldError = igBasicErrorMessage
       showError(igBasicErrorMessage)
@@ -64,6 +55,7 @@ class Section extends PureComponent<Props, State> {
 
   componentWillUnmount() {
     this.isGone = true
+    this.unfollow?.()
   }
 
   private load = async () => {
@@ -75,7 +67,7 @@ class Section extends PureComponent<Props, State> {
     if (!settings) return
     store.dispatch(setSocialInfo(settings))
     if (!GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)) return
-    GlobalState.setRefreshKey(false, GLOBAL_OPEN_IG_BUSINESS_MODAL)
+    GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false })
     showModalAccount(withAccountButton(settings.socialAccounts ?? {}).at(-1) ?? {})
   }
 
@@ -132,8 +124,6 @@ class Section extends PureComponent<Props, State> {
     )
   }
 }
-
-export const SocialSection = withGlobal((get) => ({ shouldRefresh: get(GLOBAL_REFRESH_ACCOUNT_SECTION) }))(Section)
 
 const styles = ScaledSheet.create({
   content: { paddingHorizontal: '16@s', paddingTop: '20@s', paddingBottom: '30@s' },

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { whenChanged } from '@/navigation/changes'
 import type { MessageOptions } from '@/navigation/message'
 import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import type { SocialAccountRecord } from '../records'
@@ -38,9 +38,11 @@ async function connect() {
   await settled()
 }
 
+const settings = jest.fn()
+whenChanged('settings', settings)
+
 beforeEach(() => {
   jest.clearAllMocks()
-  GlobalState.setRefreshKey(false, GLOBAL_REFRESH_ACCOUNT_SECTION)
 })
 
 test('the names are looked up once the typing pauses', async () => {
@@ -67,7 +69,7 @@ test.each<[string, SocialAccountRecord | undefined, string[]]>([
   expect(confirmationCallback).toHaveBeenCalledWith('anna')
   expect(leave).toHaveBeenCalledTimes(1)
   expect(scenes.calls.map(([, key]) => key)).toEqual(opened)
-  expect(GlobalState.get(GLOBAL_REFRESH_ACCOUNT_SECTION)).toBe(true)
+  expect(settings).toHaveBeenCalledTimes(1)
 })
 
 test('an account linked after the user has left opens nothing', async () => {
@@ -80,5 +82,5 @@ test('an account linked after the user has left opens nothing', async () => {
   await connect()
   expect(leave).not.toHaveBeenCalled()
   expect(scenes.calls.map(([, key]) => key)).toEqual(['message'])
-  expect(GlobalState.get(GLOBAL_REFRESH_ACCOUNT_SECTION)).toBe(true)
+  expect(settings).toHaveBeenCalledTimes(1)
 })

@@ -6,10 +6,10 @@ import { ImageRounded } from '@/components/ImageRounded'
 import { SearchInput } from '@/components/SearchInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { renderBoldMatchText } from '@/core/display'
-import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { goToVerifyAccount } from '@/entries/participation'
+import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -103,7 +103,7 @@ export class ConnectSocial extends PureComponent<Props, State> {
         scene.leave()
         if (account?.isLinked === false) goToVerifyAccount(account)
       }
-      GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+      tellChange('settings', 'now')
     } catch (failure) {
       this.fail(failure)
     }

@@ -2,10 +2,11 @@ import { PureComponent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { errorKeys, refusalOf } from '@/api/Api'
 import { SceneHeader } from '@/components/SceneHeader'
-import { GLOBAL_REFRESH_ACCOUNT_SECTION, GlobalState, noteUser } from '@/core/GlobalState'
+import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { askToDeleteVideo, deleteEntry } from '@/entries/deletion'
 import type { VerifySocialParams } from '@/entries/participation'
+import { tellChange } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { clipboard } from '@/platform/clipboard'
@@ -98,7 +99,7 @@ export class VerifySocial extends PureComponent<Props, State> {
           }),
         )
       }
-      GlobalState.setRefreshKey(true, GLOBAL_REFRESH_ACCOUNT_SECTION)
+      tellChange('settings', 'now')
       if (!this.isGone) this.setState({ loading: false, video, step: 3 })
     } catch (failure) {
       const text = refusalOf(failure)?.message ?? Strings.message_general_error
