@@ -1,7 +1,6 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
-import { Api } from '@/api/Api'
 import { recordOf, textOf } from '@/api/read'
 import { BaseUrl } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
@@ -11,6 +10,7 @@ import type { SceneProps } from '@/navigation/SceneRoute'
 import { originOf } from '@/platform/addresses'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { WebPage } from '@/platform/WebPage'
+import { userToken } from '@/session/session'
 import { sessionOf } from '@/session/UserDataStorage'
 import { endLoginInstagram, setSocialInfo } from '@/store/ActionCreators'
 import { connect } from '@/store/connect'
@@ -51,7 +51,7 @@ function addressOf({ clientId = settings.instagramClientId, state }: Props) {
     client_id: clientId,
     redirect_uri: BaseUrl + (state ? 'api/v5/authenticationV2' : 'api/v5/setInstagramToken'),
     response_type: 'code',
-    state: JSON.stringify(state ? { version: 'V7', ...state } : { token: Api.API_TOKEN ?? undefined, version: 'V7' }),
+    state: JSON.stringify(state ? { version: 'V7', ...state } : { token: userToken(), version: 'V7' }),
   }
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
   return `${settings.instagramUrl}oauth/authorize/?${pairs.join('&')}`
@@ -77,7 +77,7 @@ class InstagramPage extends PureComponent<Props> {
 
   private succeed(data: unknown) {
     // Linking an account gives no new token: the user stays signed in with the present one.
-    const session = { internal_token: Api.API_TOKEN ?? undefined, ...sessionOf(data) }
+    const session = { internal_token: userToken(), ...sessionOf(data) }
     if (!session.internal_token) return false
     const { endLoginInstagram, setSocialInfo } = this.props
     const { facebook_logged, instagram_logged } = recordOf<SocialInfoReply>(data)

@@ -54,6 +54,9 @@ export const errorKeys = (failure: unknown) =>
 
 export const errorKey = (failure: unknown) => errorKeys(failure)[0] ?? null
 
+/** Whether the body of a 503 says that the service is down for maintenance. */
+export const tellsMaintenance = ({ message }: Partial<ApiResponse>) => message === 'reason_server_maintenance'
+
 /** The service's own words about a call that failed; what isn't text, or says nothing, is absent. */
 export interface Refusal {
   title?: string
@@ -153,8 +156,6 @@ export const Api = {
   REASON_SERVER_ERROR,
   REASON_REQUEST_ERROR,
   REASON_TRANSPORT_ERROR,
-  /** The message of a 503 while the service is down for maintenance. */
-  REASON_MAINTENANCE_ERROR: 'reason_server_maintenance',
   /** The signed-in user's bearer token; null for a guest. */
   API_TOKEN: null as string | null,
 

@@ -1,4 +1,4 @@
-import { type AccountAnswer, Api, type ApiResponse } from '@/api/Api'
+import { type AccountAnswer, Api, type ApiResponse, tellsMaintenance } from '@/api/Api'
 import { dateFormatLocale } from '@/core/display'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
@@ -109,7 +109,7 @@ function conflict({ message, title, data }: Body) {
 export function handleAccountAnswer({ status, body }: AccountAnswer) {
   if (status === 401) unauthorized(body)
   else if (status === 409) conflict(body)
-  else if (status === 503 && body.message === Api.REASON_MAINTENANCE_ERROR)
+  else if (status === 503 && tellsMaintenance(body))
     showAppMessage({
       title: Strings.message_title_service_unavailable,
       titleColor: Colors.black,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Api, ApiError, refusalOf } from '@/api/Api'
+import { ApiError, refusalOf, tellsMaintenance } from '@/api/Api'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
@@ -93,8 +93,7 @@ export function showReloadError() {
 
 /** Every refusal of these kinds has been answered for the whole app: by a popup, another scene or a sign-out. */
 export const isToldAlready = (failure: unknown) =>
-  failure instanceof ApiError &&
-  (failure.status === 401 || failure.status === 409 || failure.error.message === Api.REASON_MAINTENANCE_ERROR)
+  failure instanceof ApiError && (failure.status === 401 || failure.status === 409 || tellsMaintenance(failure.error))
 
 /**
  * Tells the user of a failed call: in the service's own words where it has some, else in the given ones. `options` add

@@ -14,6 +14,9 @@ import { SeenStoriesStorage, type SessionRecord, sessionOf, UserDataStorage } fr
 
 export const checkLoggedUser = () => !!Api.API_TOKEN
 
+/** The bearer token, for requests that don't go out from here; absent for a guest. */
+export const userToken = () => Api.API_TOKEN ?? undefined
+
 export const checkAdminUser = () => UserDataStorage.getData()?.type === 2
 
 export const getCampaignsLocales = () => UserDataStorage.getData()?.locales ?? null

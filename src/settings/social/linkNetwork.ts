@@ -1,8 +1,8 @@
-import { Api } from '@/api/Api'
 import { FB, FBIGB, IG, IGB, TK } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
+import { userToken } from '@/session/session'
 import { connectFb } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SocialAccountRecord } from '../records'
@@ -14,7 +14,7 @@ import { TiktokAccountService } from '../tiktok/TiktokAccountService'
  */
 function connectInstagram(authorizeUrl?: string) {
   if (!authorizeUrl) return
-  const state = JSON.stringify({ token: Api.API_TOKEN ?? undefined })
+  const state = JSON.stringify({ token: userToken() })
   openUrl(`${authorizeUrl}&state=${encodeURIComponent(state)}`, undefined, true)
 }
 
