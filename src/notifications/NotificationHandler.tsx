@@ -1,5 +1,4 @@
 import { PureComponent } from 'react'
-import { Api } from '@/api/Api'
 import { idOf, numberOf } from '@/api/read'
 import { BaseUrl, lastNotificationId, setLastNotificationId } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
@@ -21,13 +20,14 @@ import {
 import { store } from '@/store/store'
 import { openNotification } from './destinations'
 import { onMessageActions } from './messageActions'
+import { NotificationsService } from './NotificationsService'
 import { readDetail } from './readMessage'
 
 async function reportReceipt(message_id: string) {
   const token_firebase = await push.getToken()
   if (!token_firebase) return
   const user_id = GlobalState.get(GLOBAL_USER_ID)
-  await Api.post('api/v5/debugPushNotification', { type: 'onMessage', message_id, user_id, token_firebase })
+  await NotificationsService.reportReceipt({ message_id, user_id, token_firebase })
 }
 
 /** Makes a push message that arrives while the app is looked at an in-app banner or a system notification. */

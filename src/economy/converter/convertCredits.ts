@@ -1,5 +1,4 @@
-import { Api, gotNoReply } from '@/api/Api'
-import { recordOf } from '@/api/read'
+import { gotNoReply } from '@/api/Api'
 import { tellFrozenCredits } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
@@ -7,7 +6,7 @@ import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
 import { getTransactionsWallet, getUserCredits, getWalletInfo, resetCreditsAndToken } from '@/store/ActionCreators'
 import type { Thunk } from '@/store/RootState'
-import { wholePart } from '../amounts'
+import { EconomyService } from '../EconomyService'
 
 /** What is to be converted, as the analytics want it. */
 export interface Conversion {
@@ -28,9 +27,8 @@ export const convertCredits =
     const isStillThere = noteUser()
     underWay.add(user)
     try {
-      const { success, data } = await Api.get('api/v5/changeCreditsToTokens', { credits: Number(conversion.credits) })
-      if (success !== true || !isStillThere()) return
-      const tokens = wholePart(recordOf<{ token?: number | string }>(data).token)
+      const tokens = await EconomyService.changeCreditsToTokens(Number(conversion.credits))
+      if (tokens === null || !isStillThere()) return
       dispatch(resetCreditsAndToken())
       dispatch(getWalletInfo())
       dispatch(getUserCredits())

@@ -1,15 +1,14 @@
-import { Api, ApiError, errorKey, gotNoReply, isRefused } from '@/api/Api'
+import { ApiError, errorKey, gotNoReply, isRefused } from '@/api/Api'
 import { flagOf, recordOf, textOf } from '@/api/read'
 import { tellFrozenCredits } from '@/campaigns/frozenCredits'
-import { BaseUrl } from '@/core/AppConstants'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
 import { openNamedScene, Router } from '@/navigation/Router'
-import { originOf } from '@/platform/addresses'
 import { getUserCredits } from '@/store/ActionCreators'
 import { store } from '@/store/store'
+import { EconomyService } from '../EconomyService'
 import type { StoreEntryRecord, StorePriceRecord } from '../records'
 
 interface Order {
@@ -38,10 +37,8 @@ async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order
   const prize = { name: nameText, id: entryId }
   const isStillThere = noteUser()
   try {
-    // The user's token goes with the call, and to nobody but the service.
-    if (![null, originOf(BaseUrl)].includes(originOf(redeemUrl))) throw new Error('The prize leads elsewhere')
-    const { success } = await Api.get(redeemUrl, { entry_id: entryId, award_id })
-    if (success !== true || !isStillThere()) return
+    const isBought = await EconomyService.redeem(redeemUrl, entryId, award_id)
+    if (!isBought || !isStillThere()) return
     analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
     showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
     store.dispatch(getUserCredits())
