@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { PhoneReply } from '../../src/account/PhoneNumber.tsx'
+import type { PhoneReply } from '../../src/account/CredentialsService.ts'
 import type { RegisterResponse } from '../../src/store/login.ts'
 import { type Done, isTrue, refuse, route, type ServiceRequest } from '../routes.ts'
 import { type Account, isPasswordOf } from '../world/accounts.ts'

@@ -1,6 +1,6 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import { Api, refusalOf } from '@/api/Api'
+import { refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput, type CustomTextInputProps } from '@/components/CustomTextInput'
 import { Strings } from '@/core/Strings'
@@ -13,6 +13,7 @@ import { Colors } from '@/theme/Colors'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
+import { CredentialsService } from './CredentialsService'
 
 interface Props extends SceneProps {
   /** Asks for the current password first. */
@@ -74,15 +75,15 @@ export class ChangePassword extends PureComponent<Props, State> {
     const { passwordValid, oldPassword, newPassword, confirmationPassword } = this.state
     this.setState({ loading: true })
     try {
-      const { data } = await Api.post('api/v5/changePassword', {
+      const isAccepted = await CredentialsService.changePassword({
         oldPassword,
         password: newPassword,
         password_confirmation: confirmationPassword,
         resetToken,
         email,
       })
-      if (data && passwordValid) return this.succeed() // still loading: a second press would be refused
-      if (data) this.setState({ passwordValid: true })
+      if (isAccepted && passwordValid) return this.succeed() // still loading: a second press would be refused
+      if (isAccepted) this.setState({ passwordValid: true })
       else showError(Strings.message_general_error)
     } catch (failure) {
       const message = refusalOf(failure)?.message

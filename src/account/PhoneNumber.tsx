@@ -1,8 +1,6 @@
 import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
-import { Api, refusalOf } from '@/api/Api'
-import { accepted } from '@/api/accepted'
-import { numberOf, recordOf, textOf } from '@/api/read'
+import { refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -20,9 +18,8 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, verticalScale } from '@/theme/scale'
+import { CredentialsService } from './CredentialsService'
 import { FormFrame } from './FormFrame'
-
-export type PhoneReply = { phone_prefix: string; phone_prefix_list: Record<string, string> }
 
 interface State {
   loadingView: boolean
@@ -80,15 +77,9 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
 
   componentDidMount() {
     this.unsubscribe = appState.subscribe(this.handleAppState)
-    Api.get('/api/users/phone').then(
-      ({ data }) => {
-        const { phone_prefix, phone_prefix_list } = recordOf<Partial<PhoneReply>>(data, { phone_prefix: textOf })
-        this.setState({
-          loadingView: false,
-          phone_prefix_text: phone_prefix ?? null,
-          phone_prefix_list: recordOf(phone_prefix_list),
-        })
-      },
+    CredentialsService.requestPhonePrefixes().then(
+      ({ phone_prefix = null, phone_prefix_list }) =>
+        this.setState({ loadingView: false, phone_prefix_text: phone_prefix, phone_prefix_list }),
       () => this.setState({ loadingView: false }), // sent without a prefix, the number is the service's to judge
     )
   }
@@ -131,11 +122,8 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
   private sendCode = async () => {
     this.setState({ loading: true })
     try {
-      const { data } = await accepted(Api.post('/api/users/sendPhoneVerificationCode', this.number))
+      const seconds = await CredentialsService.sendPhoneVerificationCode(this.number)
       if (this.gone) return
-      const { countdownInsertCodePhone: seconds = 0 } = recordOf<{ countdownInsertCodePhone?: number }>(data, {
-        countdownInsertCodePhone: numberOf,
-      })
       this.sent = { at: Date.now(), seconds }
       this.countdown ??= setInterval(this.tick, 1000)
       this.setState({
@@ -162,11 +150,10 @@ export class PhoneNumber extends PureComponent<SceneProps, State> {
   private async checkCode(code: string) {
     this.setState({ loading: true, validCode: true })
     try {
-      const { data } = await accepted(Api.post('/api/users/confirmPhoneVerificationCode', { ...this.number, code }))
+      const words = await CredentialsService.confirmPhoneVerificationCode({ ...this.number, code })
       tellChange('settings', 'now')
       tellChange('userInfo', 'now')
       this.props.scene.leave()
-      const words = recordOf<{ title?: string; message?: string }>(data, { title: textOf, message: textOf })
       if (words.title || words.message) showMessage(words)
     } catch (failure) {
       this.setState({ loading: false, validCode: false, codeError: wordsOf(failure) })

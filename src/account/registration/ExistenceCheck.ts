@@ -1,12 +1,12 @@
-import { Api, type ApiParams, refusalOf } from '@/api/Api'
+import { type ApiResponse, refusalOf } from '@/api/Api'
 import { Strings } from '@/core/Strings'
 
 /** Asks the service whether an address or a name is still free. Only the answer about the latest one counts. */
-export class ExistenceCheck {
+export class ExistenceCheck<Params> {
   private turn = 0
 
   constructor(
-    private readonly path: string,
+    private readonly request: (params: Params) => Promise<ApiResponse>,
     /** The service's refusal of a taken value, and what the user is told of it. */
     private readonly taken: { refusal: string; text: string },
   ) {}
@@ -17,9 +17,9 @@ export class ExistenceCheck {
   }
 
   /** Whether the value is free, and what the user is told against it; null once the answer has been dropped. */
-  async ask(params: ApiParams) {
+  async ask(params: Params) {
     const turn = ++this.turn
-    const answer = await Api.get(this.path, params).then(
+    const answer = await this.request(params).then(
       ({ success }) => ({ isFree: success === true, error: '' }),
       (failure) => {
         const isTaken = refusalOf(failure)?.message === this.taken.refusal

@@ -5,6 +5,7 @@ import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Strings } from '@/core/Strings'
 import { passwordAllowedSymbols, validatePassword } from '@/core/validation'
 import { device } from '@/platform/device'
+import { CredentialsService } from '../CredentialsService'
 import { FormFrame } from '../FormFrame'
 import { ExistenceCheck } from './ExistenceCheck'
 import { FieldLabel } from './FieldLabel'
@@ -28,7 +29,7 @@ const onIos = device.os === 'ios'
 /** Asks for the address, and for a new password where the account signs in with one. */
 export class RegistrationStepEmail extends PureComponent<Props, State> {
   state: State = { email: this.props.email, password: '', emailError: '', passwordError: false, loading: false }
-  private check = new ExistenceCheck('api/v5/checkEmailExistence', {
+  private check = new ExistenceCheck(CredentialsService.checkEmailExistence, {
     refusal: 'email already exists',
     text: Strings.message_email_already_exists,
   })

@@ -3,6 +3,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Strings } from '@/core/Strings'
+import { CredentialsService } from '../CredentialsService'
 import { FormFrame } from '../FormFrame'
 import { ExistenceCheck } from './ExistenceCheck'
 import { FieldLabel } from './FieldLabel'
@@ -33,7 +34,7 @@ function explain(username: string) {
 
 export class RegistrationStepUsername extends PureComponent<Props, State> {
   state: State = { username: this.props.username, refusal: '', loading: false }
-  private check = new ExistenceCheck('api/v5/checkUsernameExistence', {
+  private check = new ExistenceCheck(CredentialsService.checkUsernameExistence, {
     refusal: 'username already exists',
     text: Strings.message_username_used,
   })
