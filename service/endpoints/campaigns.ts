@@ -4,7 +4,7 @@ import type {
   SectionContent,
   SectionPage,
 } from '../../src/campaigns/CampaignFeedService.ts'
-import type { Bought } from '../../src/campaigns/upgradePurchase.tsx'
+import type { Bought } from '../../src/campaigns/CampaignService.ts'
 import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
 import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'

@@ -1,6 +1,5 @@
 import { Image, Text } from 'react-native'
-import { Api, errorKey, refusalOf } from '@/api/Api'
-import { pathSegment } from '@/api/pathSegment'
+import { errorKey, refusalOf } from '@/api/Api'
 import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { Strings } from '@/core/Strings'
@@ -10,6 +9,7 @@ import { forMembers } from '@/session/forMembers'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { CampaignDetailsStyle } from '@/theme/sheets/CampaignDetailsStyle'
+import { type Bought, CampaignService } from './CampaignService'
 import { tellFrozenCredits } from './frozenCredits'
 import type { CampaignRecord, CampaignUpgrade } from './records'
 
@@ -54,15 +54,9 @@ function confirmUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBo
   })
 }
 
-export interface Bought {
-  message: string
-  campaign: CampaignRecord
-}
-
 async function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
-  const path = `api/upgrades/${pathSegment(upgrade.id)}/${pathSegment(campaign.id)}`
   try {
-    const reply = await Api.post<Bought | null>(path, { price: upgrade.price })
+    const reply = await CampaignService.buyUpgrade(campaign.id, upgrade)
     showBought({ message: upgrade.name, ...reply?.data }, onBought)
   } catch (failure) {
     showRefusal(failure, campaign, upgrade, onBought)

@@ -1,5 +1,4 @@
-import { Api } from '@/api/Api'
-import { pathSegment } from '@/api/pathSegment'
+import { CampaignService } from '@/campaigns/CampaignService'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { Strings } from '@/core/Strings'
@@ -40,9 +39,9 @@ async function change(id: number, request: () => Promise<unknown>) {
 }
 
 /** Adds the campaign to the user's favourites or takes it out; answers whether it is one now, null when nothing changed. */
-export async function toggleFavourite({ id, isFavourited }: CampaignRecord): Promise<boolean | null> {
-  const verb = isFavourited ? 'remove' : 'add'
-  if (!(await change(id, () => Api.post(`api/campaigns/favourites/${pathSegment(id)}/${verb}`)))) return null
+export async function toggleFavourite(campaign: CampaignRecord): Promise<boolean | null> {
+  const { id, isFavourited } = campaign
+  if (!(await change(id, () => CampaignService.toggleFavourite(campaign)))) return null
   tellChange('campaignsList')
   if (isFavourited) tellChange('campaignsFeedList')
   store.dispatch(
@@ -58,7 +57,7 @@ type OnHidden = (id: number) => void
 
 /** Hides the campaign from the user's lists, or shows it there again. */
 async function toggleHidden({ id, isArchived, isChallenge }: CampaignRecord, onHidden: OnHidden, dontAskAgain = false) {
-  if (!(await change(id, () => Api.get('api/v5/archiveAndRestoreCampaign', { campaign_id: id })))) return
+  if (!(await change(id, () => CampaignService.toggleHidden(id)))) return
   tellChange('campaignsList')
   tellChange('campaignsFeedList')
   onHidden(id)

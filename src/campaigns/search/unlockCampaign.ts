@@ -1,9 +1,8 @@
-import { Api } from '@/api/Api'
-import { pathSegment } from '@/api/pathSegment'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
+import { CampaignService } from '../CampaignService'
 
 let isUnlocking = false
 
@@ -12,7 +11,7 @@ export async function unlockCampaign({ id, code }: { id: number; code?: string }
   if (isUnlocking) return // the service takes its time, and the user presses again
   isUnlocking = true
   try {
-    await Api.post(`api/campaigns/${pathSegment(id)}/unlock`, { code })
+    await CampaignService.unlock(id, code)
   } catch {
     return // a code that is no longer valid leaves everything as it is
   } finally {
