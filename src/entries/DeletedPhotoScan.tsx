@@ -1,7 +1,5 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import { Api } from '@/api/Api'
-import { numberOf, recordOf, textOf } from '@/api/read'
 import { CustomButton } from '@/components/CustomButton'
 import { FB, IG } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
@@ -14,6 +12,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { WorkflowPhotoStyle as looks } from '@/theme/sheets/WorkflowPhotoStyle'
 import { CloseDisc } from './CloseDisc'
+import { EntriesService } from './EntriesService'
 import type { RepublishCheckRecord } from './records'
 import { hasAppOf, type Network, sharePhoto } from './sharing'
 import { WorkflowPhotoHeader } from './WorkflowPhotoHeader'
@@ -44,16 +43,7 @@ export class DeletedPhotoScan extends PureComponent<Props, State> {
   async componentDidMount() {
     const { link, scene } = this.props
     try {
-      const { data } = await Api.get('api/v5/checkIfRepublishingIsPossible', { photo_id: link.photo_id })
-      this.setState({
-        check: recordOf<RepublishCheckRecord>(data, {
-          photo_id: (id) => numberOf(id) ?? 0,
-          photo_url: (url) => textOf(url) ?? '',
-          campaign_hashtag: (hashtag) => textOf(hashtag) ?? '',
-          social_name: (name) => textOf(name) ?? '',
-          notification_type: (type) => numberOf(type) ?? 0,
-        }),
-      })
+      this.setState({ check: await EntriesService.checkRepublishing(link.photo_id) })
     } catch (failure) {
       showFailure(failure, Strings.message_error_show_republishing_photo, {
         title: Strings.label_error,

@@ -1,6 +1,4 @@
 import { Image, Text } from 'react-native'
-import { Api } from '@/api/Api'
-import { numberOf, recordOf } from '@/api/read'
 import coin from '@/assets/credits-color.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { PUBLISH_PHOTO } from '@/core/AppConstants'
@@ -10,6 +8,7 @@ import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
+import { EntriesService } from './EntriesService'
 import type { WorkflowPopupRecord } from './records'
 
 const consequences = ({ type, campaign }: WorkflowPopupRecord) => {
@@ -63,9 +62,7 @@ export const askToDeleteVideo = (isChallengeVersion2: boolean | undefined, onCon
 export async function deleteEntry(photo_id: number | undefined) {
   let failure: unknown
   try {
-    const { data } = await Api.post('/api/v5/removePhotoWaiting', { photo_id })
-    const { result } = recordOf<{ result?: number }>(data, { result: numberOf })
-    if (result && result !== -1) return true
+    if (await EntriesService.delete(photo_id)) return true
   } catch (thrown) {
     failure = thrown
   }

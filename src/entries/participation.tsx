@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { Api, isRefused, refusalOf } from '@/api/Api'
-import { pathSegment } from '@/api/pathSegment'
+import { isRefused, refusalOf } from '@/api/Api'
 import { isTrue, recordOf, textOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
@@ -14,6 +13,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { type GlyphName, Icon } from '@/theme/Icon'
 import { scale } from '@/theme/scale'
+import { EntriesService } from './EntriesService'
 
 /** Whether the user may take part in a campaign, and if not, why. */
 export type ParticipationCheck = {
@@ -34,10 +34,9 @@ const checkOf = (value: unknown) =>
 
 /** Never fails: whatever goes wrong is a refusal. */
 export async function partecipateCampaign(campaignId: number): Promise<ParticipationCheck> {
-  const path = `api/campaigns/${pathSegment(campaignId)}/canUserParticipate`
   const general = { canUserParticipate: false, message: Strings.message_general_error }
   try {
-    const { data } = await Api.get(path)
+    const { data } = await EntriesService.canUserParticipate(campaignId)
     return data ? checkOf(data) : { ...general, isUndecided: true }
   } catch (failure) {
     const check = checkOf(refusalOf(failure)?.data)
@@ -77,10 +76,8 @@ export async function openLink(campaign: CampaignRecord) {
     return
   }
   const opening = Router.currentOpening
-  const query = { campaign_id: id, title }
-  const reply = await Api.get<{ url?: string }>('api/v5/redirectToTypeForm', query).catch(() => null)
+  const url = await EntriesService.requestSurveyUrl({ campaign_id: id, title }).catch(() => null)
   if (Router.currentOpening !== opening) return // the user has gone on
-  const url = reply?.data?.url
   if (!url) return showError()
   openUrl(hostOf(link) === hostOf(settings.webUrl) ? `${url}&from_app=1` : url, title)
 }

@@ -1,11 +1,11 @@
 import { PureComponent } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
-import { Api } from '@/api/Api'
 import { APPROVED_PHOTO, CATEGORY_CAMPAIGNS, FB, IG } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { CloseDisc } from '@/entries/CloseDisc'
 import { askToDeletePhoto, askToDeleteVideo, deleteEntry } from '@/entries/deletion'
+import { EntriesService } from '@/entries/EntriesService'
 import { PhotoPopupService } from '@/entries/PhotoPopupService'
 import type { WorkflowPopupRecord } from '@/entries/records'
 import { hasAppOf, sharePhoto } from '@/entries/sharing'
@@ -160,7 +160,7 @@ class Workflow extends PureComponent<Props, State> {
   private async publish({ photo, campaign }: WorkflowPopupRecord) {
     const network = photo.publishFacebook ? FB : IG
     try {
-      await Api.get(network === FB ? 'api/users/canShareOn/fb' : 'api/users/canShareOn/ig')
+      await EntriesService.canShareOn(network)
     } catch (failure) {
       if (this.props.scene.isOpen()) tellShareRefusal(failure)
       return false
@@ -177,7 +177,7 @@ class Workflow extends PureComponent<Props, State> {
     const { popup } = this
     if (!popup) return
     try {
-      await Api.get('/api/v5/setPhotoInVerification', { photo_id: popup.photo.id })
+      await EntriesService.setInVerification(popup.photo.id)
       this.showNextStep(popup)
     } catch (failure) {
       showFailure(failure, Strings.message_general_error, { title: Strings.label_error })

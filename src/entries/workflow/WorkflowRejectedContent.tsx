@@ -1,11 +1,10 @@
 import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
-import { Api } from '@/api/Api'
-import { isTrue, recordOf } from '@/api/read'
 import rejected from '@/assets/campagna-in-approvazione.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { CLOSE, HIDE } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
+import { EntriesService } from '@/entries/EntriesService'
 import type { WorkflowPopupRecord } from '@/entries/records'
 import { showFailure } from '@/navigation/message'
 import { Colors } from '@/theme/Colors'
@@ -53,8 +52,7 @@ export class WorkflowRejectedContent extends PureComponent<Props, State> {
 
   private toggleNotify = async () => {
     try {
-      const { data } = await Api.get('api/v5/setNotifyCampaign', { campaign_id: this.props.popup.campaign.id })
-      this.setState({ notify: isTrue(recordOf<{ notify?: unknown }>(data).notify) })
+      this.setState({ notify: await EntriesService.toggleNotify(this.props.popup.campaign.id) })
     } catch (failure) {
       showFailure(failure, Strings.message_error_reload)
     }
