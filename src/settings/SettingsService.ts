@@ -59,6 +59,13 @@ export const SettingsService = {
     return save
   },
 
+  /** Another address for the account, which holds once it has been confirmed. Refused when it is taken. */
+  requestChangeEmail: (email: string) => Api.get('api/v5/requestChangeEmailAndCheckExistence', { email }),
+  /** The mail that asks for the confirmation. */
+  resendChangeEmail: () => Api.post('api/v5/reSendEmailChange'),
+  /** Keeps the old address. */
+  restoreChangeEmail: () => Api.post('api/v5/restoreChangeEmail'),
+
   /** Which of the user's Instagram business accounts is to be used. */
   changeInstagramBusinessAccount: (socialId: number | string) =>
     Api.post('/api/users/changeInstagramBusinessAccount', { socialId }),

@@ -1,6 +1,6 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import { Api, type ApiResponse, refusalOf } from '@/api/Api'
+import { type ApiResponse, refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { CustomTextInput } from '@/components/CustomTextInput'
@@ -15,6 +15,7 @@ import { Colors } from '@/theme/Colors'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
+import { SettingsService } from '../SettingsService'
 import type { SettingsScenes } from '../scenes'
 
 type Task = 'change' | 'resend' | 'restore'
@@ -83,8 +84,7 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
   private handleSendChangeEmail = async () => {
     const { email, new_email, onChange, scene } = this.props
     const { typed } = this.state
-    const request = Api.get('api/v5/requestChangeEmailAndCheckExistence', { email: typed })
-    const error = await this.run('change', request)
+    const error = await this.run('change', SettingsService.requestChangeEmail(typed))
     this.setState({ error })
     if (error !== null) return
     scene.leave()
@@ -100,7 +100,7 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
   }
 
   private reSendEmailChange = async () => {
-    const error = await this.run('resend', Api.post('api/v5/reSendEmailChange'))
+    const error = await this.run('resend', SettingsService.resendChangeEmail())
     if (error) showError(error)
     if (error !== null) return
     showMessage({ title: Strings.title_resend_email_verify, message: Strings.message_resend_email_verify })
@@ -108,7 +108,7 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
 
   private restoreChangeEmail = async () => {
     const { email, onChange, scene } = this.props
-    const error = await this.run('restore', Api.post('api/v5/restoreChangeEmail'))
+    const error = await this.run('restore', SettingsService.restoreChangeEmail())
     if (error) showError(error)
     if (error !== null) return
     scene.leave()
