@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { MultipleChoiceList } from '../../src/components/overlays/MultipleChoiceModal.tsx'
+import type { MultipleChoiceList } from '../../src/api/multipleChoices.ts'
 import type { SettingsRecord } from '../../src/settings/records.ts'
 import { type Done, refuse, reply, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'

@@ -1,9 +1,6 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import { Api } from '@/api/Api'
-import { pathSegment } from '@/api/pathSegment'
-import { recordOf, recordsOf, textOrEmpty } from '@/api/read'
-import { withData } from '@/api/withData'
+import { type Choice, type MultipleChoiceList, requestChoices } from '@/api/multipleChoices'
 import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { RadioButtons } from '@/components/RadioButtons'
@@ -29,25 +26,6 @@ export interface MultipleChoiceModalOptions {
   template: string
   buttons?: MultipleChoiceButton[]
 }
-
-interface Choice {
-  label: string
-  value: string | number
-}
-
-/** The service's list. */
-export interface MultipleChoiceList {
-  title: string
-  subtitle: string
-  choices: Choice[]
-}
-
-const listOf = (data: unknown) =>
-  recordOf<MultipleChoiceList>(data, {
-    title: textOrEmpty,
-    subtitle: textOrEmpty,
-    choices: (choices) => recordsOf<Choice>(choices, { label: textOrEmpty }),
-  })
 
 interface State extends MultipleChoiceList {
   chosen: Choice['value'] | null
@@ -84,9 +62,8 @@ export class MultipleChoiceModal extends PureComponent<MultipleChoiceModalOption
 
   private async load() {
     try {
-      const path = `api/settings/multiple-choices/${pathSegment(this.props.template)}`
-      const { data } = await withData(Api.get(path))
-      if (!this.gone) this.setState({ ...listOf(data), loading: false })
+      const list = await requestChoices(this.props.template)
+      if (!this.gone) this.setState({ ...list, loading: false })
     } catch {
       if (this.gone) return
       this.setState({ loading: false })
