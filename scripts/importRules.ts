@@ -34,6 +34,9 @@ const NEIGHBOURS = [
   'photos voting',
 ]
 
+/** Who calls the service; all others ask these. */
+const CALLERS = /^src\/(api|session|store|app)\/|Service\.ts$/
+
 const IMPORT = /^(?:import|export)\s+(?!type\b)([^'";]*?from\s+)?'([^']+)'|\b(?:require|import)\('([^']+)'\)/gm
 
 /** The project's file that an import names, without its extension; null for a package. */
@@ -100,8 +103,11 @@ export function findForbiddenImports(
       const part = name === 'react-native' ? DEVICE_PARTS.exec(what) : null
       if (part) say(`${part[0]} belongs to src/platform`)
     } else if (to.startsWith('src/')) {
-      const rule = !isTest(file) && folderOf(to) !== folder && ruleAgainst(folder, folderOf(to), to)
+      if (isTest(file)) continue
+      const rule = folderOf(to) !== folder && ruleAgainst(folder, folderOf(to), to)
       if (rule) say(rule)
+      if (to === 'src/api/Api' && /(?<!type )\bApi\b/.test(what) && !CALLERS.test(file))
+        say('Api is called by services, api, session and store')
     } else if (/^(service|e2e)\//.test(to) && !(isTest(file) && to === 'service/builders'))
       say('src never imports the local service or the journeys')
   }
