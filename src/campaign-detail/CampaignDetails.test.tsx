@@ -13,6 +13,9 @@ import { CampaignDetails } from './CampaignDetails'
 
 const scenes = recordScenes()
 let scene = aScene()
+beforeEach(() => {
+  scene = aScene()
+})
 
 const photos = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, i) => ({
@@ -27,7 +30,6 @@ const detail = (fields: object = {}): Answer => ({
 })
 
 const open = async (fields?: object) => {
-  scene = aScene()
   network.plan({ 'api/campaigns/7': detail(fields), 'api/campaigns/7/photos': 'hold' })
   await render(
     <Provider store={store}>
