@@ -1,6 +1,6 @@
 import type { ExpoConfig } from 'expo/config'
 import { withAppDelegate } from 'expo/config-plugins'
-import { settings } from './src/core/settings.ts'
+import { buildSettings } from './src/core/buildSettings.ts'
 import { appVersion } from './src/platform/appVersion.ts'
 
 const config: ExpoConfig = {
@@ -16,7 +16,7 @@ const config: ExpoConfig = {
   // In the browser, what several screens share is fetched with the first of them, not at the start.
   experiments: { chunking: { mode: 'granular' } },
   android: {
-    package: settings.androidPackage,
+    package: buildSettings.androidPackage,
     versionCode: Number(process.env.BUILD_NUMBER ?? 1),
     // Which projects of Firebase the app belongs to; the files come from its console.
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
@@ -27,7 +27,7 @@ const config: ExpoConfig = {
     permissions: ['android.permission.POST_NOTIFICATIONS'],
   },
   ios: {
-    bundleIdentifier: settings.appleBundleId,
+    bundleIdentifier: buildSettings.appleBundleId,
     buildNumber: process.env.BUILD_NUMBER ?? '1',
     googleServicesFile: process.env.GOOGLE_SERVICE_INFO_PLIST,
     usesAppleSignIn: true,
@@ -56,10 +56,10 @@ const config: ExpoConfig = {
     [
       'react-native-fbsdk-next',
       {
-        appID: settings.facebookAppId,
+        appID: buildSettings.facebookAppId,
         clientToken: process.env.FACEBOOK_CLIENT_TOKEN ?? '',
         displayName: 'Quelvor',
-        scheme: settings.facebookScheme,
+        scheme: buildSettings.facebookScheme,
         isAutoInitEnabled: true,
         advertiserIDCollectionEnabled: false,
       },

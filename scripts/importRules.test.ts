@@ -25,7 +25,7 @@ test.each([
   ['src/photos/Photo.tsx', "import * as Location from 'expo-location'"],
   ['src/photos/Photo.tsx', "import { Platform, View } from 'react-native'"],
   ['src/photos/Photo.tsx', "import { aPhoto } from '@service/builders'"],
-  ['service/server.ts', "import { settings } from '../src/core/settings.ts'"],
+  ['service/server.ts', "import { settings } from '../src/core/buildSettings.ts'"],
 ])('%s may not: %s', (file, text) => {
   expect(problemsOf(file, text)).toHaveLength(1)
 })

@@ -3,8 +3,8 @@ import { View } from 'react-native'
 import type { ConnectedProps } from 'react-redux'
 import { recordOf, textOf } from '@/api/read'
 import { BaseUrl } from '@/core/AppConstants'
+import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
-import { settings } from '@/core/settings'
 import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { originOf } from '@/platform/addresses'
@@ -46,7 +46,7 @@ function readOutcome(html: string): Outcome | null {
   }
 }
 
-function addressOf({ clientId = settings.instagramClientId, state }: Props) {
+function addressOf({ clientId = buildSettings.instagramClientId, state }: Props) {
   const query = {
     client_id: clientId,
     redirect_uri: BaseUrl + (state ? 'api/v5/authenticationV2' : 'api/v5/setInstagramToken'),
@@ -54,7 +54,7 @@ function addressOf({ clientId = settings.instagramClientId, state }: Props) {
     state: JSON.stringify(state ? { version: 'V7', ...state } : { token: userToken(), version: 'V7' }),
   }
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
-  return `${settings.instagramUrl}oauth/authorize/?${pairs.join('&')}`
+  return `${buildSettings.instagramUrl}oauth/authorize/?${pairs.join('&')}`
 }
 
 /** Instagram's own page, which ends on one of the service's. */

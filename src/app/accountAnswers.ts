@@ -1,5 +1,5 @@
 import { type AccountAnswer, Api, type ApiResponse, tellsMaintenance } from '@/api/Api'
-import { dateFormatLocale } from '@/core/display'
+import { dateFormatLocale } from '@/core/dateTexts'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { type MessageOptions, showAppMessage, showMessage } from '@/navigation/message'

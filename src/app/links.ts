@@ -1,4 +1,4 @@
-import { settings } from '@/core/settings'
+import { buildSettings } from '@/core/buildSettings'
 import { tellChange } from '@/navigation/changes'
 import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
@@ -60,7 +60,7 @@ function openSettings(address: string) {
 
 /** Opens what a link to the app names: ".../tournament/ID", ".../user/ID", ".../settings/account?errorMessage=..." */
 export function openAppLink(url: string | null | undefined) {
-  if (!url || url.includes(settings.facebookScheme)) return // the answer to Facebook's own sign-in
+  if (!url || url.includes(buildSettings.facebookScheme)) return // the answer to Facebook's own sign-in
   const pieces = url.replace('#_', '').split('/')
   const id = pieces.pop() ?? ''
   const userId = Number.parseInt(id, 10)

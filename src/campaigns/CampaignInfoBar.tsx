@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native'
-import { dateFormatLocale, timeFormatLocale } from '@/core/display'
+import { dateFormatLocale, timeFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react'
 import { View } from 'react-native'
 import { DateUtils } from '@/core/DateUtils'
-import { dateFormatLocale } from '@/core/display'
+import { dateFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { showMessage } from '@/navigation/message'
 import { device } from '@/platform/device'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { getLevelInfo } from '@/core/display'
+import { getLevelInfo } from '@/core/levels'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { scale } from '@/theme/scale'
 import { UserLevelImageStyle } from '@/theme/sheets/UserLevelImageStyle'

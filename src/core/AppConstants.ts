@@ -1,4 +1,4 @@
-import { settings } from '@/core/settings'
+import { buildSettings } from '@/core/buildSettings'
 import { storage } from '@/platform/storage'
 import { WindowWidth } from '@/theme/scale'
 import { baseNavbarHeight } from '@/theme/sizes'
@@ -6,7 +6,7 @@ import { baseNavbarHeight } from '@/theme/sizes'
 // The variables below change only through their setters; whoever imports one always reads its present value.
 
 /** Where every request goes. Ends with "/". */
-export let BaseUrl: string = settings.baseUrl
+export let BaseUrl: string = buildSettings.baseUrl
 export const setEnvironment = (url: string) => (BaseUrl = url)
 
 /** The service that a beta account has switched to; null when there is none. */
@@ -17,7 +17,7 @@ export async function initEnvironment() {
   if (url) setEnvironment(url)
 }
 
-export const APPLE_WEB_SERVICE_IDENTIFIER = settings.appleServiceId
+export const APPLE_WEB_SERVICE_IDENTIFIER = buildSettings.appleServiceId
 export const bundleVersion = 0
 /** Raise it to show the onboarding pages again. */
 export const onBoardingVersion = 0
@@ -32,7 +32,7 @@ export const MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST = 100
 
 // Remote pictures
 
-export const remoteImage = (name: string) => ({ uri: `${settings.imageUrl}public/uploads/images/${name}` })
+export const remoteImage = (name: string) => ({ uri: `${buildSettings.imageUrl}public/uploads/images/${name}` })
 export const LogoAnimationSource = remoteImage('logo_anim.webp')
 export const campaignDetailsAnimationSource = remoteImage('raccolta_foto_anim.webp')
 export const campaignDetailsAnimationSourceTikTok = remoteImage('raccolta_video_tiktok.webp')

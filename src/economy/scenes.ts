@@ -1,5 +1,5 @@
+import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
-import { settings } from '@/core/settings'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
@@ -32,7 +32,7 @@ export interface EconomyScenes {
   walletSuccessPage: undefined
 }
 
-const openTokenInfo = () => openUrl(`${settings.webUrl}pages/sending_tokens_info`, Strings.label_send_qvt)
+const openTokenInfo = () => openUrl(`${buildSettings.webUrl}pages/sending_tokens_info`, Strings.label_send_qvt)
 
 export const economyScenes: SceneRoute[] = [
   {

@@ -2,7 +2,7 @@ import { PureComponent, type ReactNode } from 'react'
 import type { DateTimeText } from '@/campaigns/records'
 import { ZERO_TIMER_TEXT } from '@/core/AppConstants'
 import { DateUtils } from '@/core/DateUtils'
-import { diffBetweenDates } from '@/core/display'
+import { diffBetweenDates } from '@/core/dateTexts'
 
 interface Props {
   to?: DateTimeText

@@ -1,5 +1,5 @@
 import type { CampaignRecord } from '@/campaigns/records'
-import { settings } from '@/core/settings'
+import { buildSettings } from '@/core/buildSettings'
 import type { MessageOptions } from '@/navigation/message'
 import { type Answer, network } from '../../scripts/jest/network'
 import { recordScenes } from '../../scripts/jest/scenes'
@@ -42,7 +42,7 @@ const page = { body: { data: { url: 'https://survey.example/?id=1' } } }
 test.each([
   [{ isSurvey: true, isTiktok: true }, page, 'customWebView', { url: 'https://survey.example/?id=1', title: 'C' }],
   [
-    { isSurvey: true, link: `${settings.webUrl}c` },
+    { isSurvey: true, link: `${buildSettings.webUrl}c` },
     page,
     'customWebView',
     { url: 'https://survey.example/?id=1&from_app=1' },

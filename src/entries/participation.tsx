@@ -4,8 +4,8 @@ import { isRefused, refusalOf } from '@/api/Api'
 import { isTrue, recordOf, textOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
+import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
-import { settings } from '@/core/settings'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
@@ -79,7 +79,7 @@ export async function openLink(campaign: CampaignRecord) {
   const url = await EntriesService.requestSurveyUrl({ campaign_id: id, title }).catch(() => null)
   if (Router.currentOpening !== opening) return // the user has gone on
   if (!url) return showError()
-  openUrl(hostOf(link) === hostOf(settings.webUrl) ? `${url}&from_app=1` : url, title)
+  openUrl(hostOf(link) === hostOf(buildSettings.webUrl) ? `${url}&from_app=1` : url, title)
 }
 
 /** The social account, or the campaign's network, that a published video is to prove. */

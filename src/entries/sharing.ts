@@ -1,5 +1,4 @@
 import { FB, IG } from '@/core/AppConstants'
-import { deleteFile, urlToLocalUri } from '@/core/imageSizes'
 import { downloadFacebook, downloadInstagram, isFacebookInstalled, isInstagramInstalled } from '@/core/installedApps'
 import { Strings } from '@/core/Strings'
 import { showError, showMessage } from '@/navigation/message'
@@ -96,3 +95,9 @@ async function shareOnInstagram(image: string, caption: string, onShare: () => v
     () => tellUnopened(IG, caption),
   )
 }
+
+/** Copies a remote file to the device. */
+export const urlToLocalUri = (url: string) => files.download(url)
+
+/** Never fails. */
+export const deleteFile = (path: string) => files.remove(path).catch((failure: unknown) => failure)

@@ -1,8 +1,8 @@
 import type { PagedItems } from '@/api/PagedItems'
 import type { CampaignRecord } from '@/campaigns/records'
+import { buildSettings } from '@/core/buildSettings'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { settings } from '@/core/settings'
 import { showAppMessage, showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { PhotoItemRecord } from '@/photos/records'
@@ -96,8 +96,8 @@ export function followLink(href: string, target?: string) {
 export function downloadNewQuelvorApp() {
   const isAndroid = device.os === 'android'
   const page = isAndroid
-    ? `https://play.google.com/store/apps/details?id=${settings.androidPackage}`
-    : `https://apps.apple.com/app/id${settings.appStoreId}`
+    ? `https://play.google.com/store/apps/details?id=${buildSettings.androidPackage}`
+    : `https://apps.apple.com/app/id${buildSettings.appStoreId}`
   showAppMessage({
     title: Strings.label_warning,
     message: Strings.message_old_app,

@@ -3,7 +3,7 @@ import type { ListRenderItemInfo } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { PagedList, type PagedListProps } from '@/components/PagedList'
 import { GLOBAL_SCROLLING_ENABLED, withGlobal } from '@/core/GlobalState'
-import { addHeightAndOffsetImageDTO } from '@/core/imageSizes'
+import { addHeightAndOffsetImageDTO } from '@/photos/cardHeights'
 import { PhotoRow } from './PhotoRow'
 import type { PhotoItemRecord } from './records'
 

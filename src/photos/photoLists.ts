@@ -1,5 +1,5 @@
-import { capitalize } from '@/core/display'
 import { Strings } from '@/core/Strings'
+import { capitalize } from '@/core/textLooks'
 import { Router } from '@/navigation/Router'
 import { forMembers } from '@/session/forMembers'
 import { PhotoService } from './PhotosService'

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
-import { computeUserQualityIcon } from '@/core/display'
 import { RemoteImage } from '@/platform/RemoteImage'
+import { computeUserQualityIcon } from '@/profiles/qualityMedal'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'

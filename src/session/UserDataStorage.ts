@@ -1,7 +1,7 @@
 import { flagOf, numberOf, recordOf, textOf, textsOf } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { GLOBAL_SESSION, GlobalState } from '@/core/GlobalState'
-import { inOrder } from '@/core/keyedQueue'
+import { inOrder } from '@/core/inOrder'
 import { secrets } from '@/platform/secrets'
 import { JsonStorage, PersistedStorage } from '@/session/PersistedStorage'
 

@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 import { isLoggedIn } from '@/core/GlobalState'
-import { inOrder } from '@/core/keyedQueue'
+import { inOrder } from '@/core/inOrder'
 import { addBranchCampaign, branchCampaigns, clearBranchCampaigns } from '@/session/storedLists'
 
 /** What the attribution service tells about an opened link: the link's own keys beside the service's. */

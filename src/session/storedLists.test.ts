@@ -1,12 +1,12 @@
 import { storage } from '@/platform/storage'
-import { addToLastResearch, getLastResearchByKey, shouldShowStories, updateUploadContents } from './storedLists'
+import { addToLastSearches, getLastSearches, shouldShowStories, updateUploadContents } from './storedLists'
 
 const stored = async (key: string) => JSON.parse((await storage.getItem(key)) ?? 'null')
 
 test('the ten last searches are kept, each once, the newest first', async () => {
   // None waits for the one before.
-  await Promise.all([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 9].map((id) => addToLastResearch('search-users', { id })))
-  const hints = JSON.parse((await getLastResearchByKey('search-users')) ?? '')
+  await Promise.all([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 9].map((id) => addToLastSearches('search-users', { id })))
+  const hints = JSON.parse((await getLastSearches('search-users')) ?? '')
   expect(hints.map(({ id }: { id: number }) => id)).toEqual([9, 11, 10, 8, 7, 6, 5, 4, 3, 2])
 })
 
@@ -17,7 +17,7 @@ test('tags without an id are told apart by their label', async () => {
     { id: 5, label: 'sea' },
     { id: null, label: 'sea' },
   ])
-    await addToLastResearch('search-tags', item)
+    await addToLastSearches('search-tags', item)
   expect(await stored('lastResearch-search-tags')).toEqual([
     { id: null, label: 'sea' },
     { id: 5, label: 'sea' },
@@ -36,7 +36,7 @@ test('uploads that end together all leave the queue, and a new one takes the pla
 
 test('an unreadable list starts anew', async () => {
   await storage.setItem('lastResearch-followers', '{oops')
-  await addToLastResearch('followers', { id: 1 })
+  await addToLastSearches('followers', { id: 1 })
   expect(await stored('lastResearch-followers')).toEqual([{ id: 1 }])
 })
 

@@ -1,6 +1,6 @@
 import { recordsOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
-import { inOrder } from '@/core/keyedQueue'
+import { inOrder } from '@/core/inOrder'
 import { storage } from '@/platform/storage'
 import { uploadFiles } from '@/platform/uploadFiles'
 import { JsonStorage } from '@/session/PersistedStorage'
@@ -14,27 +14,27 @@ async function changeList<T extends object>(key: string, change: (list: T[]) => 
 }
 
 /** What was searched last: the three tabs of the search screen, and a user's followers. */
-export type ResearchKind = 'search-users' | 'search-campaigns' | 'search-tags' | 'followers'
+export type SearchKind = 'search-users' | 'search-campaigns' | 'search-tags' | 'followers'
 
-interface Researched {
+interface Searched {
   id?: number | string | null
   /** Tells tags apart, which may have no id. */
   label?: string
 }
 
-const isSame = (a: Researched, b: Researched) => (a.id || b.id ? a.id === b.id : a.label === b.label)
+const isSame = (a: Searched, b: Searched) => (a.id || b.id ? a.id === b.id : a.label === b.label)
 
-const researchKey = (kind: ResearchKind) => `lastResearch-${kind}`
+const searchesKey = (kind: SearchKind) => `lastResearch-${kind}`
 
-export const addToLastResearch = (kind: ResearchKind, item: Researched) =>
-  inOrder(researchKey(kind), () =>
-    changeList<Researched>(researchKey(kind), (list) =>
+export const addToLastSearches = (kind: SearchKind, item: Searched) =>
+  inOrder(searchesKey(kind), () =>
+    changeList<Searched>(searchesKey(kind), (list) =>
       [item, ...list.filter((other) => !isSame(other, item))].slice(0, 10),
     ),
   )
 
 /** The list's JSON text, newest first. */
-export const getLastResearchByKey = (kind: ResearchKind) => storage.getItem(researchKey(kind))
+export const getLastSearches = (kind: SearchKind) => storage.getItem(searchesKey(kind))
 
 /** The queue of what is being sent, and what has failed on its way and waits for the user to try again. */
 const uploadLists = ['uploadContents', 'failedUploads'] as const

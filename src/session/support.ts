@@ -1,5 +1,5 @@
+import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
-import { settings } from '@/core/settings'
 import { openUrl } from '@/navigation/openers'
 import { UserDataStorage } from '@/session/UserDataStorage'
 
@@ -9,5 +9,5 @@ export function writeToSupport() {
   const who = [user_id, user_name].filter(Boolean).join(' - ')
   const subject = encodeURIComponent(Strings.formatString(Strings.text_support_email_subject, who))
   const body = encodeURIComponent(Strings.text_support_email_body)
-  openUrl(`mailto:${settings.supportEmail}?subject=${subject}&body=${body}`, undefined, true)
+  openUrl(`mailto:${buildSettings.supportEmail}?subject=${subject}&body=${body}`, undefined, true)
 }

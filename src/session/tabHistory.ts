@@ -1,4 +1,4 @@
-import { inOrder } from '@/core/keyedQueue'
+import { inOrder } from '@/core/inOrder'
 import { openNamedScene } from '@/navigation/Router'
 import { hostApp } from '@/platform/hostApp'
 import { JsonStorage } from '@/session/PersistedStorage'

@@ -29,7 +29,7 @@ export interface RootState {
   imageZoom: ImageZoomState
 }
 
-export type StoreAction =
+export type AppAction =
   | ActionOf<'USER_LOGOUT'>
   | LoginAction
   | StoreSliceAction
@@ -47,11 +47,11 @@ export type StoreAction =
 
 export interface AppDispatch {
   <Result>(thunk: Thunk<Result>): Result
-  <Action extends StoreAction>(action: Action): Action
+  <Action extends AppAction>(action: Action): Action
 }
 
 /** What an asynchronous creator dispatches with. It answers nothing: after a sign-out nothing happens any more. */
-export type ThunkDispatch = (action: StoreAction | Thunk<unknown>) => void
+export type ThunkDispatch = (action: AppAction | Thunk<unknown>) => void
 
 /** An asynchronous creator's action. It gets no state: what it needs travels in the creator's arguments. */
 export type Thunk<Result = void> = (dispatch: ThunkDispatch) => Result

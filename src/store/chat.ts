@@ -1,12 +1,12 @@
 import { Api } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
 import { numberOf, numberOrZero, recordsOf, textOrEmpty } from '@/api/read'
-import { inOrder } from '@/core/keyedQueue'
+import { inOrder } from '@/core/inOrder'
 import type { ChatCategory, ChatMessage } from '@/notifications/records'
 import { getNotificationOffset, setNotificationOffset } from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import { joinPage } from './joinPage'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 /** A category's id, or the tab that lists them all. */
 export type ChatTab = 'All' | number
@@ -147,7 +147,7 @@ const initialState: ChatState = {
   search_text: null,
 }
 
-export function chat(state = initialState, action: StoreAction): ChatState {
+export function chat(state = initialState, action: AppAction): ChatState {
   switch (action.type) {
     case ActionTypes.CHAT_CATEGORY_LOADING:
       return { ...state, loadingCategories: true, errorCategories: false }

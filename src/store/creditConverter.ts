@@ -2,7 +2,7 @@ import { Api } from '@/api/Api'
 import { numberOf, recordOf } from '@/api/read'
 import type { WalletInfoRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 export interface CreditConverterState {
   loading: boolean
@@ -30,7 +30,7 @@ export const resetCreditsAndToken = (): CreditConverterAction => ({ type: Action
 
 const initialState: CreditConverterState = { loading: false, error: false, walletInfo: null }
 
-export function creditConverter(state = initialState, action: StoreAction): CreditConverterState {
+export function creditConverter(state = initialState, action: AppAction): CreditConverterState {
   switch (action.type) {
     case ActionTypes.GET_WALLET_INFO_LOADING:
       return { ...state, loading: true, error: false }

@@ -1,5 +1,5 @@
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction } from './RootState'
+import type { AppAction } from './RootState'
 
 export interface ImageZoomData {
   /** The picture's size in its list. */
@@ -31,7 +31,7 @@ export const hideImageZoom = (): ImageZoomAction => ({ type: ActionTypes.HIDE_IM
 
 const initialState: ImageZoomState = { show: false, startAnimation: false, data: null }
 
-export function imageZoom(state = initialState, action: StoreAction): ImageZoomState {
+export function imageZoom(state = initialState, action: AppAction): ImageZoomState {
   switch (action.type) {
     case ActionTypes.SET_IMAGE_ZOOM:
       return { show: true, startAnimation: false, data: action.data }

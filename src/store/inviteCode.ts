@@ -23,7 +23,7 @@ import type {
 } from '@/invitations/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import { joinPage } from './joinPage'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 export interface InvitedUsers {
   currentPage: number
@@ -204,7 +204,7 @@ const initialState: InviteCodeState = {
   errorWaitingInvited: false,
 }
 
-export function inviteCode(state = initialState, action: StoreAction): InviteCodeState {
+export function inviteCode(state = initialState, action: AppAction): InviteCodeState {
   switch (action.type) {
     case ActionTypes.GET_INVITE_CODE_DATA_LOADING:
       return { ...state, loading: true, error: false }

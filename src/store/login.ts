@@ -14,7 +14,7 @@ import { getAuthParam, modalLoginFb } from '@/session/signIn'
 import { clearBranchCampaigns } from '@/session/storedLists'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction, Thunk, ThunkDispatch } from './RootState'
+import type { AppAction, Thunk, ThunkDispatch } from './RootState'
 
 export type LoginMethod = 'email' | 'fb'
 
@@ -233,7 +233,7 @@ export const endLoginInstagram =
 
 const initialState: LoginState = { userData: null, loading: false, error: null, wasNotLogged: false }
 
-export function login(state = initialState, action: StoreAction): LoginState {
+export function login(state = initialState, action: AppAction): LoginState {
   switch (action.type) {
     case ActionTypes.LOGIN_LOADING:
       return { ...state, loading: true }

@@ -4,7 +4,7 @@ import { withData } from '@/api/withData'
 import { showFailure } from '@/navigation/message'
 import type { FollowStatusRecord } from '@/profiles/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 type ByUser<T> = Readonly<Record<number, T | undefined>>
 
@@ -77,7 +77,7 @@ const initialState: OtherProfileState = {
 export const isSameFollowStatus = (a: FollowStatusRecord, b?: FollowStatusRecord) =>
   a.following === b?.following && a.is_waiting === b?.is_waiting && a.blocked === b?.blocked
 
-export function otherProfile(state = initialState, action: StoreAction): OtherProfileState {
+export function otherProfile(state = initialState, action: AppAction): OtherProfileState {
   const settle = (userId: number, loading: boolean, error: boolean) => ({
     ...state,
     loadingFollowingStatus: { ...state.loadingFollowingStatus, [userId]: loading },

@@ -22,7 +22,7 @@ import type {
 } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import { joinPage } from './joinPage'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 type HistoryReply = ApiResponse<PaginatedPage<StoreHistoryItemRecord>>
 
@@ -166,7 +166,7 @@ const initialState: StoreState = {
   errorUpgrades: false,
 }
 
-export function prizeStore(state = initialState, action: StoreAction): StoreState {
+export function prizeStore(state = initialState, action: AppAction): StoreState {
   switch (action.type) {
     case ActionTypes.STORE_LOADING:
       return { ...state, loading: true, error: false }

@@ -1,7 +1,7 @@
 import { Api, type ApiResponse, errorKey } from '@/api/Api'
 import { GlobalState } from '@/core/GlobalState'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 export interface ProfileState {
   sharing: boolean
@@ -63,7 +63,7 @@ const initialState: ProfileState = {
   tabIndex: 0,
 }
 
-export function profile(state = initialState, action: StoreAction): ProfileState {
+export function profile(state = initialState, action: AppAction): ProfileState {
   switch (action.type) {
     case ActionTypes.USER_SHARING_ON_FACEBOOK:
     case ActionTypes.USER_SHARING_ON_INSTAGRAM:

@@ -1,6 +1,6 @@
 import type { PushBannerData } from '@/notifications/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction } from './RootState'
+import type { AppAction } from './RootState'
 
 export interface PushNotificationState {
   show: boolean
@@ -20,7 +20,7 @@ export const hidePushNotification = (): PushNotificationAction => ({ type: Actio
 
 const initialState: PushNotificationState = { show: false, data: null }
 
-export function pushNotification(state = initialState, action: StoreAction): PushNotificationState {
+export function pushNotification(state = initialState, action: AppAction): PushNotificationState {
   switch (action.type) {
     case ActionTypes.PUSH_NOTIFICATION_SHOW:
       return { ...state, show: true, data: action.data }

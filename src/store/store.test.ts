@@ -12,7 +12,7 @@ import {
   updateStoreHistory,
   userLogout,
 } from './ActionCreators'
-import type { RootState, StoreAction, Thunk } from './RootState'
+import type { AppAction, RootState, Thunk } from './RootState'
 import { createAppStore } from './store'
 
 let store: ReturnType<typeof createAppStore>
@@ -139,7 +139,7 @@ test('signing out empties every slice, and an unknown action changes none', asyn
   network.plan({ 'api/v5/getChatV2': { body: { data: aPage(1) } } })
   await store.dispatch(loadChat({ category: 'All' }))
   const before = store.getState()
-  store.dispatch({ type: 'unknown' } as unknown as StoreAction)
+  store.dispatch({ type: 'unknown' } as unknown as AppAction)
   expect(store.getState()).toBe(before)
   store.dispatch(userLogout())
   expect(store.getState()).toEqual(initial)

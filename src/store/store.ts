@@ -10,7 +10,7 @@ import { otherProfile } from './otherProfile'
 import { prizeStore } from './prizeStore'
 import { profile } from './profile'
 import { pushNotification } from './pushNotification'
-import type { AppDispatch, RootState, StoreAction, ThunkDispatch } from './RootState'
+import type { AppAction, AppDispatch, RootState, ThunkDispatch } from './RootState'
 import { tokenSender } from './tokenSender'
 import { uploadContent } from './uploadContent'
 import { userData } from './userData'
@@ -32,7 +32,7 @@ const slices = combineReducers({
   imageZoom,
 })
 
-const root: Reducer<RootState, StoreAction> = (state, action) =>
+const root: Reducer<RootState, AppAction> = (state, action) =>
   slices(action.type === ActionTypes.USER_LOGOUT ? undefined : state, action)
 
 /**
@@ -46,7 +46,7 @@ const runThunks: Middleware<AppDispatch, RootState, AppDispatch> =
     if (typeof action !== 'function') return next(action)
     const user = GlobalState.get(GLOBAL_USER_ID)
     const dispatchForUser: ThunkDispatch = (later) => {
-      if (user === null || user === GlobalState.get(GLOBAL_USER_ID)) dispatch(later as StoreAction)
+      if (user === null || user === GlobalState.get(GLOBAL_USER_ID)) dispatch(later as AppAction)
     }
     return action(dispatchForUser)
   }

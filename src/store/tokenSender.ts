@@ -1,7 +1,7 @@
 import { Api, type ApiResponse, errorKey } from '@/api/Api'
 import { accepted } from '@/api/accepted'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 export interface TokenSenderState {
   loading: boolean
@@ -31,7 +31,7 @@ export const sendTokens =
 
 const initialState: TokenSenderState = { loading: false, error: false, errorMessage: null }
 
-export function tokenSender(state = initialState, action: StoreAction): TokenSenderState {
+export function tokenSender(state = initialState, action: AppAction): TokenSenderState {
   switch (action.type) {
     case ActionTypes.SEND_TOKENS_LOADING:
       return { loading: true, error: false, errorMessage: null }

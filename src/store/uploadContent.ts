@@ -15,7 +15,7 @@ import {
   updateUploadContents,
 } from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 /** One photo or video for one campaign. */
 export type UploadContentEntry = {
@@ -317,7 +317,7 @@ const initialState: UploadContentState = {
   backgroundColorBanner: null,
 }
 
-export function uploadContent(state = initialState, action: StoreAction): UploadContentState {
+export function uploadContent(state = initialState, action: AppAction): UploadContentState {
   const { uploadedContents: lines } = state
   switch (action.type) {
     case ActionTypes.POST_PHOTO_LOADING:

@@ -14,7 +14,7 @@ import { checkLoggedUser } from '@/session/session'
 import { modalLoginFb } from '@/session/signIn'
 import { type SocialAccountInfo, UserDataStorage } from '@/session/UserDataStorage'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction, Thunk, ThunkDispatch } from './RootState'
+import type { AppAction, Thunk, ThunkDispatch } from './RootState'
 
 /** What the service tells about the linked social networks, beside other fields. */
 export interface SocialInfoReply {
@@ -204,7 +204,7 @@ export const userLogout = (): ActionOf<'USER_LOGOUT'> => ({ type: ActionTypes.US
 
 const initialState: UserDataState = { facebookInfo: null, instagramInfo: null, errorInstagram: false, fcmToken: null }
 
-export function userData(state = initialState, action: StoreAction): UserDataState {
+export function userData(state = initialState, action: AppAction): UserDataState {
   switch (action.type) {
     case ActionTypes.GET_SOCIAL_INFO_SUCCESS:
       return {

@@ -3,7 +3,7 @@ import type { PaginatedPage } from '@/api/Paginator'
 import { recordOf } from '@/api/read'
 import type { CreditTransactionRecord, TokenMovementsRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
-import type { StoreAction, Thunk } from './RootState'
+import type { AppAction, Thunk } from './RootState'
 
 type CreditsPage = PaginatedPage<CreditTransactionRecord>
 
@@ -92,7 +92,7 @@ const initialState: WalletState = {
   errorQVTTransactionsNext: false,
 }
 
-export function wallet(state = initialState, action: StoreAction): WalletState {
+export function wallet(state = initialState, action: AppAction): WalletState {
   switch (action.type) {
     case ActionTypes.GET_TRANSACTIONS_WALLET_LOADING:
       return { ...state, loading: true, error: false }

@@ -1,6 +1,6 @@
 import { Text } from 'react-native'
-import { capitalize } from '@/core/display'
 import { Strings } from '@/core/Strings'
+import { capitalize } from '@/core/textLooks'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 

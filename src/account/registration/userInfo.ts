@@ -1,7 +1,7 @@
 import type { PlaceHit } from '@/api/places'
 import { textOf } from '@/api/read'
+import { buildSettings } from '@/core/buildSettings'
 import { DateUtils } from '@/core/DateUtils'
-import { settings } from '@/core/settings'
 
 /** What is known already of who registers: from Facebook or Apple, or the stored session. Sent whole with the rest. */
 interface ProfileData {
@@ -71,7 +71,7 @@ function parseGender(text: string | undefined): Gender | null {
 
 /** The service makes up an address for users whose network tells none. */
 const isMadeUp = (email: string) =>
-  settings.placeholderMailDomains.some((domain) => email.includes(`@${domain.split('.')[0]}.`))
+  buildSettings.placeholderMailDomains.some((domain) => email.includes(`@${domain.split('.')[0]}.`))
 
 /** A full name becomes a username that can be sent, or nearly so. */
 const cleanUsername = (name: string) => name.replace(/[^\w?!.*]/g, '').slice(0, 30)

@@ -1,6 +1,6 @@
 import { PureComponent } from 'react'
 import { FlatList, type ListRenderItemInfo, View } from 'react-native'
-import { chunkArray } from '@/core/imageSizes'
+import { chunkArray } from '@/campaign-detail/sections/chunkArray'
 import { showGallery } from '@/navigation/openers'
 import type { PhotoItemRecord } from '@/photos/records'
 import { PhotoEntrySize } from '@/theme/sizes'

@@ -1,5 +1,5 @@
 import { DateUtils } from '@/core/DateUtils'
-import { diffBetweenDates } from '@/core/display'
+import { diffBetweenDates } from '@/core/dateTexts'
 import { isLoggedIn } from '@/core/GlobalState'
 import type { DateTimeText } from '../records'
 

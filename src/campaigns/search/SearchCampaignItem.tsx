@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { SEARCH_CAMPAIGNS_HINTS_KEY } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
-import { addToLastResearch } from '@/session/storedLists'
+import { addToLastSearches } from '@/session/storedLists'
 import { ResultRow, SquarePicture } from './ResultRow'
 import type { FoundCampaign } from './SearchPaginatorFactory'
 import { unlockCampaign } from './unlockCampaign'
@@ -12,7 +12,7 @@ export const SearchCampaignItem = memo(function SearchCampaignItem({ item }: { i
   const navigateToCampaign = () => {
     if (isUnlocked === true) unlockCampaign(item)
     else Router.push('campaignDetails', { id })
-    addToLastResearch(SEARCH_CAMPAIGNS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+    addToLastSearches(SEARCH_CAMPAIGNS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
   }
   return (
     <ResultRow

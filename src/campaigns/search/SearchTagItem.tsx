@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { SEARCH_TAGS_HINTS_KEY } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
-import { addToLastResearch } from '@/session/storedLists'
+import { addToLastSearches } from '@/session/storedLists'
 import { ResultRow, SquarePicture } from './ResultRow'
 import type { FoundTag } from './SearchPaginatorFactory'
 
@@ -10,7 +10,7 @@ export const SearchTagItem = memo(function SearchTagItem({ item }: { item: Found
   const { label, bestPicture, photoCount } = item
   const navigateToTag = () => {
     Router.jump('tag', { label })
-    addToLastResearch(SEARCH_TAGS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+    addToLastSearches(SEARCH_TAGS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
   }
   return (
     <ResultRow

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { UserLevelImage } from '@/components/UserLevelImage'
 import { SEARCH_ACCOUNTS_HINTS_KEY } from '@/core/AppConstants'
 import { goToOtherProfile } from '@/navigation/openers'
-import { addToLastResearch } from '@/session/storedLists'
+import { addToLastSearches } from '@/session/storedLists'
 import { scale } from '@/theme/scale'
 import { ResultRow } from './ResultRow'
 import type { FoundUser } from './SearchPaginatorFactory'
@@ -22,7 +22,7 @@ export const SearchUserItem = memo(function SearchUserItem({ item, callback, cal
       return
     }
     goToOtherProfile(id)
-    addToLastResearch(SEARCH_ACCOUNTS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+    addToLastSearches(SEARCH_ACCOUNTS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
   }
   return (
     <ResultRow

@@ -8,7 +8,7 @@ import { TypedSearch } from '@/core/TypedSearch'
 import { showError } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
-import type { ResearchKind } from '@/session/storedLists'
+import type { SearchKind } from '@/session/storedLists'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -32,7 +32,7 @@ export interface SimpleSearchViewParams<Entry extends SearchEntry = SearchEntry>
   renderItem?: (entry: Entry) => ReactElement | null
   inputPlaceholder?: string
   /** The list that is shown while nothing has been found; its opener adds to it. */
-  hintsKey: ResearchKind
+  hintsKey: SearchKind
   /** Over what has been found. */
   headerText?: string
 }

@@ -1,6 +1,6 @@
-import { settings } from '@/core/settings'
+import { buildSettings } from '@/core/buildSettings'
 
-const picture = (name: string) => `${settings.imageUrl}public/uploads/images/${name}.webp`
+const picture = (name: string) => `${buildSettings.imageUrl}public/uploads/images/${name}.webp`
 
 /** Outside pages and pictures by language, and the few texts that every language shares. */
 export const shared = (language: 'en' | 'it' | 'es') => ({
@@ -8,10 +8,10 @@ export const shared = (language: 'en' | 'it' | 'es') => ({
   on_boarding_images_uri_2: picture(`boarding_2_${language}`),
   on_boarding_images_uri_3: picture('boarding_3'),
   on_boarding_images_uri_4: picture(`boarding_4_${language}`),
-  url_privacy_policy: `${settings.baseUrl}privacy_policy/${language}`,
-  url_regulation: `${settings.webUrl}${language}/how_it_works/1`,
-  url_support: settings.supportPage,
-  url_terms_conditions: `${settings.baseUrl}terms_and_conditions/${language}`,
+  url_privacy_policy: `${buildSettings.baseUrl}privacy_policy/${language}`,
+  url_regulation: `${buildSettings.webUrl}${language}/how_it_works/1`,
+  url_support: buildSettings.supportPage,
+  url_terms_conditions: `${buildSettings.baseUrl}terms_and_conditions/${language}`,
 
   // Reads as "Email". The zero-width spaces make autofill go by the field's own content type, not by this word.
   placeholder_email_tricked: 'E\u200b\u200bmail',

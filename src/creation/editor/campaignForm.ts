@@ -3,7 +3,7 @@ import { campaignOf } from '@/campaigns/campaignOf'
 import type { ChallengeType, DateTimeText, RuleRecord, StoryRecord } from '@/campaigns/records'
 import { CHALLENGE_TYPE_VERSION_2, CHALLENGE_TYPE_WITH_HASHTAGS } from '@/core/AppConstants'
 import { DateUtils } from '@/core/DateUtils'
-import { dateFromDb } from '@/core/display'
+import { dateFromDb } from '@/core/dateTexts'
 import { isPage } from '@/platform/addresses'
 import { formFile } from '@/platform/formFile'
 import type {

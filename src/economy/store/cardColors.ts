@@ -1,5 +1,5 @@
-import { shadeColor } from '@/core/display'
 import { Colors } from '@/theme/Colors'
+import { shadeColor } from '@/theme/shadeColor'
 import type { StoreEntryRecord } from '../records'
 
 /** What a prize's card is painted with; one that can't be had is paler. */

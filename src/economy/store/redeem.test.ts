@@ -1,5 +1,5 @@
+import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
-import { settings } from '@/core/settings'
 import type { MessageOptions } from '@/navigation/message'
 import { network } from '../../../scripts/jest/network'
 import { recordScenes } from '../../../scripts/jest/scenes'
@@ -36,7 +36,7 @@ test('a prize whose call is on its way is not bought again', async () => {
 
 test.each([
   ['https://elsewhere.test/api/v5/redeem', 0],
-  [`${settings.baseUrl}api/v5/redeem`, 1],
+  [`${buildSettings.baseUrl}api/v5/redeem`, 1],
 ])("the user's token doesn't leave the service: %s", async (redeemUrl, calls) => {
   await redeem({ ...order, redeemUrl })
   expect(network.sent).toHaveLength(calls)

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Image, type ImageSourcePropType, Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { getCurrentDate } from '@/core/display'
+import { getCurrentDate } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { elevation } from '@/theme/elevation'

@@ -1,7 +1,7 @@
 import { aPage } from '@service/builders'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { settings } from '@/core/settings'
+import { buildSettings } from '@/core/buildSettings'
 import { getTransactionsWallet, userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { network } from '../../../scripts/jest/network'
@@ -14,7 +14,7 @@ const CREDITS = 'api/v5/getUserTransactions'
 const TOKENS = 'api/v3/restricted/getMovementsReact'
 
 const page = (reason: string, next?: number) =>
-  aPage([{ reason }], { next_page_url: next ? `${settings.baseUrl}${CREDITS}?page=${next}` : null })
+  aPage([{ reason }], { next_page_url: next ? `${buildSettings.baseUrl}${CREDITS}?page=${next}` : null })
 const asked = () => network.sent.filter(({ path }) => path === CREDITS)
 const pages = () => asked().map(({ query }) => Object.fromEntries(query).page ?? '1')
 const answer = (request: number, data: unknown) => act(async () => asked()[request]?.answer({ body: { data } }))

@@ -1,6 +1,7 @@
 import { Image, Text, View } from 'react-native'
-import { getLevelInfo, type LevelInfo, renderBoldMatchText } from '@/core/display'
+import { getLevelInfo, type LevelInfo } from '@/core/levels'
 import { Strings } from '@/core/Strings'
+import { renderBoldMatchText } from '@/core/textLooks'
 import type { PhotoResultRecord } from '@/entries/records'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'

@@ -1,4 +1,3 @@
-import { is4KVideo } from '@/core/imageSizes'
 import type { Area } from '@/platform/pictures.types'
 
 /** Of any video but one in 4K, no more is kept. */
@@ -26,3 +25,5 @@ export function cropToRatio(width: number, height: number, ratio: number): Area 
   }
   return { ...crop, x: (width - crop.width) / 2, y: (height - crop.height) / 2 }
 }
+
+export const is4KVideo = (width: number, height: number) => width === 2160 || height === 2160

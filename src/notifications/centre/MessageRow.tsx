@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
-import { fromNowFormatLocale } from '@/core/display'
+import { fromNowFormatLocale } from '@/core/dateTexts'
 import { FontStyle } from '@/theme/FontStyle'
 import { ChatStyle } from '@/theme/sheets/ChatStyle'
 

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
-import { getCardHeight } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
+import { getCardHeight } from '@/photos/cardHeights'
 import type { PhotoRecord } from '@/photos/records'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { fromNowFormatLocale } from '@/core/display'
+import { fromNowFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'

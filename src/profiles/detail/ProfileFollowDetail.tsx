@@ -13,7 +13,7 @@ import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { AccountService } from '@/session/AccountService'
 import { forMembers } from '@/session/forMembers'
-import { addToLastResearch } from '@/session/storedLists'
+import { addToLastSearches } from '@/session/storedLists'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { UserProfileStyle as looks } from '@/theme/sheets/UserProfileStyle'
@@ -45,7 +45,7 @@ const renderPerson = ({ item }: { item: UserEntryRecord }) => (
 )
 
 function openFound(person: FollowerRowRecord) {
-  addToLastResearch('followers', person).catch(() => {}) // the list stays as it was
+  addToLastSearches('followers', person).catch(() => {}) // the list stays as it was
   goToOtherProfile(person.id)
 }
 

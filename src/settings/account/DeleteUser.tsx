@@ -1,7 +1,7 @@
 import { PureComponent } from 'react'
 import { ScrollView, Text } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
-import { getAccountDeleteDate } from '@/core/display'
+import { getAccountDeleteDate } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { isToldAlready, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'

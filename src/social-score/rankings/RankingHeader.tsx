@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { Text, View } from 'react-native'
 import { SocialScoreInfoBox } from '@/campaign-detail/SocialScoreInfoBox'
-import { dateFromDb, dayMonthYear } from '@/core/display'
+import { dateFromDb, dayMonthYear } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { RemoteImage } from '@/platform/RemoteImage'

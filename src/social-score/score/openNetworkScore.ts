@@ -1,4 +1,4 @@
-import { capitalize } from '@/core/display'
+import { capitalize } from '@/core/textLooks'
 import { Router } from '@/navigation/Router'
 import type { SocialScoreEntryRecord } from '../records'
 

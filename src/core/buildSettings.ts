@@ -11,31 +11,52 @@ const baseUrl = folder(serviceOfThisPage || process.env.EXPO_PUBLIC_SERVICE_URL 
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || '000000000000000'
 
 /** Where the app is deployed and who it is elsewhere. Every address ends with "/". */
-export const settings = {
+interface BuildSettings {
+  phoneSimulator: boolean
+  /** The service's. */
+  baseUrl: string
+  /** The service's web app for browsers. */
+  webUrl: string
+  /** The storage of remote pictures. */
+  imageUrl: string
+  supportEmail: string
+  supportPage: string
+
+  facebookAppId: string
+  /** Links that begin with it answer Facebook's own sign-in. */
+  facebookScheme: string
+  appleServiceId: string
+  /** The host of Instagram's page that asks for access. */
+  instagramUrl: string
+  instagramClientId: string
+  /** Where the addresses lie that the service makes up for users whom Facebook or Instagram tells without one. */
+  placeholderMailDomains: string[]
+
+  /** The app in the stores. */
+  androidPackage: string
+  appleBundleId: string
+  appStoreId: string
+}
+
+export const buildSettings: BuildSettings = {
   phoneSimulator,
   baseUrl,
-  /** The service's web app for browsers. */
   webUrl: folder(process.env.EXPO_PUBLIC_WEB_URL || baseUrl),
-  /** The storage of remote pictures. */
   imageUrl: folder(process.env.EXPO_PUBLIC_IMAGE_URL || baseUrl),
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com',
   supportPage: process.env.EXPO_PUBLIC_SUPPORT_PAGE || `${baseUrl}support`,
 
   facebookAppId,
-  /** Links that begin with it answer Facebook's own sign-in. */
   facebookScheme: `fb${facebookAppId}`,
   appleServiceId: process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || 'com.example.quelvor.signin',
-  /** The host of Instagram's page that asks for access. */
   instagramUrl: folder(process.env.EXPO_PUBLIC_INSTAGRAM_URL || baseUrl),
   instagramClientId: process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID || 'local',
-  /** Where the addresses lie that the service makes up for users whom Facebook or Instagram tells without one. */
   placeholderMailDomains: [
     process.env.EXPO_PUBLIC_FACEBOOK_MAIL_DOMAIN || 'facebook-user.example.com',
     process.env.EXPO_PUBLIC_INSTAGRAM_MAIL_DOMAIN || 'instagram-user.example.com',
   ],
 
-  /** The app in the stores. */
   androidPackage: process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'com.example.quelvor',
   appleBundleId: process.env.EXPO_PUBLIC_APPLE_BUNDLE_ID || 'com.example.quelvor',
   appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID || '000000000',
-} as const
+}
