@@ -1,3 +1,5 @@
+import { Latest } from '@/core/Latest'
+
 /** What tells one item of a list from the others. An item without it is never taken for another. */
 type Key = string | number | null | undefined
 
@@ -44,8 +46,7 @@ export class PagedItems<Item, Data = unknown> {
   /** The last page that has arrived. */
   private page = 0
   private pagesWithoutNews = 0
-  /** Changes with every request: an answer to an earlier one comes too late. */
-  private turn = 0
+  private requests = new Latest()
   private isStopped = false
   private listeners = new Set<() => void>()
 
@@ -77,7 +78,7 @@ export class PagedItems<Item, Data = unknown> {
   /** For good: no request, and no answer counts any more. */
   stop() {
     this.isStopped = true
-    this.turn++
+    this.requests.stop()
   }
 
   change(key: Key, change: (item: Item) => Item) {
@@ -99,14 +100,14 @@ export class PagedItems<Item, Data = unknown> {
 
   private async load(page: number): Promise<unknown> {
     if (this.isStopped) return
-    const turn = ++this.turn
+    const isLatest = this.requests.begin()
     this.show({ isLoading: true, failure: undefined })
     try {
       const reply = await this.read(page)
-      if (turn !== this.turn) return
+      if (!isLatest()) return
       this.take(page, reply)
     } catch (failure) {
-      if (turn !== this.turn) return
+      if (!isLatest()) return
       this.show({ isLoading: false, failure })
       return failure
     }

@@ -1,19 +1,20 @@
+import { Latest } from './Latest'
+
 /** The search that follows a text field: it begins once the typing pauses, and only the newest one counts. */
 export class TypedSearch {
-  private turn = 0
+  private searches = new Latest()
   private timer: ReturnType<typeof setTimeout> | undefined
 
   /** Gives up the search that waits or is under way. */
   stop() {
     clearTimeout(this.timer)
-    this.turn++
+    this.searches.stop()
   }
 
   /** In place of any search before. The answer tells, any time later, whether this one still counts. */
   begin() {
-    this.stop()
-    const { turn } = this
-    return () => turn === this.turn
+    clearTimeout(this.timer)
+    return this.searches.begin()
   }
 
   /** Runs the search once this many milliseconds have passed without another. */

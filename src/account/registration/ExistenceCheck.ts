@@ -1,9 +1,10 @@
 import { type ApiResponse, refusalOf } from '@/api/Api'
+import { Latest } from '@/core/Latest'
 import { Strings } from '@/core/Strings'
 
 /** Asks the service whether an address or a name is still free. Only the answer about the latest one counts. */
 export class ExistenceCheck<Params> {
-  private turn = 0
+  private asked = new Latest()
 
   constructor(
     private readonly request: (params: Params) => Promise<ApiResponse>,
@@ -12,13 +13,11 @@ export class ExistenceCheck<Params> {
   ) {}
 
   /** The value has changed, or nobody waits for the answer any more. */
-  drop = () => {
-    this.turn++
-  }
+  drop = () => this.asked.stop()
 
   /** Whether the value is free, and what the user is told against it; null once the answer has been dropped. */
   async ask(params: Params) {
-    const turn = ++this.turn
+    const isLatest = this.asked.begin()
     const answer = await this.request(params).then(
       ({ success }) => ({ isFree: success === true, error: '' }),
       (failure) => {
@@ -26,6 +25,6 @@ export class ExistenceCheck<Params> {
         return { isFree: false, error: isTaken ? this.taken.text : Strings.message_general_error }
       },
     )
-    return turn === this.turn ? answer : null
+    return isLatest() ? answer : null
   }
 }

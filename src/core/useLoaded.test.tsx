@@ -1,0 +1,24 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { useLoaded } from './useLoaded'
+
+const answers: { give(text: string): void; refuse(): void }[] = []
+const ask = () =>
+  new Promise<string>((resolve, reject) => answers.push({ give: resolve, refuse: () => reject(new Error('offline')) }))
+
+function Rule() {
+  const { value, isLoading, failure, load } = useLoaded(ask)
+  return <Text onPress={() => void load()}>{`${value} ${isLoading} ${!!failure}`}</Text>
+}
+
+test('only the newest answer counts, and a good one outlives a failure', async () => {
+  await render(<Rule />)
+  const reload = () => fireEvent.press(screen.getByText(/./))
+  await reload()
+  await act(async () => answers[1]?.give('new'))
+  await act(async () => answers[0]?.give('late'))
+  expect(screen.getByText('new false false')).toBeTruthy()
+  await reload()
+  await act(async () => answers[2]?.refuse())
+  expect(screen.getByText('new false true')).toBeTruthy()
+})

@@ -1,0 +1,56 @@
+import { useEffect } from 'react'
+import { Latest } from './Latest'
+import { Model, useOwn, useStateOf } from './Model'
+
+interface State<Value> {
+  /** The last good answer; null until there is one. */
+  value: Value | null
+  isLoading: boolean
+  /** Why the last request has failed. */
+  failure?: unknown
+}
+
+class Loaded<Value> extends Model<State<Value>> {
+  state: State<Value> = { value: null, isLoading: true }
+  private loads = new Latest()
+
+  constructor(private readonly request: () => Promise<Value>) {
+    super()
+  }
+
+  load = async () => {
+    const isLatest = this.loads.begin()
+    this.set({ isLoading: true, failure: undefined })
+    try {
+      const value = await this.request()
+      if (isLatest()) this.set({ value, isLoading: false })
+    } catch (failure) {
+      if (isLatest()) this.set({ isLoading: false, failure })
+    }
+  }
+
+  /** What the user has changed of it meanwhile; nothing happens before there is a value. */
+  change = (change: (value: Value) => Value) => {
+    if (this.state.value !== null) this.set({ value: change(this.state.value) })
+  }
+
+  stop() {
+    this.loads.stop()
+  }
+}
+
+/**
+ * One thing that is asked for as soon as the component is there, and by `load` again:
+ *
+ *     const { value: rule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign))
+ *
+ * It never rejects, and goes on with the first `request` that it was given: a component that is to show another thing
+ * gets a `key`.
+ */
+export function useLoaded<Value>(request: () => Promise<Value>) {
+  const loaded = useOwn(() => new Loaded(request))
+  useEffect(() => {
+    loaded.load()
+  }, [loaded])
+  return { ...useStateOf(loaded), load: loaded.load, change: loaded.change }
+}
