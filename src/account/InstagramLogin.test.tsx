@@ -1,3 +1,4 @@
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
@@ -5,7 +6,6 @@ import { BaseUrl } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { createAppStore } from '@/store/store'
-import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { InstagramLogin } from './InstagramLogin'
 
 jest.mock('react-native-webview', () => ({

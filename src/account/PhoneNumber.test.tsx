@@ -1,8 +1,8 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Strings } from '@/core/Strings'
 import { whenChanged } from '@/navigation/changes'
-import { network } from '../../scripts/jest/network'
-import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { PhoneNumber } from './PhoneNumber'
 
 const scenes = recordScenes()

@@ -1,7 +1,7 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { Tec } from './Tec'
 
 const scenes = recordScenes()

@@ -1,5 +1,5 @@
+import { network } from '@testing/network'
 import { setEnvironment } from '@/core/AppConstants'
-import { network } from '../../scripts/jest/network'
 import { type AccountAnswer, Api } from './Api'
 
 const answers: AccountAnswer[] = []

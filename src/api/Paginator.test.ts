@@ -1,4 +1,4 @@
-import { network } from '../../scripts/jest/network'
+import { network } from '@testing/network'
 import { Paginator } from './Paginator'
 
 const answer = (body: unknown) => network.plan({ list: { body } })

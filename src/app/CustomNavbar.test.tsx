@@ -1,5 +1,5 @@
+import { aScene } from '@testing/scenes'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { aScene } from '../../scripts/jest/scenes'
 import { CustomNavbar } from './CustomNavbar'
 
 const scene = aScene()

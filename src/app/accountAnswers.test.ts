@@ -1,10 +1,10 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
 import type { MessageOptions } from '@/navigation/message'
 import { links } from '@/platform/links'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { handleAccountAnswer } from './accountAnswers'
 
 const scenes = recordScenes()

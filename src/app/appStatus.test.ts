@@ -1,9 +1,9 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { loadChatCategories, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { checkAppStatus } from './appStatus'
 
 const scenes = recordScenes()

@@ -1,3 +1,5 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
 import { setOffsetCampaignsList } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
@@ -8,8 +10,6 @@ import type { OpenedLink } from '@/platform/attribution.types'
 import { storage } from '@/platform/storage'
 import { getAuthParam } from '@/session/signIn'
 import { branchCampaigns } from '@/session/storedLists'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { openAppLink, readDeepLinkBranch } from './links'
 
 const scenes = recordScenes()

@@ -1,4 +1,6 @@
 import { aCampaign, aPhoto, aUser } from '@service/builders'
+import { type Answer, network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
@@ -7,8 +9,6 @@ import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { tellChange } from '@/navigation/changes'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { store } from '@/store/store'
-import { type Answer, network } from '../../scripts/jest/network'
-import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { CampaignDetails } from './CampaignDetails'
 
 const scenes = recordScenes()

@@ -1,4 +1,4 @@
-import { network } from '../../scripts/jest/network'
+import { network } from '@testing/network'
 import { CampaignFeedService as service } from './CampaignFeedService'
 
 const locale = ['requestLocale', 'en']

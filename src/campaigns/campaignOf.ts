@@ -1,4 +1,5 @@
 import {
+  countOf,
   flagOf,
   isTrue,
   numberOf,
@@ -22,9 +23,6 @@ import type {
   TypologyRecord,
   UserUpgrade,
 } from './records'
-
-/** As it came: counts may be texts. */
-const countOf = (value: unknown) => (typeof value === 'number' ? value : textOf(value))
 
 const ownerFields = {
   id: numberOrZero,

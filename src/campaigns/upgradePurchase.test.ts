@@ -1,9 +1,9 @@
 import { aCampaign } from '@service/builders'
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
 import type { ActionSheetMenuOptions, UpgradeEntry } from '@/components/overlays/ActionSheetMenu'
 import type { MessageOptions } from '@/navigation/message'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import type { CampaignRecord } from './records'
 import { openUpgrades } from './upgradePurchase'
 

@@ -1,8 +1,8 @@
+import { type Answer, network } from '@testing/network'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { Paginator } from '@/api/Paginator'
-import { type Answer, network } from '../../scripts/jest/network'
 import { PagedList } from './PagedList'
 
 const renderItem = ({ item }: { item: { id: number } }) => <Text>{`Row ${item.id}`}</Text>

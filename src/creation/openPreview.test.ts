@@ -1,4 +1,4 @@
-import { recordScenes } from '../../scripts/jest/scenes'
+import { recordScenes } from '@testing/scenes'
 import { formOf } from './editor/campaignForm'
 import { openPreview } from './openPreview'
 

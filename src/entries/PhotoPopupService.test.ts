@@ -1,4 +1,4 @@
-import { network } from '../../scripts/jest/network'
+import { network } from '@testing/network'
 import { PhotoPopupService } from './PhotoPopupService'
 
 test.each([[null], [[]], [{}], ['none']])('a reply of %j tells nothing of an entry', async (data) => {

@@ -1,5 +1,15 @@
 import { Api } from '@/api/Api'
-import { flagOf, numberOf, recordOf, recordsOf, textOf, textsOf, withFlags } from '@/api/read'
+import {
+  flagOf,
+  numberOf,
+  numberOrZero,
+  recordOf,
+  recordsOf,
+  textOf,
+  textOrEmpty,
+  textsOf,
+  withFlags,
+} from '@/api/read'
 import { withData } from '@/api/withData'
 import type {
   PhotoResultRecord,
@@ -8,8 +18,6 @@ import type {
   WorkflowPhotoRecord,
   WorkflowPopupRecord,
 } from './records'
-
-const count = (value: unknown) => numberOf(value) ?? 0
 
 const photoOf = (value: unknown) =>
   recordOf<WorkflowPhotoRecord>(value, {
@@ -28,7 +36,7 @@ const photoOf = (value: unknown) =>
 const campaignOf = (value: unknown) =>
   withFlags(
     recordOf<WorkflowCampaignRecord>(value, {
-      title: (title) => textOf(title) ?? '',
+      title: textOrEmpty,
       status: numberOf,
       notify: flagOf,
       waitingTime: flagOf,
@@ -48,24 +56,24 @@ function popupOf(value: unknown): WorkflowPopupRecord | null {
 const resultOf = (value: unknown) =>
   recordOf<PhotoResultRecord>(value, {
     url: textOf,
-    campaignName: (name) => textOf(name) ?? '',
+    campaignName: textOrEmpty,
     quality: (quality) => (numberOf(quality) === undefined ? null : String(quality)),
-    variateQuality: count,
-    vote: count,
-    credits: count,
-    variateCredits: count,
-    likes: count,
-    challengePoints: count,
+    variateQuality: numberOrZero,
+    vote: numberOrZero,
+    credits: numberOrZero,
+    variateCredits: numberOrZero,
+    likes: numberOrZero,
+    challengePoints: numberOrZero,
     position: (position) => numberOf(position) ?? null,
-    totalParticipantsChallenge: count,
+    totalParticipantsChallenge: numberOrZero,
     badges: (badges) =>
       recordsOf<PhotoResultRecord['badges'][number]>(badges, {
-        picture: (address) => textOf(address) ?? '',
+        picture: textOrEmpty,
         extra_data: (data) => recordOf(data, { title: textOf }),
       }),
-    user_level: count,
-    campaign_month_count: count,
-    campaign_to_next_level_count: count,
+    user_level: numberOrZero,
+    campaign_month_count: numberOrZero,
+    campaign_to_next_level_count: numberOrZero,
     extra_data: (data) =>
       recordOf<PhotoResultRecord['extra_data']>(data, {
         improvements: (improvements) => (improvements ? recordOf(improvements, { data: textsOf }) : undefined),
@@ -78,9 +86,9 @@ const resultOf = (value: unknown) =>
     challengeSocialScoreInfo: (bonus) =>
       bonus
         ? recordOf<SocialBonusRecord>(bonus, {
-            socialType: (type) => textOf(type) ?? '',
-            imageSocialUrl: (url) => textOf(url) ?? '',
-            publicationTimeEndAt: (time) => textOf(time) ?? '',
+            socialType: textOrEmpty,
+            imageSocialUrl: textOrEmpty,
+            publicationTimeEndAt: textOrEmpty,
           })
         : undefined,
   })

@@ -1,3 +1,5 @@
+import { type Answer, network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
@@ -5,8 +7,6 @@ import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { openFavourites, postPhoto, postWaitingUploads } from '@/store/ActionCreators'
 import { createAppStore } from '@/store/store'
 import type { UploadContentEntry } from '@/store/uploadContent'
-import { type Answer, network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { ProgressUploadContents } from './ProgressUploadContents'
 
 const scenes = recordScenes()

@@ -1,8 +1,8 @@
+import { type Answer, network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import type { CampaignRecord } from '@/campaigns/records'
 import { buildSettings } from '@/core/buildSettings'
 import type { MessageOptions } from '@/navigation/message'
-import { type Answer, network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { goToVerifyAccount, type ParticipationCheck, partecipateCampaign, takePart } from './participation'
 
 const scenes = recordScenes()

@@ -1,10 +1,10 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, render, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { type MessageOptions, notePopup } from '@/navigation/message'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../scripts/jest/network'
-import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { InviteFriend } from './InviteFriend'
 
 const scenes = recordScenes()

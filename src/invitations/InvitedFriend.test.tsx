@@ -1,9 +1,9 @@
 import { aPage } from '@service/builders'
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { store } from '@/store/store'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { InvitedFriend } from './InvitedFriend'
 
 const scenes = recordScenes()

@@ -1,7 +1,7 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { MessageOptions } from '@/navigation/message'
-import { network } from '../../scripts/jest/network'
-import { aScene, recordScenes } from '../../scripts/jest/scenes'
 import { SetFriendCode } from './SetFriendCode'
 
 const scenes = recordScenes()

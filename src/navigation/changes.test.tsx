@@ -1,5 +1,5 @@
+import { aScene } from '@testing/scenes'
 import { act, render } from '@testing-library/react-native'
-import { aScene } from '../../scripts/jest/scenes'
 import { takeChange, tellChange, useReload } from './changes'
 
 const scene = aScene()

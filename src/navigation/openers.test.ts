@@ -1,9 +1,9 @@
+import { recordScenes } from '@testing/scenes'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import type { PhotoItemRecord } from '@/photos/records'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 import { checkAndOpenChallenge2Tour } from '@/voting/challengeTour'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { followLink, goToOtherProfile, goToSinglePhoto, openUrl, showGallery } from './openers'
 
 const scenes = recordScenes()

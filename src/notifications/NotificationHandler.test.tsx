@@ -1,3 +1,5 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, render } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
 import { setLastNotificationId } from '@/core/AppConstants'
@@ -6,8 +8,6 @@ import { notifications } from '@/platform/notifications'
 import { push } from '@/platform/push'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { NotificationHandler } from './NotificationHandler'
 
 const scenes = recordScenes()

@@ -1,4 +1,4 @@
-import { flagOf, idOf, isTrue, numberOf, partOf, recordOf, recordsOf, textOf } from '@/api/read'
+import { flagOf, idOf, isTrue, numberOf, partOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { trophiesOf } from '@/profiles/trophiesOf'
 import { readFollowStatus } from '@/store/otherProfile'
 import type {
@@ -121,8 +121,8 @@ const chatExtraOf = partOf<ChatExtraData>({
 export const readChatMessage = (value: unknown) =>
   recordOf<ChatMessage>(value, {
     category_id: (id) => numberOf(id) ?? -1,
-    message: (message) => textOf(message) ?? '',
-    date: (date) => textOf(date) ?? '',
+    message: textOrEmpty,
+    date: textOrEmpty,
     id_photo: numberOf,
     id_campaign: numberOf,
     extra_data: (extra) => (Array.isArray(extra) ? recordsOf(extra, { name: textOf, id: idOf }) : chatExtraOf(extra)),

@@ -1,8 +1,8 @@
+import { network } from '@testing/network'
+import { aScene } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { store } from '@/store/store'
-import { network } from '../../scripts/jest/network'
-import { aScene } from '../../scripts/jest/scenes'
 import { PhotoLikes } from './PhotoLikes'
 import { PhotoService } from './PhotosService'
 

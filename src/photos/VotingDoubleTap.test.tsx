@@ -1,10 +1,10 @@
 import { aPhoto } from '@service/builders'
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import type { MessageOptions } from '@/navigation/message'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { footerOf } from './PhotosService'
 import { VotingDoubleTap } from './VotingDoubleTap'
 

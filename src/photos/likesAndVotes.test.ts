@@ -1,5 +1,5 @@
+import { network } from '@testing/network'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { network } from '../../scripts/jest/network'
 import { setLiked, setVoted } from './likesAndVotes'
 import { footerOf } from './PhotosService'
 import type { PhotoRecord } from './records'

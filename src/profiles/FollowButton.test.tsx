@@ -1,10 +1,10 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import { updateFollowingStatus } from '@/store/otherProfile'
 import { createAppStore } from '@/store/store'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { UserInfoBlock } from './UserInfoBlock'
 
 const scenes = recordScenes()

@@ -1,4 +1,4 @@
-import { network } from '../../scripts/jest/network'
+import { network } from '@testing/network'
 import { ProfileService } from './ProfileService'
 
 test('a profile of numbers for flags and of nothing for counts can be drawn', async () => {

@@ -1,3 +1,5 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
 import { sceneHooks } from '@/app/sceneHooks'
@@ -6,8 +8,6 @@ import { GLOBAL_PHOTOS_LIKES, GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState, isL
 import { inOrder } from '@/core/inOrder'
 import type { PhotoFooterRecord } from '@/photos/records'
 import { storage } from '@/platform/storage'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import {
   checkAdminUser,
   getCampaignsLocales,

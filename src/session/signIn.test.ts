@@ -1,6 +1,6 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { facebook } from '@/platform/facebook'
-import { network } from '../../scripts/jest/network'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { modalauthentication, modalLoginFb } from './signIn'
 
 const scenes = recordScenes()

@@ -1,6 +1,6 @@
+import { recordScenes } from '@testing/scenes'
 import { hostApp } from '@/platform/hostApp'
 import { storage } from '@/platform/storage'
-import { recordScenes } from '../../scripts/jest/scenes'
 import { goToPrevStackKey, putSceneInStack, setFirstStackKey } from './tabHistory'
 
 const scenes = recordScenes()

@@ -1,9 +1,9 @@
+import { network } from '@testing/network'
 import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { store } from '@/store/store'
-import { network } from '../../scripts/jest/network'
 import type { SettingsRecord } from './records'
 import { SettingsForm } from './SettingsForm'
 

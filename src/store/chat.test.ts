@@ -1,5 +1,5 @@
+import { network } from '@testing/network'
 import { storage } from '@/platform/storage'
-import { network } from '../../scripts/jest/network'
 import {
   addUnreadNotifications,
   getOffsetNotifications,

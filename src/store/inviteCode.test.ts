@@ -1,4 +1,4 @@
-import { network } from '../../scripts/jest/network'
+import { network } from '@testing/network'
 import { getUserInviteFriends } from './inviteCode'
 import { createAppStore } from './store'
 

@@ -4,6 +4,7 @@ import {
   countOf,
   flagOf,
   idOf,
+  isTrue,
   numberOf,
   numberOrZero,
   partOf,
@@ -75,8 +76,6 @@ export type InviteCodeAction =
       | 'GET_INVITED_FRIENDS_WAITING_SUCCESS',
       { data: InvitedFriendsPageRecord }
     >
-
-const isTrue = (value: unknown) => flagOf(value) ?? false
 
 const readInfo = (sent: unknown) =>
   recordOf<InviteInfoRecord>(sent, {

@@ -1,3 +1,4 @@
+import { type Answer, network } from '@testing/network'
 import { BranchEvent } from 'react-native-branch'
 import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
@@ -7,7 +8,6 @@ import { storage } from '@/platform/storage'
 import { JsonStorage } from '@/session/PersistedStorage'
 import { branchCampaigns } from '@/session/storedLists'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { type Answer, network } from '../../scripts/jest/network'
 import { doRegister, type LoginResponse, reduceUserData, userLogin } from './login'
 import { createAppStore } from './store'
 

@@ -1,4 +1,4 @@
-import { network } from '../../scripts/jest/network'
+import { network } from '@testing/network'
 import { toggleConfirmFollower, toggleFollowOther, updateFollowingStatus } from './otherProfile'
 import { createAppStore } from './store'
 

@@ -1,7 +1,7 @@
+import { network } from '@testing/network'
 import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { network } from '../../scripts/jest/network'
 import { createAppStore } from './store'
 import { connectFb, getUserCredits, updateSettings } from './userData'
 

@@ -1,8 +1,8 @@
+import { type Answer, network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { type Answer, network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { AppleSignIn } from './AppleSignIn'
 
 const scenes = recordScenes()

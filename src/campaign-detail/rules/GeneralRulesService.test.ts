@@ -1,5 +1,5 @@
 import { aCampaign } from '@service/builders'
-import { type Answer, network } from '../../../scripts/jest/network'
+import { type Answer, network } from '@testing/network'
 import { GeneralRulesService } from './GeneralRulesService'
 import { generalRuleStorage } from './generalRuleStorage'
 

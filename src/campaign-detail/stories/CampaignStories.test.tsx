@@ -1,6 +1,6 @@
 import { aCampaign } from '@service/builders'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignStories } from './CampaignStories'
 
 const scenes = recordScenes()

@@ -1,8 +1,8 @@
+import { type Answer, network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { takeChange, tellChange } from '@/navigation/changes'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { type Answer, network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignFeed } from './CampaignFeed'
 import { requestFirstFeed } from './firstFeed'
 

@@ -1,4 +1,4 @@
-import { network } from '../../../scripts/jest/network'
+import { network } from '@testing/network'
 import { FeedRows } from './FeedRows'
 
 const ROW = 'api/campaigns/feed/7/1'

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
+import { everySecond } from '@/core/everySecond'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { everySecond } from '../everySecond'
 import type { DateTimeText } from '../records'
 import { countdownTo } from './countdownTo'
 

@@ -1,6 +1,6 @@
+import { aScene } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { storage } from '@/platform/storage'
-import { aScene } from '../../../scripts/jest/scenes'
 import { type SearchEntry, SimpleSearchView } from './SimpleSearchView'
 
 const scene = aScene()

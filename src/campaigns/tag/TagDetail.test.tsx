@@ -1,9 +1,9 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import type { GalleryParams } from '@/navigation/openers'
 import { PhotoEntrySize } from '@/theme/sizes'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { TagDetail } from './TagDetail'
 
 const scenes = recordScenes()

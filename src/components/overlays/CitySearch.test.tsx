@@ -1,5 +1,5 @@
+import { network } from '@testing/network'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { network } from '../../../scripts/jest/network'
 import { CitySearch } from './CitySearch'
 
 const place = (name: string, more: object = {}) => ({

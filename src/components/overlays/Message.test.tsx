@@ -1,6 +1,6 @@
+import { aScene } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { messageIsOpen } from '@/navigation/message'
-import { aScene } from '../../../scripts/jest/scenes'
 import { Message } from './Message'
 
 let log: unknown[] = []

@@ -1,5 +1,5 @@
+import { aScene } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { aScene } from '../../../scripts/jest/scenes'
 import { ModalCustom, type ModalCustomElement } from './ModalCustom'
 
 const leave = jest.fn()

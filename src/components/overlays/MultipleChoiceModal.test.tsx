@@ -1,6 +1,6 @@
+import { network } from '@testing/network'
+import { aScene } from '@testing/scenes'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { network } from '../../../scripts/jest/network'
-import { aScene } from '../../../scripts/jest/scenes'
 import { MultipleChoiceModal } from './MultipleChoiceModal'
 
 test.each([

@@ -1,7 +1,7 @@
 import { aCampaign } from '@service/builders'
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CampaignCreationEditor } from './CampaignCreationEditor'
 
 const scenes = recordScenes()

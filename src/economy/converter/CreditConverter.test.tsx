@@ -1,10 +1,10 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import type { MessageOptions } from '@/navigation/message'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { CreditConverter } from './CreditConverter'
 
 const scenes = recordScenes()

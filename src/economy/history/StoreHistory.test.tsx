@@ -1,10 +1,10 @@
 import { aPage } from '@service/builders'
+import { type Answer, network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { type Answer, network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { StoreHistory } from './StoreHistory'
 
 const scenes = recordScenes()

@@ -1,8 +1,8 @@
+import { network } from '@testing/network'
 import { render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { RefreshControl } from '@/components/RefreshControl'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
 import { StoreList } from './StoreList'
 
 const open = async (entries: object[]) => {

@@ -1,8 +1,8 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
 import type { MessageOptions } from '@/navigation/message'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { redeem, redeemCallOf } from './redeem'
 
 const scenes = recordScenes()

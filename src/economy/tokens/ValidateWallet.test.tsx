@@ -1,11 +1,11 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import type { MessageOptions } from '@/navigation/message'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { ValidateWallet } from './ValidateWallet'
 
 const scenes = recordScenes()

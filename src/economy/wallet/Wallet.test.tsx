@@ -1,11 +1,11 @@
 import { aPage } from '@service/builders'
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { buildSettings } from '@/core/buildSettings'
 import { getTransactionsWallet, userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { Wallet } from './Wallet'
 
 const scenes = recordScenes()

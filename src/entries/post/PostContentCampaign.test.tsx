@@ -1,12 +1,12 @@
 import { aCampaign } from '@service/builders'
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { File, Paths } from 'expo-file-system'
 import { Provider } from 'react-redux'
 import { Strings } from '@/core/Strings'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { createAppStore } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { PostContentCampaign } from './PostContentCampaign'
 
 recordScenes()

@@ -1,10 +1,10 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { takeChange } from '@/navigation/changes'
 import { hidePushNotification, showPushNotification } from '@/store/ActionCreators'
 import { createAppStore } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { WorkflowPhoto } from './WorkflowPhoto'
 
 recordScenes()

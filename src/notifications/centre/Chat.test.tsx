@@ -1,4 +1,6 @@
 import { aPage } from '@service/builders'
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { tellChange } from '@/navigation/changes'
@@ -9,8 +11,6 @@ import {
   userLogout,
 } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { markChat } from '../pushActions'
 import { Chat } from './Chat'
 

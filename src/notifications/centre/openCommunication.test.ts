@@ -1,5 +1,5 @@
+import { recordScenes } from '@testing/scenes'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import type { ChatExtraData, NotificationLink } from '../records'
 import { openLink, openSection } from './openCommunication'
 

@@ -1,11 +1,11 @@
 import { aCampaign, aPhoto, aUser } from '@service/builders'
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { FeedItem } from './FeedItem'
 
 recordScenes()

@@ -1,9 +1,9 @@
 import { aCampaign, aPage, aPhoto } from '@service/builders'
+import { network } from '@testing/network'
+import { aScene } from '@testing/scenes'
 import { render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene } from '../../../scripts/jest/scenes'
 import { Feed } from './Feed'
 
 test('what the service sends of another kind than it should leaves the rest of the wall as it is', async () => {

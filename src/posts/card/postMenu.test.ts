@@ -1,9 +1,9 @@
 import { aPost, aUser } from '@service/builders'
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { openPostMenu } from './postMenu'
 
 const scenes = recordScenes()

@@ -1,8 +1,8 @@
 import { aComment, aUser } from '@service/builders'
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { MultipleChoiceModalOptions } from '@/components/overlays/MultipleChoiceModal'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { CommentReported } from './CommentReported'
 
 const scenes = recordScenes()

@@ -1,6 +1,6 @@
 import { aPage, aPost } from '@service/builders'
+import { network } from '@testing/network'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { network } from '../../../scripts/jest/network'
 import { PostsList } from './PostsList'
 
 const aForum = (...messages: string[]) => ({

@@ -1,8 +1,8 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState } from '@/core/GlobalState'
 import type { MessageOptions } from '@/navigation/message'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { EditProfile } from './EditProfile'
 
 const scenes = recordScenes()

@@ -1,11 +1,11 @@
 import { aCampaign, aPhoto } from '@service/builders'
+import { recordScenes } from '@testing/scenes'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import type { CampaignRecord } from '@/campaigns/records'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import type { PhotoRecord } from '@/photos/records'
 import { createAppStore } from '@/store/store'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { PhotoEntry } from './PhotoEntry'
 
 const scenes = recordScenes()

@@ -1,11 +1,11 @@
 import { aPage, aPhoto } from '@service/builders'
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { takeChange, tellChange } from '@/navigation/changes'
 import { createAppStore } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { UserProfile } from './UserProfile'
 
 const scenes = recordScenes()

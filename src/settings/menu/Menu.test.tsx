@@ -1,9 +1,9 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { tellChange } from '@/navigation/changes'
 import type { MessageOptions } from '@/navigation/message'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { Menu } from './Menu'
 
 const scenes = recordScenes()

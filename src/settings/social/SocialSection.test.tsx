@@ -1,8 +1,8 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { tellChange } from '@/navigation/changes'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { SocialSection } from './SocialSection'
 
 const scenes = recordScenes()

@@ -1,8 +1,8 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { Linking } from 'react-native'
 import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { linkNetwork } from './linkNetwork'
 
 const scenes = recordScenes()

@@ -1,8 +1,8 @@
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Strings } from '@/core/Strings'
 import { whenChanged } from '@/navigation/changes'
 import type { MessageOptions } from '@/navigation/message'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import type { SocialAccountRecord } from '../records'
 import { ConnectSocial } from './ConnectSocial'
 

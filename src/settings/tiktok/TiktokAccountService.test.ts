@@ -1,5 +1,5 @@
+import { network } from '@testing/network'
 import { errorKeys, refusalOf } from '@/api/Api'
-import { network } from '../../../scripts/jest/network'
 import { TiktokAccountService } from './TiktokAccountService'
 
 test.each([

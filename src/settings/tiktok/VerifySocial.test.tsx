@@ -1,11 +1,11 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import type { VerifySocialParams } from '@/entries/participation'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { VerifySocial } from './VerifySocial'
 
 recordScenes()

@@ -1,6 +1,6 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import type { InsightRecord } from '../records'
 import { rowsOf } from './rowsOf'
 import { SocialScoreInsights } from './SocialScoreInsights'

@@ -1,7 +1,7 @@
+import { type Answer, network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { type Answer, network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { ListRanking } from './ListRanking'
 import { TopRanking } from './TopRanking'
 

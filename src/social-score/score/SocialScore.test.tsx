@@ -1,6 +1,6 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, render } from '@testing-library/react-native'
-import { network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { SocialScore } from './SocialScore'
 import { SocialScoreHelp } from './SocialScoreHelp'
 

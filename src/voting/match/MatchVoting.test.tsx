@@ -1,9 +1,9 @@
 import { aCampaign } from '@service/builders'
+import { type Answer, network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { type Answer, network } from '../../../scripts/jest/network'
-import { aScene, recordScenes } from '../../../scripts/jest/scenes'
 import { MatchVoting } from './MatchVoting'
 
 const MATCH = 'api/match-photos/match/7'
