@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { folder } from '../folder.ts'
 import { known, reply, route, type ServiceRequest } from '../routes.ts'
 import { stepsOf } from '../world/briefing.ts'
-import { isSubject } from '../world/pictures.ts'
+import { pictureOf } from '../world/pictures.ts'
 import { inLanguage, localized } from '../world/texts.ts'
 import { escaped } from './pages.ts'
 
@@ -46,8 +46,11 @@ function drawn({ text, size, number }: Paragraph, top: number) {
 }
 
 function story({ query, language }: ServiceRequest, paragraphs: Paragraph[]) {
-  const subject = known(isSubject(query.on) ? query.on : null, 'picture')
-  const photo = readFileSync(join(folder, 'photos', `${subject}.webp`), 'base64')
+  const { on = '' } = query
+  const { width, height, middle } = pictureOf(on)
+  const photo = readFileSync(join(folder, 'photos', `${on}.webp`), 'base64')
+  const full = (width / height) * HEIGHT
+  const left = Math.min(Math.max(WIDTH / 2 - middle * full, WIDTH - full), 0)
   const draw = (from: number) =>
     paragraphs.reduce(
       ({ svg, bottom }, { text, ...rest }) => {
@@ -62,7 +65,7 @@ function story({ query, language }: ServiceRequest, paragraphs: Paragraph[]) {
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}" width="${WIDTH}" height="${HEIGHT}">
 <linearGradient id="shade" x2="0" y2="1"><stop offset="0.15" stop-opacity="0"/><stop offset="0.6" stop-opacity="0.75"/></linearGradient>
 <rect width="100%" height="100%" fill="#333"/>
-<image href="data:image/webp;base64,${photo}" width="100%" height="100%" preserveAspectRatio="xMidYMid slice"/>
+<image href="data:image/webp;base64,${photo}" x="${left}" width="${full}" height="${HEIGHT}"/>
 <rect width="100%" height="100%" fill="url(#shade)"/>
 <g font-family="Helvetica, Arial, sans-serif" font-weight="bold" fill="#fff">${draw(top).svg}</g>
 </svg>`,

@@ -1,5 +1,5 @@
 // Makes the square thumbnails and the avatars that the demo world shows, scales down what is larger than any phone shows,
-// and writes the pictures' sizes into sizes.json.
+// and writes the pictures' sizes, and how far from the left the subject is, into sizes.json.
 // Run once after adding a picture:
 //   npm install --no-save sharp @lobehub/fluent-emoji-3d@1.1.0 && node service/photos/crops.mjs
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
@@ -25,7 +25,7 @@ const subjects = {
   house: [0.55, 0.5], hummingbird: [0.5, 0.74], jellyfish: [0.45, 0.55], jetty: [0.5, 0.56], kingfisher: [0.45, 0.45],
   kite: [0.78, 0.34], kitten: [0.5, 0.45], ladybird: [0.66, 0.42], leaf: [0.72, 0.5], lighthouse: [0.5, 0.35],
   marigold: [0.75, 0.5], meadow: [0.52, 0.38], milkyway: [0.6, 0.4], mist: [0.5, 0.7], moss: [0.68, 0.5],
-  mountains: [0.62, 0.6], mudstone: [0.5, 0.5], nuthatch: [0.42, 0.5], orchestra: [0.5, 0.55], otter: [0.62, 0.5],
+  mountains: [0.62, 0.6], mudstone: [0.5, 0.5], nuthatch: [0.42, 0.5], orchestra: [0.5, 0.55], otter: [0.45, 0.5],
   owl: [0.65, 0.45], pancakes: [0.4, 0.45], peaks: [0.6, 0.34], pebbles: [0.5, 0.6], pencils: [0.5, 0.5],
   penguin: [0.5, 0.45], petra: [0.52, 0.5], pier: [0.5, 0.42], plantation: [0.45, 0.6], ramparts: [0.55, 0.4],
   road: [0.4, 0.6], rocket: [0.2, 0.55], roof: [0.5, 0.6], rooftops: [0.8, 0.5], skyline: [0.62, 0.5],
@@ -71,7 +71,7 @@ for (const [name, subject] of Object.entries(subjects)) {
     writeFileSync(file, picture)
   }
   const { width, height } = await sharp(picture).metadata()
-  sizes.push(`  "${name}": [${width}, ${height}]`)
+  sizes.push(`  "${name}": [${width}, ${height}, ${subject[0]}]`)
   const side = Math.min(width, height)
   await sharp(picture)
     .extract(around(subject, { width, height }, { width: side, height: side }))

@@ -146,7 +146,7 @@ export const kinds = (): Kind[] => [
   },
   {
     title: localized('On TikTok', 'Su TikTok', 'En TikTok'),
-    text: 'Publish your video there, and show us that it is yours.',
+    text: 'Publish your video on TikTok, and show us that it is yours.',
     fields: { ...onTikTok, challengeType: 'CHALLENGE_TIKTOK_2' },
     campaigns: [
       ['Drum Your Day', 'drum festival guitar orchestra', participating(60)],
@@ -188,7 +188,7 @@ export const kinds = (): Kind[] => [
   {
     title: localized('Quick questions', 'Domande veloci', 'Preguntas rápidas'),
     text: 'Three questions, two minutes, no photo.',
-    fields: { isSurvey: true, is_survey: true, link: '{service}/survey/quick', credits: 25, rules: [] },
+    fields: { isSurvey: true, is_survey: true, link: '{service}/survey/quick', credits: 25 },
     campaigns: [
       ['Which Light Is Yours?', 'bulb', upcoming(20)],
       ['What Do You See First?', 'courtyard', {}],

@@ -21,7 +21,7 @@ const notice = localized(
   'Alguien dice que esta foto incumple las reglas.\\n¿Está todo bien?',
 )
 
-const filesOf = ({ small, medium, width, height }: Picture) => ({
+const filesOf = ({ small, medium, width, height }: Omit<Picture, 'middle'>) => ({
   pictureSmall: small,
   pictureMedium: medium,
   picture: medium,

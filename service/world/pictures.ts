@@ -8,24 +8,24 @@ export const SERVICE = '{service}'
 export interface Picture {
   width: number
   height: number
+  /** Of what it shows, as a share of its width. */
+  middle: number
   /** A square, for grids. */
   small: string
   medium: string
 }
 
-const sizes: Record<string, [width: number, height: number]> = JSON.parse(
+const sizes: Record<string, [width: number, height: number, middle: number]> = JSON.parse(
   readFileSync(join(folder, 'photos/sizes.json'), 'utf8'),
 )
 
-export const isSubject = (name = '') => Object.hasOwn(sizes, name)
-
 export function pictureOf(subject: string): Picture {
-  const size = sizes[subject]
+  const size = Object.hasOwn(sizes, subject) && sizes[subject]
   if (!size) throw new Error(`No picture of "${subject}" in service/photos`)
-  const [width, height] = size
+  const [width, height, middle] = size
   // The app reads a picture's size from its address.
   const medium = `${SERVICE}/photos/${subject}_w${width}_h${height}_.webp`
-  return { width, height, small: `${SERVICE}/photos/small/${subject}.webp`, medium }
+  return { width, height, middle, small: `${SERVICE}/photos/small/${subject}.webp`, medium }
 }
 
 const clips = new Map(
