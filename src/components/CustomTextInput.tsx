@@ -1,4 +1,4 @@
-import { PureComponent, type ReactElement } from 'react'
+import { type ComponentProps, type ReactElement, type Ref, useState } from 'react'
 import {
   type LayoutChangeEvent,
   type StyleProp,
@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import type { GlyphName } from '@/theme/Icon'
@@ -19,6 +20,7 @@ import { ScaledSheet, scale, verticalScale } from '@/theme/scale'
 import { CustomTextInputStyle as looks } from './CustomTextInputStyle'
 import { GlyphButton } from './GlyphButton'
 
+/** The field's own. */
 type Handed =
   | 'keyboardType'
   | 'autoCorrect'
@@ -34,6 +36,7 @@ type Handed =
   | 'accessibilityLabel'
 
 export interface CustomTextInputProps extends Pick<TextInputProps, Handed> {
+  ref?: Ref<TextInputInstance>
   placeholder?: string
   /** The label above the field: the placeholder, or a text of its own. */
   placeholderHoverInput?: boolean | string
@@ -67,154 +70,137 @@ export interface CustomTextInputProps extends Pick<TextInputProps, Handed> {
 
 const helpColors: Record<string, string> = { error: Colors.red, warning: Colors.orange4 }
 
-interface State {
-  value: string
-  focused: boolean
-  passwordVisible: boolean
-  inputHeight: number
-}
+const Glyph = (props: Pick<ComponentProps<typeof GlyphButton>, 'name' | 'label' | 'size' | 'onPress'>) => (
+  <GlyphButton size={verticalScale(18)} color={Colors.gray3} hitSlop={scale(8)} style={styles.glyph} {...props} />
+)
 
-export class CustomTextInput extends PureComponent<CustomTextInputProps, State> {
-  state: State = { value: this.props.defaultValue ?? '', focused: false, passwordVisible: false, inputHeight: 0 }
-  private input: TextInputInstance | null = null
+export function CustomTextInput({
+  placeholder,
+  accessibilityLabel = placeholder,
+  placeholderHoverInput,
+  placeholderHoverInputEmptyColor = Colors.black,
+  defaultValue,
+  children,
+  onChangeText,
+  onFocus,
+  onBlur,
+  hasClearButton,
+  secureTextEntry,
+  loading,
+  rightIcon,
+  rightIconCallback,
+  timer,
+  helpText,
+  helpLevel = '',
+  hasError,
+  isTextarea,
+  style,
+  containerStyle,
+  inputStyle,
+  onLayout,
+  autoCompleteType = 'off',
+  contextMenuHidden = false,
+  ...handed
+}: CustomTextInputProps) {
+  const [value, setValue] = useState(defaultValue ?? '')
+  const [isFocused, setIsFocused] = useState(false)
+  const [isPasswordShown, setIsPasswordShown] = useState(false)
+  const [inputHeight, setInputHeight] = useState(0)
+  useChange(defaultValue, () => setValue(defaultValue ?? ''))
 
-  componentDidUpdate(before: CustomTextInputProps) {
-    const { defaultValue } = this.props
-    if (defaultValue !== before.defaultValue) this.setState({ value: defaultValue ?? '' })
+  const text = children || value
+  const height = text ? Math.max(scale(50), inputHeight) : scale(50) // a browser reports no smaller text
+
+  const change = (changed: string) => {
+    setValue(changed)
+    onChangeText?.(changed)
   }
 
-  handleFocus = () => this.input?.focus()
-
-  private change = (value: string) => {
-    this.setState({ value })
-    this.props.onChangeText?.(value)
-  }
-
-  private focus = () => {
-    this.setState({ focused: true })
-    this.props.onFocus?.()
-  }
-
-  private blur = () => {
-    this.setState({ focused: false })
-    this.props.onBlur?.()
-  }
-
-  private keepInput = (input: TextInputInstance | null) => {
-    this.input = input
-  }
-
-  private renderRightControl() {
-    const { loading, secureTextEntry, hasClearButton, rightIcon, rightIconCallback, timer } = this.props
-    const { value, focused, passwordVisible } = this.state
-    const hasText = !!(value || this.props.children)
-    const glyph = (name: GlyphName, onPress?: () => void, size = verticalScale(18)) => (
-      <GlyphButton
-        name={name}
-        label={name === 'exit' ? Strings.label_clear : undefined}
-        size={size}
-        color={Colors.gray3}
-        hitSlop={scale(8)}
-        style={styles.glyph}
-        onPress={onPress}
-      />
-    )
+  const rightControl = () => {
     if (loading) return <Spinner size="small" color={Colors.gray2} style={styles.spinner} />
     if (secureTextEntry) {
-      return glyph(passwordVisible ? 'visible' : 'invisible', () =>
-        this.setState({ passwordVisible: !passwordVisible }),
+      return (
+        <Glyph name={isPasswordShown ? 'visible' : 'invisible'} onPress={() => setIsPasswordShown(!isPasswordShown)} />
       )
     }
-    if (hasClearButton && hasText && focused) return glyph('exit', () => this.change(''), scale(15))
-    if ((hasClearButton && hasText) || !rightIcon) {
+    if (hasClearButton && text && isFocused) {
+      return <Glyph name="exit" label={Strings.label_clear} size={scale(15)} onPress={() => change('')} />
+    }
+    if ((hasClearButton && text) || !rightIcon) {
       return timer === undefined ? null : (
         <Text style={[FontStyle.text_regular_12, looks.rightTimerStyle]}>{`${timer} sec`}</Text>
       )
     }
-    return typeof rightIcon === 'string' ? glyph(rightIcon, rightIconCallback) : rightIcon
+    return typeof rightIcon === 'string' ? <Glyph name={rightIcon} onPress={rightIconCallback} /> : rightIcon
   }
+  const control = rightControl()
 
-  render() {
-    const { placeholder, placeholderHoverInput, isTextarea, helpText, helpLevel, hasError, children, ...props } =
-      this.props
-    const { value, passwordVisible, inputHeight } = this.state
-    const text = children || value
-    const mayHaveControl = props.loading || props.secureTextEntry || props.hasClearButton || props.rightIcon
-    const control = this.renderRightControl()
-    const height = text ? Math.max(scale(50), inputHeight) : scale(50) // a browser reports no smaller text
-    const emptyLabelColor = props.placeholderHoverInputEmptyColor ?? Colors.black
-    return (
-      <View style={props.style} onLayout={props.onLayout}>
-        {!!placeholderHoverInput && (
-          <Text style={[FontStyle.text_regular_12, styles.label, { color: text ? Colors.gray3 : emptyLabelColor }]}>
-            {placeholderHoverInput === true ? placeholder : placeholderHoverInput}
-          </Text>
-        )}
-        <View style={[styles.row, props.containerStyle]}>
-          <TextInput
-            ref={this.keepInput}
-            testID={props.testID}
-            accessibilityLabel={props.accessibilityLabel ?? placeholder}
-            value={text}
-            placeholder={placeholder}
-            placeholderTextColor={Colors.gray3}
-            multiline={isTextarea}
-            secureTextEntry={props.secureTextEntry && !passwordVisible}
-            onChangeText={this.change}
-            onFocus={this.focus}
-            onBlur={this.blur}
-            onContentSizeChange={
-              isTextarea
-                ? ({ nativeEvent }) => this.setState({ inputHeight: nativeEvent.contentSize.height })
-                : undefined
-            }
-            autoComplete={props.autoCompleteType ?? 'off'}
-            contextMenuHidden={props.contextMenuHidden ?? false}
-            keyboardType={props.keyboardType}
-            autoCorrect={props.autoCorrect}
-            autoCapitalize={props.autoCapitalize}
-            editable={props.editable}
-            onTouchStart={props.onTouchStart}
-            textContentType={props.textContentType}
-            maxLength={props.maxLength}
-            pointerEvents={props.pointerEvents}
-            returnKeyType={props.returnKeyType}
-            onSubmitEditing={props.onSubmitEditing}
-            style={[
-              looks.inputStyle,
-              hasError && styles.wrong,
-              { height, flexBasis: 'auto' }, // a browser would take the text's height
-              isTextarea && styles.textarea,
-              !!mayHaveControl && styles.withControl,
-              !!placeholderHoverInput && styles.underLabel,
-              props.inputStyle,
-            ]}
-          />
-          {control && control !== props.rightIcon ? (
-            <View
-              pointerEvents="box-none"
-              style={[looks.rightIconStyle, !!placeholderHoverInput && looks.rightIconStylePlaceHolderHoverInput]}
-            >
-              {control}
-            </View>
-          ) : (
-            control // a caller's own element places itself
-          )}
-        </View>
-        {!!helpText && (
-          <Text
-            style={[
-              FontStyle.text_regular_12,
-              looks.inputHelpStyle,
-              { color: helpColors[helpLevel ?? ''] ?? Colors.gray2 },
-            ]}
+  return (
+    <View style={style} onLayout={onLayout}>
+      {!!placeholderHoverInput && (
+        <Text
+          style={[
+            FontStyle.text_regular_12,
+            styles.label,
+            { color: text ? Colors.gray3 : placeholderHoverInputEmptyColor },
+          ]}
+        >
+          {placeholderHoverInput === true ? placeholder : placeholderHoverInput}
+        </Text>
+      )}
+      <View style={[styles.row, containerStyle]}>
+        <TextInput
+          {...handed}
+          accessibilityLabel={accessibilityLabel}
+          value={text}
+          placeholder={placeholder}
+          placeholderTextColor={Colors.gray3}
+          multiline={isTextarea}
+          secureTextEntry={secureTextEntry && !isPasswordShown}
+          onChangeText={change}
+          onFocus={() => {
+            setIsFocused(true)
+            onFocus?.()
+          }}
+          onBlur={() => {
+            setIsFocused(false)
+            onBlur?.()
+          }}
+          onContentSizeChange={
+            isTextarea ? ({ nativeEvent }) => setInputHeight(nativeEvent.contentSize.height) : undefined
+          }
+          autoComplete={autoCompleteType}
+          contextMenuHidden={contextMenuHidden}
+          style={[
+            looks.inputStyle,
+            hasError && styles.wrong,
+            { height, flexBasis: 'auto' }, // a browser would take the text's height
+            isTextarea && styles.textarea,
+            !!(loading || secureTextEntry || hasClearButton || rightIcon) && styles.withControl,
+            !!placeholderHoverInput && styles.underLabel,
+            inputStyle,
+          ]}
+        />
+        {control && control !== rightIcon ? (
+          <View
+            pointerEvents="box-none"
+            style={[looks.rightIconStyle, !!placeholderHoverInput && looks.rightIconStylePlaceHolderHoverInput]}
           >
-            {helpText}
-          </Text>
+            {control}
+          </View>
+        ) : (
+          control // a caller's own element places itself
         )}
       </View>
-    )
-  }
+      {!!helpText && (
+        <Text
+          style={[FontStyle.text_regular_12, looks.inputHelpStyle, { color: helpColors[helpLevel] ?? Colors.gray2 }]}
+        >
+          {helpText}
+        </Text>
+      )}
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

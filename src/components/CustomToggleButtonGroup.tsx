@@ -1,5 +1,6 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
+import { useChange } from '@/core/useChange'
 import type { GlyphName } from '@/theme/Icon'
 import { ScaledSheet } from '@/theme/scale'
 import { CustomToggleButton } from './CustomToggleButton'
@@ -27,37 +28,36 @@ interface Props<Value> {
 }
 
 /** A row of pills of which one is selected. */
-export class CustomToggleButtonGroup<Value> extends PureComponent<Props<Value>, { value?: Value }> {
-  state = { value: this.props.value }
-
-  componentDidUpdate(before: Props<Value>) {
-    if (before.value !== this.props.value) this.setState({ value: this.props.value })
-  }
-
-  private press(value: Value) {
-    this.setState({ value })
-    this.props.onChange(value)
-  }
-
-  render() {
-    const { buttons, buttonsStyle, valueEqualProps, style, mainStyle } = this.props
-    const selected = valueEqualProps ? this.props.value : this.state.value
-    return (
-      <View style={mainStyle}>
-        <View style={[styles.row, style]} accessibilityRole="radiogroup">
-          {buttons.map(({ value, buttonStyle, ...button }) => (
-            <CustomToggleButton
-              key={String(value)}
-              {...button}
-              buttonStyle={buttonStyle ?? buttonsStyle}
-              toggled={value === selected}
-              onPress={() => this.press(value)}
-            />
-          ))}
-        </View>
+export function CustomToggleButtonGroup<Value>({
+  buttons,
+  value,
+  onChange,
+  valueEqualProps,
+  buttonsStyle,
+  style,
+  mainStyle,
+}: Props<Value>) {
+  const [chosen, setChosen] = useState(value)
+  useChange(value, () => setChosen(value))
+  const selected = valueEqualProps ? value : chosen
+  return (
+    <View style={mainStyle}>
+      <View style={[styles.row, style]} accessibilityRole="radiogroup">
+        {buttons.map(({ value: own, buttonStyle, ...button }) => (
+          <CustomToggleButton
+            key={String(own)}
+            {...button}
+            buttonStyle={buttonStyle ?? buttonsStyle}
+            toggled={own === selected}
+            onPress={() => {
+              setChosen(own)
+              onChange(own)
+            }}
+          />
+        ))}
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

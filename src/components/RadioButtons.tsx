@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
@@ -14,46 +14,37 @@ interface Props<Value> {
 }
 
 /** Labelled rings of which one is selected; it keeps its own selection. */
-export class RadioButtons<Value> extends PureComponent<Props<Value>, { checkedRadio: Value | null }> {
-  state = { checkedRadio: this.props.checkedRadio ?? null }
-  private columns = (this.props.elementList ?? []).slice(0, 2)
-
-  private press(checkedRadio: Value) {
-    this.setState({ checkedRadio })
-    this.props.onRadioButtonChange(checkedRadio)
-  }
-
-  render() {
-    return (
-      <View style={this.props.style} accessibilityRole="radiogroup">
-        <View style={styles.row}>
-          {this.columns.map((items, column) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the columns never change
-            <View key={column} style={styles.column}>
-              {items.map(({ label, value }) => {
-                const checked = value === this.state.checkedRadio
-                return (
-                  <Pressable
-                    key={String(value)}
-                    hitSlop={15}
-                    accessibilityRole="radio"
-                    aria-checked={checked}
-                    style={({ pressed }) => [RadioButtonStyle.containerRule, pressed && styles.pressed]}
-                    onPress={() => this.press(value)}
-                  >
-                    <CheckRing checked={checked} />
-                    <Text style={[FontStyle.text_book_14, RadioButtonStyle.textRule, RadioButtonStyle.titleRule]}>
-                      {label}
-                    </Text>
-                  </Pressable>
-                )
-              })}
-            </View>
-          ))}
-        </View>
+export function RadioButtons<Value>({ elementList = [], checkedRadio, onRadioButtonChange, style }: Props<Value>) {
+  const [chosen, setChosen] = useState(checkedRadio)
+  return (
+    <View style={style} accessibilityRole="radiogroup">
+      <View style={styles.row}>
+        {elementList.slice(0, 2).map((items, column) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the columns never change
+          <View key={column} style={styles.column}>
+            {items.map(({ label, value }) => (
+              <Pressable
+                key={String(value)}
+                hitSlop={15}
+                accessibilityRole="radio"
+                aria-checked={value === chosen}
+                style={({ pressed }) => [RadioButtonStyle.containerRule, pressed && styles.pressed]}
+                onPress={() => {
+                  setChosen(value)
+                  onRadioButtonChange(value)
+                }}
+              >
+                <CheckRing checked={value === chosen} />
+                <Text style={[FontStyle.text_book_14, RadioButtonStyle.textRule, RadioButtonStyle.titleRule]}>
+                  {label}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        ))}
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

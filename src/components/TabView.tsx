@@ -1,5 +1,6 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { useChange } from '@/core/useChange'
 import { elevation } from '@/theme/elevation'
 import { TabViewStyle } from '@/theme/sheets/TabViewStyle'
 import { TabFilter, type TabHead, type TabLooks } from './TabFilter'
@@ -27,46 +28,48 @@ interface Props extends TabLooks {
 }
 
 /** A strip of tabs over the selected tab's content. */
-export class TabView extends PureComponent<Props, { index: TabValue }> {
-  state = { index: this.props.index ?? 0 }
+export function TabView({
+  tabs,
+  index: asked,
+  callback,
+  elevation: height = 0,
+  headerCustom,
+  filterStyle,
+  ...looks
+}: Props) {
+  const [index, setIndex] = useState(asked ?? 0)
+  const scene = tabs[Number(index)]?.scene ?? tabs[0]?.scene
 
-  componentDidUpdate(before: Props) {
-    const { index } = this.props
-    if (index !== undefined && index !== before.index) this.changeTab(index)
+  const changeTab = (value: TabValue) => {
+    if (callback(value) !== false) setIndex(value)
   }
+  useChange(asked, () => {
+    if (asked !== undefined) changeTab(asked)
+  })
 
-  changeTab = (index: TabValue) => {
-    if (this.props.callback(index) !== false) this.setState({ index })
-  }
-
-  render() {
-    const { tabs, headerCustom, elevation: height = 0, filterStyle, callback, index: _, ...looks } = this.props
-    const { index } = this.state
-    const scene = tabs[Number(index)]?.scene ?? tabs[0]?.scene
-    return (
-      <View style={TabViewStyle.content}>
-        <View style={headerCustom ?? TabViewStyle.header} accessibilityRole="tablist">
-          {tabs.map((tab, position) => {
-            const { customValueCallback: value = position, scene: _scene, ...head } = tab
-            const active = value === index
-            return (
-              <TouchableWithoutFeedbackDebounced
-                key={value}
-                style={TabViewStyle.tab}
-                accessibilityRole="tab"
-                aria-selected={active}
-                debounceTime={active ? undefined : 0} // whoever goes to and fro ends at the tab pressed last
-                onPress={() => this.changeTab(value)}
-              >
-                <View style={[TabViewStyle.inner, TabViewStyle.fullWidth, elevation(height)]}>
-                  <TabFilter {...head} {...looks} active={active} containerStyle={filterStyle} />
-                </View>
-              </TouchableWithoutFeedbackDebounced>
-            )
-          })}
-        </View>
-        {scene ? <View style={TabViewStyle.content}>{scene}</View> : null}
+  return (
+    <View style={TabViewStyle.content}>
+      <View style={headerCustom ?? TabViewStyle.header} accessibilityRole="tablist">
+        {tabs.map(({ customValueCallback, scene: _, ...head }, position) => {
+          const value = customValueCallback ?? position
+          const active = value === index
+          return (
+            <TouchableWithoutFeedbackDebounced
+              key={value}
+              style={TabViewStyle.tab}
+              accessibilityRole="tab"
+              aria-selected={active}
+              debounceTime={active ? undefined : 0} // whoever goes to and fro ends at the tab pressed last
+              onPress={() => changeTab(value)}
+            >
+              <View style={[TabViewStyle.inner, TabViewStyle.fullWidth, elevation(height)]}>
+                <TabFilter {...head} {...looks} active={active} containerStyle={filterStyle} />
+              </View>
+            </TouchableWithoutFeedbackDebounced>
+          )
+        })}
       </View>
-    )
-  }
+      {scene ? <View style={TabViewStyle.content}>{scene}</View> : null}
+    </View>
+  )
 }

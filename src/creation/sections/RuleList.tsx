@@ -1,5 +1,5 @@
 import { createRef, PureComponent } from 'react'
-import { Pressable, View } from 'react-native'
+import { Pressable, type TextInputInstance, View } from 'react-native'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { GlyphButton } from '@/components/GlyphButton'
 import { type Grip, SortableGrid } from '@/components/SortableGrid'
@@ -21,11 +21,11 @@ const keyOf = (rule: EditorRuleItem) => rule.id
 
 /** Rules to write and to sort, one below another. The last one adds another, all others can be removed. */
 export class RuleList extends PureComponent<Props> {
-  private lastField = createRef<CustomTextInput>()
+  private lastField = createRef<TextInputInstance>()
 
   private add = async () => {
     await this.props.onAddRule(this.props.isPositive)
-    this.lastField.current?.handleFocus()
+    this.lastField.current?.focus()
     this.props.scrollToInput()
   }
 
