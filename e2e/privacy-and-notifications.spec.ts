@@ -22,3 +22,12 @@ for (const [scene, name] of [
     await change()
     await expect(choice).toBeChecked({ checked: !before })
   })
+
+test('a choice that comes as "0" is off', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  const settings = { public_profile: '0', quelvor_photo_permission: '1' }
+  service.replaceNext('GET', '/api/v5/getSettings', { status: 200, body: { data: settings } })
+  await app.openScene('privacySection')
+  await expect(page.getByRole('switch', { name: 'Authorize' })).toBeChecked()
+  await expect(page.getByRole('switch', { name: 'Hide Photo' })).not.toBeChecked()
+})

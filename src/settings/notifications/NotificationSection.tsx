@@ -1,3 +1,4 @@
+import { isTrue } from '@/api/read'
 import { CustomSwitch } from '@/components/CustomSwitch'
 import { SettingsBlock } from '../SettingsBlock'
 import { SettingsForm } from '../SettingsForm'
@@ -21,7 +22,7 @@ export const NotificationSection = () => (
             <SettingsRow key={key} title={label}>
               <CustomSwitch
                 accessibilityLabel={label}
-                value={!!settings[key]}
+                value={isTrue(settings[key])}
                 callback={(value) => change({ [key]: value })}
               />
             </SettingsRow>

@@ -1,3 +1,4 @@
+import { isTrue } from '@/api/read'
 import { CustomSwitch } from '@/components/CustomSwitch'
 import { Strings } from '@/core/Strings'
 import { CustomInfoButton } from '../CustomInfoButton'
@@ -14,7 +15,7 @@ export const PrivacySection = () => (
           <SettingsRow title={Strings.label_quelvor_photo_usage}>
             <CustomSwitch
               accessibilityLabel={Strings.label_quelvor_photo_usage}
-              value={!!quelvor_photo_permission}
+              value={isTrue(quelvor_photo_permission)}
               callback={(value) => change({ quelvor_photo_permission: value })}
             />
           </SettingsRow>
@@ -31,7 +32,7 @@ export const PrivacySection = () => (
           >
             <CustomSwitch
               accessibilityLabel={Strings.label_hide_photo}
-              value={!!public_profile}
+              value={isTrue(public_profile)}
               callback={(value) => change({ public_profile: value })}
             />
           </SettingsRow>
