@@ -3,7 +3,7 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState } from '@/core/GlobalState'
 import { takeChange, tellChange } from '@/navigation/changes'
 import { createAppStore } from '@/store/store'
 import { UserProfile } from './UserProfile'
@@ -17,10 +17,12 @@ const FOLLOWING = 'api/v5/getFollowingStatus'
 const photos = (user = 7) => `api/users/${user}/photos`
 const videos = (user = 7) => `api/users/${user}/videos`
 
-const open = async (id?: number, profile: object = {}) => {
+const notFollowing = { following: false, is_waiting: false, blocked: false }
+
+const open = async (id?: number, profile: object = {}, status: object = notFollowing) => {
   network.plan({
     [PROFILE]: { body: { data: { id: id ?? 7, name: 'noor', show_tab_create_campaigns: true, ...profile } } },
-    [FOLLOWING]: { body: { data: { following: false, is_waiting: false, blocked: false } } },
+    [FOLLOWING]: { body: { data: status } },
     [photos(id)]: { body: { data: aPage([{ photo: aPhoto({ message: 'A photo' }), campaign: {} }]) } },
     [CAMPAIGNS]: { body: { data: { campaigns: [], drafts: [{ id: 1, title: 'My draft' }] } } },
   })
@@ -104,6 +106,12 @@ test('another’s profile leaves the own one’s wishes and drafts alone', async
   expect(asked()).toEqual([])
   expect(takeChange('userProfile')).toBe(true)
   await act(async () => GlobalState.setUserProfileSelectedTab(null))
+})
+
+test('another’s name never becomes the own one, whatever the service says of following them', async () => {
+  GlobalState.setUserInfo({ name: 'me' })
+  await open(8, {}, [])
+  expect(GlobalState.get(GLOBAL_USER_INFO)).toEqual({ name: 'me' })
 })
 
 test('what a user shows to followers only is neither shown nor paged through', async () => {

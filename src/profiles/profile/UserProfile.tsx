@@ -139,9 +139,10 @@ class Profile extends PureComponent<Props, State> {
         id === undefined ? null : ProfileService.requestFollowingStatus(id),
       ])
       if (turn !== this.turn) return
-      if (id !== undefined && status) this.props.updateFollowingStatus(status, id)
-      else GlobalState.setUserInfo({ name: profile.name, fullname: profile.fullname, biography: profile.biography })
-      this.setState({ profile, isPrivate: profile.public_profile === false && id !== undefined && !isFollower(status) })
+      if (id === undefined)
+        GlobalState.setUserInfo({ name: profile.name, fullname: profile.fullname, biography: profile.biography })
+      else if (status) this.props.updateFollowingStatus(status, id)
+      this.setState({ profile, isPrivate: profile.public_profile === false && !this.isOwn && !isFollower(status) })
     } catch {
       if (turn === this.turn) this.setState({ hasFailed: true })
     }
