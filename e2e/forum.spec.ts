@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 const FORUM = { title: 'Discussion', campaignId: 101 }
 
@@ -34,8 +34,10 @@ test('a campaign’s forum is read to its end, liked and left', async ({ app, pa
   await expect(likes).toContainText('3')
   await heart.click()
   await expect(likes).toContainText('4')
+  // Shown at once; what is replaced must be the answer to the next one.
+  await expect.poll(() => service.requests.some(({ path }) => path.startsWith('/api/campaign-posts/like/'))).toBe(true)
   service.replaceNext('POST', '/api/campaign-posts/like/:id', { status: 500 })
-  await heart.click()
+  await press(heart)
   await expect(popup(page)).toContainText('An error has occured.')
   await page.keyboard.press('Escape')
   await page.clock.runFor(1000)
