@@ -110,7 +110,8 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
     if (planned && (planned.disconnect || planned.status !== undefined || planned.body !== undefined)) return planned
     const found = findRoute(received.method, received.path)
     if (!found) {
-      const line = `No endpoint for ${received.method} ${received.path}: add it in service/endpoints`
+      const { method, path } = received
+      const line = `No endpoint answers: add route('${method}', '${path}', …) to a file in service/endpoints`
       log ? log(line) : process.stderr.write(`${line}\n`)
       return reply(404, { success: false, message: 'no such endpoint' })
     }

@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import type { MultipleChoiceList } from '../../src/api/multipleChoices.ts'
 import type { SettingsRecord } from '../../src/settings/records.ts'
-import { type Done, refuse, reply, route, type ServiceRequest } from '../routes.ts'
+import { type Done, isTrue, nested, refuse, reply, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
+import { businessAccount, socialAccountsOf, unlinkNetworks } from '../world/networks.ts'
 import { SERVICE } from '../world/pictures.ts'
 import { menuNewsOf } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -14,7 +15,7 @@ const environments = [
 ]
 
 /** What the settings record tells of the account itself. */
-export const accountSettings = (account: Account): SettingsRecord => ({
+const accountFields = (account: Account): SettingsRecord => ({
   email: account.emailConfirmed ? account.email : null,
   new_email: account.newEmail ?? (account.emailConfirmed ? null : account.email),
   has_password: account.method === 'email',
@@ -24,6 +25,48 @@ export const accountSettings = (account: Account): SettingsRecord => ({
   account_name: account.name,
   is_beta: account.isBeta,
   enabled_testing_branches: account.isBeta ? environments : [],
+})
+
+const notifications = {
+  followers_notifications: localized('New followers', 'Nuovi follower', 'Nuevos seguidores'),
+  likes_notifications: localized('Stars on your photos', 'Stelle alle tue foto', 'Estrellas en tus fotos'),
+  discussions_notifications: localized('Forum discussions', 'Discussioni nei forum', 'Debates en los foros'),
+  photo_comments_notifications: localized(
+    'Comments on your photos',
+    'Commenti alle tue foto',
+    'Comentarios en tus fotos',
+  ),
+}
+
+const switches = ['public_information', 'all_notifications', ...Object.keys(notifications)]
+
+export function settingsOf(account: Account): SettingsRecord {
+  const { facebook } = account
+  const instagram = account.instagram ?? businessAccount(account.business?.socialId)
+  return {
+    quelvor_photo_permission: account.photoPermission,
+    public_profile: account.isPrivate, // here it means that the photos are hidden
+    ...Object.fromEntries(switches.map((key) => [key, account.switches[key] ?? true])),
+    ...Object.fromEntries(Object.entries(notifications).map(([key, label]) => [`label_${key}`, label])),
+    facebook_logged: !!facebook,
+    instagram_logged: !!instagram,
+    ...(facebook && { facebook_username: facebook.username, facebook_picture: facebook.picture }),
+    ...(instagram && { instagram_username: instagram.username, instagram_picture: instagram.picture }),
+    socialAccounts: socialAccountsOf(account),
+    ...accountFields(account),
+  }
+}
+
+route<SettingsRecord>('GET', '/api/v5/getSettings', (request) => settingsOf(signedIn(request)))
+
+route<SettingsRecord>('GET', '/api/v5/saveSettings', (request) => {
+  const account = signedIn(request)
+  const { quelvor_photo_permission, public_profile } = request.query
+  if (quelvor_photo_permission !== undefined) account.photoPermission = isTrue(quelvor_photo_permission)
+  if (public_profile !== undefined) account.isPrivate = isTrue(public_profile)
+  for (const key of switches) if (key in request.query) account.switches[key] = isTrue(request.query[key])
+  unlinkNetworks(account, nested(request.query, 'socialAccounts'))
+  return settingsOf(account)
 })
 
 route<{ sectionNotifications: Record<string, boolean> }>('GET', '/api/v5/getMenuSettings', (request) => ({

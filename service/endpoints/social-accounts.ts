@@ -1,54 +1,10 @@
-import type { SettingsRecord } from '../../src/settings/records.ts'
 import type { FacebookLinkReply } from '../../src/store/userData.ts'
-import { type Done, isTrue, known, nested, refuse, route, type ServiceRequest } from '../routes.ts'
-import type { Account } from '../world/accounts.ts'
-import { businessAccount, linkBusinessAccount, socialAccountsOf, unlinkNetworks } from '../world/networks.ts'
+import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { businessAccount, linkBusinessAccount } from '../world/networks.ts'
 import { signedIn } from '../world/sessions.ts'
 import { inLanguage, localized } from '../world/texts.ts'
 import { page } from './pages.ts'
-import { accountSettings } from './settings.ts'
-
-const notifications = {
-  followers_notifications: localized('New followers', 'Nuovi follower', 'Nuevos seguidores'),
-  likes_notifications: localized('Stars on your photos', 'Stelle alle tue foto', 'Estrellas en tus fotos'),
-  discussions_notifications: localized('Forum discussions', 'Discussioni nei forum', 'Debates en los foros'),
-  photo_comments_notifications: localized(
-    'Comments on your photos',
-    'Commenti alle tue foto',
-    'Comentarios en tus fotos',
-  ),
-}
-
-const switches = ['public_information', 'all_notifications', ...Object.keys(notifications)]
-
-function settingsOf(account: Account): SettingsRecord {
-  const { facebook } = account
-  const instagram = account.instagram ?? businessAccount(account.business?.socialId)
-  return {
-    quelvor_photo_permission: account.photoPermission,
-    public_profile: account.isPrivate, // here it means that the photos are hidden
-    ...Object.fromEntries(switches.map((key) => [key, account.switches[key] ?? true])),
-    ...Object.fromEntries(Object.entries(notifications).map(([key, label]) => [`label_${key}`, label])),
-    facebook_logged: !!facebook,
-    instagram_logged: !!instagram,
-    ...(facebook && { facebook_username: facebook.username, facebook_picture: facebook.picture }),
-    ...(instagram && { instagram_username: instagram.username, instagram_picture: instagram.picture }),
-    socialAccounts: socialAccountsOf(account),
-    ...accountSettings(account),
-  }
-}
-
-route<SettingsRecord>('GET', '/api/v5/getSettings', (request) => settingsOf(signedIn(request)))
-
-route<SettingsRecord>('GET', '/api/v5/saveSettings', (request) => {
-  const account = signedIn(request)
-  const { quelvor_photo_permission, public_profile } = request.query
-  if (quelvor_photo_permission !== undefined) account.photoPermission = isTrue(quelvor_photo_permission)
-  if (public_profile !== undefined) account.isPrivate = isTrue(public_profile)
-  for (const key of switches) if (key in request.query) account.switches[key] = isTrue(request.query[key])
-  unlinkNetworks(account, nested(request.query, 'socialAccounts'))
-  return settingsOf(account)
-})
+import { settingsOf } from './settings.ts'
 
 function linkFacebook(request: ServiceRequest) {
   const account = signedIn(request)

@@ -27,7 +27,7 @@ const reportsOf = (value: unknown) =>
   recordsOf<CommentReportRecord>(value, { user: authorOf, message: textOrEmpty, createdAt: textOrEmpty })
 
 /** Null for what isn't a comment. */
-export function commentOf(value: unknown): CommentRecord | null {
+function commentOf(value: unknown): CommentRecord | null {
   const comment = recordOf<CommentRecord>(value, {
     id: numberOrZero,
     campaignPostId: idOf,
