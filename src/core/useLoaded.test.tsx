@@ -6,8 +6,10 @@ const answers: { give(text: string): void; refuse(): void }[] = []
 const ask = () =>
   new Promise<string>((resolve, reject) => answers.push({ give: resolve, refuse: () => reject(new Error('offline')) }))
 
+const tellFailure = jest.fn()
+
 function Rule() {
-  const { value, isLoading, failure, load } = useLoaded(ask)
+  const { value, isLoading, failure, load } = useLoaded(ask, tellFailure)
   return <Text onPress={() => void load()}>{`${value} ${isLoading} ${!!failure}`}</Text>
 }
 
@@ -19,6 +21,10 @@ test('only the newest answer counts, and a good one outlives a failure', async (
   await act(async () => answers[0]?.give('late'))
   expect(screen.getByText('new false false')).toBeTruthy()
   await reload()
+  await reload()
   await act(async () => answers[2]?.refuse())
+  expect(tellFailure).not.toHaveBeenCalled()
+  await act(async () => answers[3]?.refuse())
+  expect(tellFailure).toHaveBeenCalledTimes(1)
   expect(screen.getByText('new false true')).toBeTruthy()
 })

@@ -14,7 +14,10 @@ class Loaded<Value> extends Model<State<Value>> {
   state: State<Value> = { value: null, isLoading: true }
   private loads = new Latest()
 
-  constructor(private readonly request: () => Promise<Value>) {
+  constructor(
+    private readonly request: () => Promise<Value>,
+    private readonly tellFailure?: (failure: unknown) => void,
+  ) {
     super()
   }
 
@@ -25,7 +28,9 @@ class Loaded<Value> extends Model<State<Value>> {
       const value = await this.request()
       if (isLatest()) this.set({ value, isLoading: false })
     } catch (failure) {
-      if (isLatest()) this.set({ isLoading: false, failure })
+      if (!isLatest()) return
+      this.set({ isLoading: false, failure })
+      this.tellFailure?.(failure)
     }
   }
 
@@ -44,11 +49,11 @@ class Loaded<Value> extends Model<State<Value>> {
  *
  *     const { value: rule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign))
  *
- * It never rejects, and goes on with the first `request` that it was given: a component that is to show another thing
- * gets a `key`.
+ * It never rejects: `tellFailure` hears why the latest request has failed. Both stay the first ones that were given: a
+ * component that is to show another thing gets a `key`.
  */
-export function useLoaded<Value>(request: () => Promise<Value>) {
-  const loaded = useOwn(() => new Loaded(request))
+export function useLoaded<Value>(request: () => Promise<Value>, tellFailure?: (failure: unknown) => void) {
+  const loaded = useOwn(() => new Loaded(request, tellFailure))
   useEffect(() => {
     loaded.load()
   }, [loaded])
