@@ -1,6 +1,6 @@
 import { ticks } from 'd3-array'
 import { curveCardinal, line } from 'd3-shape'
-import { PureComponent, useId } from 'react'
+import { useId, useState } from 'react'
 import { View } from 'react-native'
 import Svg, { Defs, G, Line, LinearGradient, Path, Text } from 'react-native-svg'
 import { device } from '@/platform/device'
@@ -72,100 +72,102 @@ const spokenValues = (lines: InsightChartSeries[], headings: string[]) =>
     .join('. ')
 
 /** The lines of a chart card over their axes. */
-export class InsightChart extends PureComponent<Props, { selectedIndex: number | null }> {
-  state = { selectedIndex: null as number | null }
-
-  private isOpen = () => this.state.selectedIndex !== null
-  private close = () => this.setState({ selectedIndex: null })
-
-  private renderPoints(series: InsightChartSeries, x: Scale, y: Scale) {
-    const { selectedIndex } = this.state
-    const { data } = series
-    const selected = selectedIndex === null ? null : data[selectedIndex]
-    if (selectedIndex !== null && selected != null)
-      return (
-        <ChartTooltip
-          x={x(selectedIndex)}
-          y={y(selected)}
-          lastX={x(data.length - 1)}
-          heading={this.props.data.dataTooltipLabel?.[selectedIndex]}
-          value={selected}
-          series={series}
-        />
-      )
-    return data.map(
-      (value, position) =>
-        value !== null && (
-          <View
-            // biome-ignore lint/suspicious/noArrayIndexKey: a point is its position
-            key={position}
-            testID={`point-${position}`}
-            style={[styles.point, { left: x(position) - REACH, top: y(value) - REACH }]}
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={() => this.setState({ selectedIndex: position })}
-          />
-        ),
-    )
-  }
-
-  render() {
-    const { data: card, hasTooltip } = this.props
-    const { title, data: lines = [], dataX = [], dataTooltipLabel = [] } = card
-    const top = card.maxY || 1
-    const [first] = lines
-    const last = (first?.data.length ?? 0) - 1
-    const x: Scale = (position) => SIDE + (position * (WIDTH - 2 * SIDE)) / Math.max(1, last)
-    const y: Scale = (value) => INSET + (1 - value / top) * (HEIGHT - 2 * INSET)
-    // The outer lines would lie half outside.
-    const inside = (position: number) => (position === 0 ? scale(0.5) : position === last ? -scale(1) : 0)
-    return (
-      // A touch anywhere closes the tooltip, and does nothing else. At its end: a browser never tells of the end of one
-      // whose target has gone, and would take the next touch for its second finger.
+export function InsightChart({ data: card, hasTooltip }: Props) {
+  const [selected, setSelected] = useState<number | null>(null)
+  const close = () => setSelected(null)
+  const { title, data: lines = [], dataX = [], dataTooltipLabel = [] } = card
+  const top = card.maxY || 1
+  const [first] = lines
+  const last = (first?.data.length ?? 0) - 1
+  const x: Scale = (position) => SIDE + (position * (WIDTH - 2 * SIDE)) / Math.max(1, last)
+  const y: Scale = (value) => INSET + (1 - value / top) * (HEIGHT - 2 * INSET)
+  // The outer lines would lie half outside.
+  const inside = (position: number) => (position === 0 ? scale(0.5) : position === last ? -scale(1) : 0)
+  const selectedValue = selected === null ? null : first?.data[selected]
+  return (
+    // A touch anywhere closes the tooltip, and does nothing else. At its end: a browser never tells of the end of one
+    // whose target has gone, and would take the next touch for its second finger.
+    <View
+      style={styles.chart}
+      onStartShouldSetResponderCapture={() => selected !== null}
+      onResponderRelease={close}
+      onResponderTerminate={close}
+    >
       <View
-        style={styles.chart}
-        onStartShouldSetResponderCapture={this.isOpen}
-        onResponderRelease={this.close}
-        onResponderTerminate={this.close}
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={`${title}. ${spokenValues(lines, dataTooltipLabel.length ? dataTooltipLabel : dataX)}`}
       >
-        <View
-          accessible
-          accessibilityRole="image"
-          accessibilityLabel={`${title}. ${spokenValues(lines, dataTooltipLabel.length ? dataTooltipLabel : dataX)}`}
-        >
-          <Svg width={maxWidthWithPadding} height={HEIGHT + scale(5)}>
-            {ticks(0, top, 5).map((value) => (
-              <Text key={value} {...label} fontSize={10} x={LEFT - scale(5)} y={y(value) + 3} textAnchor="end">
-                {value}
-              </Text>
+        <Svg width={maxWidthWithPadding} height={HEIGHT + scale(5)}>
+          {ticks(0, top, 5).map((value) => (
+            <Text key={value} {...label} fontSize={10} x={LEFT - scale(5)} y={y(value) + 3} textAnchor="end">
+              {value}
+            </Text>
+          ))}
+          <G x={LEFT}>
+            {first?.data.map((_, position) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a position is all that it has
+              <G key={position} x={x(position)}>
+                <Line
+                  x1={inside(position)}
+                  x2={inside(position)}
+                  y1={HEIGHT * 0.1}
+                  y2={HEIGHT * 0.9}
+                  stroke={Colors.gray6}
+                />
+                <Text {...label} fontSize={11} y={HEIGHT} textAnchor="middle">
+                  {dataX[position]}
+                </Text>
+              </G>
             ))}
-            <G x={LEFT}>
-              {first?.data.map((_, position) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a position is all that it has
-                <G key={position} x={x(position)}>
-                  <Line
-                    x1={inside(position)}
-                    x2={inside(position)}
-                    y1={HEIGHT * 0.1}
-                    y2={HEIGHT * 0.9}
-                    stroke={Colors.gray6}
-                  />
-                  <Text {...label} fontSize={11} y={HEIGHT} textAnchor="middle">
-                    {dataX[position]}
-                  </Text>
-                </G>
-              ))}
-              {lines.map((series, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids
-                <SeriesLine key={index} series={series} x={x} y={y} />
-              ))}
-            </G>
-          </Svg>
-        </View>
-        {hasTooltip && first && <View style={styles.points}>{this.renderPoints(first, x, y)}</View>}
+            {lines.map((series, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids
+              <SeriesLine key={index} series={series} x={x} y={y} />
+            ))}
+          </G>
+        </Svg>
       </View>
-    )
-  }
+      {hasTooltip && first && (
+        <View style={styles.points}>
+          {selected !== null && selectedValue != null ? (
+            <ChartTooltip
+              x={x(selected)}
+              y={y(selectedValue)}
+              lastX={x(last)}
+              heading={card.dataTooltipLabel?.[selected]}
+              value={selectedValue}
+              series={first}
+            />
+          ) : (
+            <Points values={first.data} x={x} y={y} onPress={setSelected} />
+          )}
+        </View>
+      )}
+    </View>
+  )
 }
+
+interface PointsProps {
+  values: (number | null)[]
+  x: Scale
+  y: Scale
+  onPress: (position: number) => void
+}
+
+const Points = ({ values, x, y, onPress }: PointsProps) =>
+  values.map(
+    (value, position) =>
+      value !== null && (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a point is its position
+          key={position}
+          testID={`point-${position}`}
+          style={[styles.point, { left: x(position) - REACH, top: y(value) - REACH }]}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={() => onPress(position)}
+        />
+      ),
+  )
 
 const label = { fill: Colors.gray2, fontFamily: FontStyle.text_book_11.fontFamily }
 

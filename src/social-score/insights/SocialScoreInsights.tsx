@@ -1,8 +1,11 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { type TabValue, TabView } from '@/components/TabView'
 import { SS_MONTH_FILTER, SS_WEEK_FILTER, SS_YEAR_FILTER } from '@/core/AppConstants'
+import { Latest } from '@/core/Latest'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import { showFailure } from '@/navigation/message'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -21,12 +24,6 @@ interface Props {
   bonusPhotos?: InsightRecord
 }
 
-interface State {
-  selectedIndex: string
-  /** The cards that there are, and of which period. */
-  shown: { period: string; data: InsightRecord[] }
-}
-
 const tabs = [
   { title: Strings.label_weekly, customValueCallback: SS_WEEK_FILTER },
   { title: Strings.label_monthly, customValueCallback: SS_MONTH_FILTER },
@@ -37,90 +34,77 @@ const half = maxWidthWithPadding / 2 - scale(4)
 const heights: Record<string, number> = { chart: scale(225), full: half }
 
 /** How a score has developed within a week, a month or a year. */
-export class SocialScoreInsights extends PureComponent<Props, State> {
-  state: State = { selectedIndex: SS_WEEK_FILTER, shown: { period: SS_WEEK_FILTER, data: this.props.data } }
-  private turn = 0
+export function SocialScoreInsights({ data: week, userId, socialFilter, ownProfile, bonusPhotos }: Props) {
+  /** The period chosen, and the cards that there are. */
+  const [{ period, shown }, setState] = useState({
+    period: SS_WEEK_FILTER,
+    shown: { period: SS_WEEK_FILTER, cards: week },
+  })
+  const loads = useOwn(() => new Latest())
 
-  componentDidUpdate({ data: before }: Props) {
-    const { data } = this.props
-    if (data === before) return
-    // The screen was pulled down to load everything anew.
-    if (this.state.selectedIndex === SS_WEEK_FILTER) this.show(SS_WEEK_FILTER, data)
-    else this.loadInsights(this.state.selectedIndex)
-  }
-
-  componentWillUnmount() {
-    this.turn++
-  }
-
-  private show(period: string, data: InsightRecord[]) {
-    this.turn++ // what is still on its way is older
-    this.setState({ shown: { period, data } })
-  }
-
-  private changeTab = (value: TabValue) => {
-    const period = String(value)
-    if (period === this.state.selectedIndex) return
-    this.setState({ selectedIndex: period })
-    this.loadInsights(period)
-  }
-
-  private async loadInsights(period: string) {
-    const { userId, socialFilter } = this.props
-    const turn = ++this.turn
+  const load = async (period: string) => {
+    const isLatest = loads.begin()
+    setState(({ shown }) => ({ period, shown }))
     try {
-      const data = await SocialScoreApi.getInsights(userId, socialFilter, period)
-      if (turn === this.turn) this.show(period, data)
+      const cards = await SocialScoreApi.getInsights(userId, socialFilter, period)
+      if (isLatest()) setState({ period, shown: { period, cards } })
     } catch (failure) {
-      if (turn !== this.turn) return
-      this.setState(({ shown }) => ({ selectedIndex: shown.period }))
+      if (!isLatest()) return
+      setState(({ shown }) => ({ period: shown.period, shown }))
       showFailure(failure)
     }
   }
 
-  render() {
-    const { socialFilter, ownProfile, bonusPhotos } = this.props
-    const { selectedIndex, shown } = this.state
-    const loading = selectedIndex !== shown.period
-    return (
-      <View style={styles.section}>
-        {bonusPhotos && (
-          <View style={styles.bonus}>
+  const changeTab = (value: TabValue) => {
+    if (value !== period) load(String(value))
+  }
+
+  // The screen was pulled down to load everything anew.
+  useChange(week, () => {
+    if (period !== SS_WEEK_FILTER) return load(period)
+    loads.stop() // what is still on its way is older
+    setState({ period, shown: { period, cards: week } })
+  })
+
+  const loading = period !== shown.period
+  return (
+    <View style={styles.section}>
+      {bonusPhotos && (
+        <View style={styles.bonus}>
+          <InsightBox
+            data={bonusPhotos}
+            width={maxWidthWithPadding}
+            height={scale(125)}
+            loading={loading}
+            isSingleSocial={!!socialFilter}
+            socialFilter={socialFilter}
+          />
+        </View>
+      )}
+      <Text accessibilityRole="header" style={[FontStyle.text_medium_17, styles.title]}>
+        {ownProfile ? Strings.label_social_score_your_insights : Strings.label_social_score_user_insights}
+      </Text>
+      <View style={styles.tabs}>
+        <TabView tabs={tabs} index={period} callback={changeTab} />
+      </View>
+      {rowsOf(shown.cards).map((row, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the cards have no ids
+        <View key={index} style={[styles.row, row[0]?.type === 'chart' && styles.chart]}>
+          {row.map((card, place) => (
             <InsightBox
-              data={bonusPhotos}
-              width={maxWidthWithPadding}
-              height={scale(125)}
+              // biome-ignore lint/suspicious/noArrayIndexKey: as above
+              key={place}
+              data={card}
+              width={isWide(card) ? maxWidthWithPadding : half}
+              height={heights[card.type ?? ''] ?? half}
               loading={loading}
               isSingleSocial={!!socialFilter}
-              socialFilter={socialFilter}
             />
-          </View>
-        )}
-        <Text accessibilityRole="header" style={[FontStyle.text_medium_17, styles.title]}>
-          {ownProfile ? Strings.label_social_score_your_insights : Strings.label_social_score_user_insights}
-        </Text>
-        <View style={styles.tabs}>
-          <TabView tabs={tabs} index={selectedIndex} callback={this.changeTab} />
+          ))}
         </View>
-        {rowsOf(shown.data).map((row, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the cards have no ids
-          <View key={index} style={[styles.row, row[0]?.type === 'chart' && styles.chart]}>
-            {row.map((card, place) => (
-              <InsightBox
-                // biome-ignore lint/suspicious/noArrayIndexKey: as above
-                key={place}
-                data={card}
-                width={isWide(card) ? maxWidthWithPadding : half}
-                height={heights[card.type ?? ''] ?? half}
-                loading={loading}
-                isSingleSocial={!!socialFilter}
-              />
-            ))}
-          </View>
-        ))}
-      </View>
-    )
-  }
+      ))}
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,10 +1,11 @@
-import { PureComponent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Text, View } from 'react-native'
 import { ShadowHeader } from '@/components/ShadowHeader'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { type MONTHLY_MODE, WEEKLY_MODE } from '@/core/AppConstants'
 import { DateUtils } from '@/core/DateUtils'
 import { getMonthNameLocalized } from '@/core/dateTexts'
+import { useChange } from '@/core/useChange'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -21,13 +22,6 @@ interface Props {
   callback: (period: PerformancePeriod) => void
   /** How many earlier periods there are; null while that isn't known. */
   maxStepsNumber: number | null
-}
-
-interface State {
-  /** Lies in the period that is shown. */
-  now: Date
-  /** Back, from there. */
-  stepsLeft: number | null
 }
 
 const PAUSE = 300
@@ -47,71 +41,54 @@ const periodOf = (date: Date, mode: FilterMode): PerformancePeriod => ({
 })
 
 /** Steps through weeks or months, from the present one back. */
-export class DateFilter extends PureComponent<Props, State> {
-  state: State = { now: new Date(), stepsLeft: this.props.maxStepsNumber }
-  private timer?: ReturnType<typeof setTimeout>
+export function DateFilter({ mode, callback, maxStepsNumber }: Props) {
+  /** Lies in the period that is shown. */
+  const [date, setDate] = useState(() => new Date())
+  /** Back, from there. */
+  const [stepsLeft, setStepsLeft] = useState(maxStepsNumber)
+  // The same number again says nothing new: steps that were taken go on counting.
+  useChange(maxStepsNumber, () => setStepsLeft(maxStepsNumber))
 
-  componentDidMount() {
-    this.callBackLater()
+  const tell = useEffectEvent(callback)
+  useEffect(() => {
+    const timer = setTimeout(() => tell(periodOf(date, mode)), PAUSE)
+    return () => clearTimeout(timer)
+  }, [date, mode])
+
+  const move = mode === WEEKLY_MODE ? DateUtils.addWeeks : DateUtils.addMonths
+  const [before, after] = [move(date, -1), move(date, 1)]
+  const step = (steps: number) => {
+    setDate(steps < 0 ? before : after)
+    setStepsLeft(stepsLeft === null ? null : stepsLeft + steps)
   }
-
-  componentDidUpdate({ maxStepsNumber: before }: Props) {
-    const { maxStepsNumber } = this.props
-    // The same number again says nothing new: steps that were taken go on counting.
-    if (maxStepsNumber !== before) this.setState({ stepsLeft: maxStepsNumber })
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  private callBackLater = () => {
-    clearTimeout(this.timer)
-    this.timer = setTimeout(() => this.props.callback(periodOf(this.state.now, this.props.mode)), PAUSE)
-  }
-
-  private moved(steps: number) {
-    const move = this.props.mode === WEEKLY_MODE ? DateUtils.addWeeks : DateUtils.addMonths
-    return move(this.state.now, steps)
-  }
-
-  private step(steps: number) {
-    const { stepsLeft } = this.state
-    this.setState(
-      { now: this.moved(steps), stepsLeft: stepsLeft === null ? null : stepsLeft + steps },
-      this.callBackLater,
-    )
-  }
-
-  private goBack = () => this.step(-1)
-  private goForward = () => this.step(1)
-
-  private renderArrow(name: 'back' | 'forward', disabled: boolean, onPress: () => void) {
-    return (
-      <TouchableOpacityDebounced
-        accessibilityLabel={periodText(this.moved(name === 'back' ? -1 : 1), this.props.mode)}
-        disabled={disabled}
-        debounceTime={0}
-        style={[styles.arrow, disabled && styles.disabled]}
-        onPress={onPress}
-      >
-        <Icon name={name} size={scale(15)} color={Colors.gray2} />
-      </TouchableOpacityDebounced>
-    )
-  }
-
-  render() {
-    const { now, stepsLeft } = this.state
-    return (
-      <View style={styles.row}>
-        {this.renderArrow('back', stepsLeft === 0, this.goBack)}
-        <Text style={[FontStyle.text_book_13_ls02, styles.text]}>{periodText(now, this.props.mode)}</Text>
-        {this.renderArrow('forward', this.moved(1) > new Date(), this.goForward)}
-        <ShadowHeader style={styles.shadow} />
-      </View>
-    )
-  }
+  return (
+    <View style={styles.row}>
+      <Arrow name="back" label={periodText(before, mode)} disabled={stepsLeft === 0} onPress={() => step(-1)} />
+      <Text style={[FontStyle.text_book_13_ls02, styles.text]}>{periodText(date, mode)}</Text>
+      <Arrow name="forward" label={periodText(after, mode)} disabled={after > new Date()} onPress={() => step(1)} />
+      <ShadowHeader style={styles.shadow} />
+    </View>
+  )
 }
+
+interface ArrowProps {
+  name: 'back' | 'forward'
+  label: string
+  disabled: boolean
+  onPress: () => void
+}
+
+const Arrow = ({ name, label, disabled, onPress }: ArrowProps) => (
+  <TouchableOpacityDebounced
+    accessibilityLabel={label}
+    disabled={disabled}
+    debounceTime={0}
+    style={[styles.arrow, disabled && styles.disabled]}
+    onPress={onPress}
+  >
+    <Icon name={name} size={scale(15)} color={Colors.gray2} />
+  </TouchableOpacityDebounced>
+)
 
 const styles = ScaledSheet.create({
   row: {

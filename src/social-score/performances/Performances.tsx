@@ -1,7 +1,9 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { ScrollView } from 'react-native'
 import type { TabValue } from '@/components/TabView'
-import { GLOBAL_SESSION, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_SESSION, useGlobals } from '@/core/GlobalState'
+import { Latest } from '@/core/Latest'
+import { useOwn } from '@/core/Model'
 import { showFailure } from '@/navigation/message'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
@@ -15,71 +17,62 @@ import { type PerformancePeriod, PerformancesService } from './PerformancesServi
 interface Props {
   /** 0 weeks, 1 months */
   selectedFilter?: 0 | 1
-  loginStreak?: number
-}
-
-interface State {
-  selectedFilter: number
-  loading: boolean
-  boxes: PerformanceBoxRecord[]
-  /** How many earlier weeks, or months, there are. */
-  maxStepsNumber: number | null
 }
 
 const stickyFilters = [1]
 
-class PerformancesScreen extends PureComponent<Props, State> {
-  state: State = { selectedFilter: this.props.selectedFilter ?? 0, loading: true, boxes: [], maxStepsNumber: null }
-  private turn = 0
+/** What the user has achieved in a week or a month. */
+export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
+  const loginStreak = useGlobals((get) => get(GLOBAL_SESSION)?.loginStreak)
+  const [selectedFilter, setSelectedFilter] = useState<number>(firstFilter)
+  const [loading, setLoading] = useState(true)
+  const [boxes, setBoxes] = useState<PerformanceBoxRecord[]>([])
+  /** How many earlier weeks, or months, there are. */
+  const [maxStepsNumber, setMaxStepsNumber] = useState<number | null>(null)
+  const loads = useOwn(() => new Latest())
 
-  componentWillUnmount() {
-    this.turn++
-  }
-
-  private requestPerformaces = async (period: PerformancePeriod) => {
-    const turn = ++this.turn
-    this.setState({ loading: true })
+  const load = async (period: PerformancePeriod) => {
+    const isLatest = loads.begin()
+    setLoading(true)
     try {
       const { userPerformances, numberHistorical, loginStreak } = await PerformancesService.requestPerformaces(period)
-      if (turn !== this.turn) return
-      this.setState({ boxes: userPerformances, maxStepsNumber: numberHistorical, loading: false })
-      if (loginStreak !== this.props.loginStreak) UserDataStorage.updateData({ loginStreak }).catch(() => {}) // the next start asks again
+      if (!isLatest()) return
+      setBoxes(userPerformances)
+      setMaxStepsNumber(numberHistorical)
+      setLoading(false)
+      if (loginStreak !== UserDataStorage.getData()?.loginStreak)
+        UserDataStorage.updateData({ loginStreak }).catch(() => {}) // the next start asks again
     } catch (failure) {
-      if (turn === this.turn) showFailure(failure)
+      if (isLatest()) showFailure(failure)
     }
   }
 
-  private changeFilter = (value: TabValue) => {
-    const selectedFilter = Number(value)
-    if (selectedFilter === this.state.selectedFilter) return
-    this.turn++ // there may be more weeks than months
-    this.setState({ selectedFilter, maxStepsNumber: null, loading: true })
+  const changeFilter = (value: TabValue) => {
+    if (value === selectedFilter) return
+    loads.stop() // there may be more weeks than months
+    setSelectedFilter(Number(value))
+    setMaxStepsNumber(null)
+    setLoading(true)
   }
 
-  render() {
-    const { selectedFilter, loading, boxes, maxStepsNumber } = this.state
-    return (
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        stickyHeaderIndices={stickyFilters}
-        style={styles.page}
-        contentContainerStyle={styles.content}
-      >
-        <DaysBanner numberOfDays={this.props.loginStreak || '-'} />
-        <PerformancesFilters
-          selectedFilter={selectedFilter}
-          changeFilter={this.changeFilter}
-          callback={this.requestPerformaces}
-          maxStepsNumber={maxStepsNumber}
-        />
-        <PerformancesBoxes loading={loading} data={boxes} />
-      </ScrollView>
-    )
-  }
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      stickyHeaderIndices={stickyFilters}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
+      <DaysBanner numberOfDays={loginStreak || '-'} />
+      <PerformancesFilters
+        selectedFilter={selectedFilter}
+        changeFilter={changeFilter}
+        callback={load}
+        maxStepsNumber={maxStepsNumber}
+      />
+      <PerformancesBoxes loading={loading} data={boxes} />
+    </ScrollView>
+  )
 }
-
-/** What the user has achieved in a week or a month. */
-export const Performances = withGlobal((get) => ({ loginStreak: get(GLOBAL_SESSION)?.loginStreak }))(PerformancesScreen)
 
 const styles = ScaledSheet.create({
   page: { backgroundColor: Colors.gray8 },

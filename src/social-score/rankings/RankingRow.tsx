@@ -1,4 +1,3 @@
-import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { goToOtherProfile } from '@/navigation/openers'
@@ -22,50 +21,45 @@ interface Props {
 const PLACES = [2, 1, 3]
 
 /** The three best in one kind of score, on their podium. */
-export class RankingRow extends PureComponent<Props> {
-  private showAll = () => this.props.onShowAllPress(this.props.type)
-
-  private renderRankingPosition = (place: number) => {
-    const user = this.props.users?.[place - 1]
-    if (!user) return null
-    return (
-      <TouchableOpacityDebounced
-        key={place}
-        accessibilityLabel={`${place}. ${user.username}, ${user.score}`}
-        style={styles.place}
-        onPress={() => goToOtherProfile(user.id)}
-      >
-        <BadgeRoundedPicture
-          picture={user.pictureUrl}
-          size={place === 1 ? scale(80) : undefined}
-          badgeText={String(place)}
-          badgeColor={scoreTypes[this.props.type].color}
-        />
-        <Text style={[FontStyle.text_medium_14, styles.score]}>{user.score}</Text>
-        <Text numberOfLines={1} style={[FontStyle.text_regular_12, styles.name]}>
-          {user.username}
-        </Text>
+export function RankingRow({ type, users, hasBorder, onShowAllPress }: Props) {
+  const { title, subtitle, color, icon } = scoreTypes[type]
+  if (!users?.length) return null
+  return (
+    <View style={[styles.section, hasBorder && styles.border]}>
+      <TouchableOpacityDebounced accessibilityLabel={title} style={styles.heading} onPress={() => onShowAllPress(type)}>
+        <RemoteImage source={icon} style={styles.icon} />
+        <Text style={[FontStyle.text_medium_16, styles.title, { color }]}>{title.toUpperCase()}</Text>
+        <Icon name="forward" size={scale(16)} color={Colors.gray2} />
       </TouchableOpacityDebounced>
-    )
-  }
-
-  render() {
-    const { type, users, hasBorder } = this.props
-    const { title, subtitle, color, icon } = scoreTypes[type]
-    if (!users?.length) return null
-    return (
-      <View style={[styles.section, hasBorder && styles.border]}>
-        <TouchableOpacityDebounced accessibilityLabel={title} style={styles.heading} onPress={this.showAll}>
-          <RemoteImage source={icon} style={styles.icon} />
-          <Text style={[FontStyle.text_medium_16, styles.title, { color }]}>{title.toUpperCase()}</Text>
-          <Icon name="forward" size={scale(16)} color={Colors.gray2} />
-        </TouchableOpacityDebounced>
-        <Text style={[FontStyle.text_regular_13, styles.subtitle]}>{subtitle}</Text>
-        <View style={styles.podium}>{PLACES.map(this.renderRankingPosition)}</View>
+      <Text style={[FontStyle.text_regular_13, styles.subtitle]}>{subtitle}</Text>
+      <View style={styles.podium}>
+        {PLACES.map((place) => {
+          const user = users[place - 1]
+          return user && <Best key={place} place={place} user={user} color={color} />
+        })}
       </View>
-    )
-  }
+    </View>
+  )
 }
+
+const Best = ({ place, user, color }: { place: number; user: RankingUserRecord; color: string }) => (
+  <TouchableOpacityDebounced
+    accessibilityLabel={`${place}. ${user.username}, ${user.score}`}
+    style={styles.place}
+    onPress={() => goToOtherProfile(user.id)}
+  >
+    <BadgeRoundedPicture
+      picture={user.pictureUrl}
+      size={place === 1 ? scale(80) : undefined}
+      badgeText={String(place)}
+      badgeColor={color}
+    />
+    <Text style={[FontStyle.text_medium_14, styles.score]}>{user.score}</Text>
+    <Text numberOfLines={1} style={[FontStyle.text_regular_12, styles.name]}>
+      {user.username}
+    </Text>
+  </TouchableOpacityDebounced>
+)
 
 const styles = ScaledSheet.create({
   section: { paddingHorizontal: '16@s', paddingVertical: '20@s' },

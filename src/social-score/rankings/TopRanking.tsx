@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import rank from '@/assets/rank.webp'
 import { Placeholder } from '@/components/Placeholder'
@@ -20,81 +20,68 @@ interface Props {
   tab?: string
 }
 
-interface State {
-  time: RankingTime
-  /** Kept for as long as the screen is open. */
-  tops: Partial<Record<RankingTime, TopRankingRecord>>
-}
-
 const tabs = [
   { title: Strings.label_weekly_ranking, customValueCallback: 'weekly' },
   { title: Strings.label_daily_ranking, customValueCallback: 'daily' },
 ]
 
 /** The three best of the week, and of the day, in each kind of score. */
-export class TopRanking extends PureComponent<Props, State> {
-  private readonly firstTab: RankingTime = this.props.tab === 'daily' ? 'daily' : 'weekly'
-  state: State = { time: this.firstTab, tops: {} }
+export function TopRanking({ tab }: Props) {
+  const [firstTab] = useState<RankingTime>(tab === 'daily' ? 'daily' : 'weekly')
+  const [time, setTime] = useState(firstTab)
+  /** Kept for as long as the screen is open. */
+  const [tops, setTops] = useState<Partial<Record<RankingTime, TopRankingRecord>>>({})
 
-  componentDidMount() {
-    this.loadSection(this.firstTab)
-  }
-
-  private async loadSection(time: RankingTime) {
+  const load = async (time: RankingTime) => {
     // What can't be loaded is asked for again when its tab is pressed, or the list pulled down.
     const top = await RankingService.getTop(time).catch(() => null)
-    if (top) this.setState(({ tops }) => ({ tops: { ...tops, [time]: top } }))
+    if (top) setTops((tops) => ({ ...tops, [time]: top }))
   }
 
-  private handleTabChange = (value: TabValue) => {
+  const begin = useEffectEvent(load)
+  useEffect(() => void begin(firstTab), [firstTab])
+
+  const changeTab = (value: TabValue) => {
     const time = value === 'daily' ? 'daily' : 'weekly'
-    this.setState({ time })
-    if (!this.state.tops[time]) this.loadSection(time)
+    setTime(time)
+    if (!tops[time]) load(time)
   }
 
-  private refresh = () => this.loadSection(this.state.time)
-
-  private onShowAllPress = (typology: ScoreKey) => {
-    const { time } = this.state
+  const showAll = (typology: ScoreKey) => {
     const title = time === 'weekly' ? Strings.title_ranking_weekly : Strings.title_ranking_daily
     Router.jump('listRanking', { time, typology, title })
   }
 
-  private renderList() {
-    const { time, tops } = this.state
-    const top = tops[time]
-    if (!top) return <Spinner />
-    const ranked = scoreKeys.filter((key) => top[key]?.length)
-    if (!ranked.length) return <Placeholder imageSource={rank} text={Strings.label_ranking_placeholder} />
-    return (
-      <ScrollView
-        key={time}
-        contentContainerStyle={styles.content}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={this.refresh} />}
-      >
-        {ranked.map((key) => (
-          <RankingRow
-            key={key}
-            type={key}
-            users={top[key]}
-            hasBorder={key !== ranked.at(-1)}
-            onShowAllPress={this.onShowAllPress}
-          />
-        ))}
-      </ScrollView>
-    )
-  }
-
-  render() {
-    return (
-      <View style={styles.page}>
-        <View style={styles.tabs}>
-          <TabView tabs={tabs} index={this.firstTab} callback={this.handleTabChange} />
-        </View>
-        {this.renderList()}
+  const top = tops[time]
+  const ranked = top && scoreKeys.filter((key) => top[key]?.length)
+  return (
+    <View style={styles.page}>
+      <View style={styles.tabs}>
+        <TabView tabs={tabs} index={firstTab} callback={changeTab} />
       </View>
-    )
-  }
+      {!ranked ? (
+        <Spinner />
+      ) : !ranked.length ? (
+        <Placeholder imageSource={rank} text={Strings.label_ranking_placeholder} />
+      ) : (
+        <ScrollView
+          key={time}
+          contentContainerStyle={styles.content}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={() => load(time)} />}
+        >
+          {ranked.map((key) => (
+            <RankingRow
+              key={key}
+              type={key}
+              users={top[key]}
+              hasBorder={key !== ranked.at(-1)}
+              onShowAllPress={showAll}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,10 +1,11 @@
-import { PureComponent } from 'react'
-import { type ListRenderItemInfo, Text, View } from 'react-native'
+import { useState } from 'react'
+import { Text, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import rank from '@/assets/rank.webp'
 import { CampaignDetailService } from '@/campaign-detail/CampaignDetailService'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -17,11 +18,6 @@ import { participantsOf } from './RankingService'
 
 interface Props extends SceneProps {
   id: number | string
-}
-
-interface State {
-  /** The signed-in user's own row. */
-  user?: UserEntryRecord
 }
 
 /** The first row of the list, which stays in view: the caption, and above it the own place. */
@@ -39,7 +35,7 @@ const Intro = () => (
   </View>
 )
 
-const Caption = ({ user }: State) => (
+const Caption = ({ user }: { user?: UserEntryRecord }) => (
   <View style={styles.captions}>
     {user && (
       <>
@@ -51,69 +47,64 @@ const Caption = ({ user }: State) => (
   </View>
 )
 
+const tellFailure = (failure: unknown) =>
+  showFailure(failure, Strings.label_request_error, { title: Strings.label_error })
+
 /** Who has got how many stars in all challenges of a competition. */
-export class Tournament extends PureComponent<Props, State> {
-  state: State = {}
-
-  private users = new PagedItems<UserEntryRecord, { user?: unknown }>(
-    {
-      // A link may come without an id, for which there is no paginator: that fails like a refused request.
-      requestPage: async (page) => CampaignDetailService.buildGeneralRankingPaginator(this.props.id).requestPage(page),
-    },
-    {
-      read(rows) {
-        const users = participantsOf(rows)
-        return users.length ? [captionRow, ...users] : []
-      },
-      onPage: ({ data, isFirst }) => {
-        if (isFirst) this.setState({ user: participantsOf([data.user])[0] })
-      },
-    },
+export function Tournament({ id, scene }: Props) {
+  /** The signed-in user's own row. */
+  const [user, setUser] = useState<UserEntryRecord>()
+  const users = useOwn(
+    () =>
+      new PagedItems<UserEntryRecord, { user?: unknown }>(
+        {
+          // A link may come without an id, for which there is no paginator: that fails like a refused request.
+          requestPage: async (page) => CampaignDetailService.buildGeneralRankingPaginator(id).requestPage(page),
+        },
+        {
+          read(rows) {
+            const users = participantsOf(rows)
+            return users.length ? [captionRow, ...users] : []
+          },
+          onPage({ data, isFirst }) {
+            if (isFirst) setUser(participantsOf([data.user])[0])
+          },
+        },
+      ),
   )
-
-  componentWillUnmount() {
-    this.users.stop()
-  }
-
-  private renderItem = ({ item }: ListRenderItemInfo<UserEntryRecord>) =>
-    item === captionRow ? (
-      <Caption user={this.state.user} />
-    ) : (
-      <UserInfoBlock template="ranking-entry" id={item.id} item={item} backgroundColor={Colors.gray8} />
-    )
-
-  private tellFailure = (failure: unknown) =>
-    showFailure(failure, Strings.label_request_error, { title: Strings.label_error })
-
-  render() {
-    return (
-      <PagedList
-        style={styles.list}
-        items={this.users}
-        extraData={this.state.user}
-        renderItem={this.renderItem}
-        initialNumToRender={15}
-        maxToRenderPerBatch={15}
-        refreshControl={undefined}
-        ListHeaderComponent={Intro}
-        stickyHeaderIndices={stickyCaption}
-        onFailure={this.tellFailure}
-        tellsFirstFailure
-        empty={
-          <Placeholder
-            imageSource={rank}
-            imageSize={scale(105)}
-            text={Strings.message_waiting_general_ranking}
-            contentStyle={styles.empty}
-            hasButton
-            buttonText={Strings.label_go_to_challenge}
-            buttonStyle={styles.button}
-            buttonCallback={this.props.scene.leave}
-          />
-        }
-      />
-    )
-  }
+  return (
+    <PagedList
+      style={styles.list}
+      items={users}
+      extraData={user}
+      renderItem={({ item }) =>
+        item === captionRow ? (
+          <Caption user={user} />
+        ) : (
+          <UserInfoBlock template="ranking-entry" id={item.id} item={item} backgroundColor={Colors.gray8} />
+        )
+      }
+      initialNumToRender={15}
+      maxToRenderPerBatch={15}
+      refreshControl={undefined}
+      ListHeaderComponent={Intro}
+      stickyHeaderIndices={stickyCaption}
+      onFailure={tellFailure}
+      tellsFirstFailure
+      empty={
+        <Placeholder
+          imageSource={rank}
+          imageSize={scale(105)}
+          text={Strings.message_waiting_general_ranking}
+          contentStyle={styles.empty}
+          hasButton
+          buttonText={Strings.label_go_to_challenge}
+          buttonStyle={styles.button}
+          buttonCallback={scene.leave}
+        />
+      }
+    />
+  )
 }
 
 const styles = ScaledSheet.create({

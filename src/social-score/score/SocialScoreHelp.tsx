@@ -1,6 +1,6 @@
-import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { useLoaded } from '@/core/useLoaded'
 import { showFailure } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -28,28 +28,19 @@ const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHe
 )
 
 /** The pages that explain the score. */
-export class SocialScoreHelp extends PureComponent<SceneProps, { data?: SocialScoreHelpRecord[] }> {
-  state: { data?: SocialScoreHelpRecord[] } = {}
-
-  componentDidMount() {
-    SocialScoreApi.getSocialScoreHelp().then(
-      (data) => this.setState({ data }),
-      (failure) => this.props.scene.isOpen() && showFailure(failure),
-    )
-  }
-
-  render() {
-    const { data } = this.state
-    if (!data) return <Spinner />
-    return (
-      <ScrollView>
-        {data.map((page, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-          <SocialScoreHelpRow key={index} {...page} />
-        ))}
-      </ScrollView>
-    )
-  }
+export function SocialScoreHelp({ scene }: SceneProps) {
+  const { value: pages } = useLoaded(SocialScoreApi.getSocialScoreHelp, (failure) => {
+    if (scene.isOpen()) showFailure(failure)
+  })
+  if (!pages) return <Spinner />
+  return (
+    <ScrollView>
+      {pages.map((page, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+        <SocialScoreHelpRow key={index} {...page} />
+      ))}
+    </ScrollView>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,8 +1,9 @@
-import { PureComponent } from 'react'
+import { memo } from 'react'
 import { FlatList, Text, View } from 'react-native'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
+import { useLoaded } from '@/core/useLoaded'
 import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
@@ -10,12 +11,8 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { RankingService } from '../rankings/RankingService'
-import type { BestOfRankingEntry, BestOfRankingRecord } from '../records'
+import type { BestOfRankingEntry } from '../records'
 import { SocialRankingPicture } from './SocialRankingPicture'
-
-interface State {
-  rankingData: BestOfRankingRecord | null
-}
 
 const Gap = () => <View style={styles.gap} />
 const keyOf = (_user: BestOfRankingEntry, index: number) => String(index) // one user can be the best twice
@@ -36,42 +33,32 @@ const Skeleton = () => (
 )
 
 /** Who is at the top of the rankings now. It asks once. */
-export class WeeklyRankingBanner extends PureComponent<object, State> {
-  state: State = { rankingData: null }
-
-  async componentDidMount() {
-    const rankingData = await RankingService.getBestOf().catch(() => null)
-    this.setState({ rankingData })
-  }
-
-  render() {
-    const { rankingData } = this.state
-    if (!rankingData) return <Skeleton />
-    const { isWeekly, list } = rankingData
-    return (
-      <View style={styles.strip}>
-        <Text accessibilityRole="header" style={[FontStyle.text_medium_21, styles.title]}>
-          {isWeekly ? Strings.label_ranking_best_of_week : Strings.label_ranking_best_of_day}
-        </Text>
-        <Text style={[FontStyle.text_normal_14_ls16, styles.subtitle]}>{Strings.label_top_ranking}</Text>
-        <FlatList
-          horizontal
-          data={list}
-          renderItem={renderUser}
-          keyExtractor={keyOf}
-          ItemSeparatorComponent={Gap}
-          initialNumToRender={5}
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.users}
-        />
-        <TouchableOpacityDebounced hitSlop={15} style={styles.all} onPress={navigateToRanking}>
-          <Icon name="arrow-right2" size={scale(20)} color={Colors.blue} />
-          <Text style={[FontStyle.text_medium_14, styles.blue]}>{Strings.label_see_all_rankings}</Text>
-        </TouchableOpacityDebounced>
-      </View>
-    )
-  }
-}
+export const WeeklyRankingBanner = memo(() => {
+  const { value: best } = useLoaded(RankingService.getBestOf)
+  if (!best) return <Skeleton />
+  return (
+    <View style={styles.strip}>
+      <Text accessibilityRole="header" style={[FontStyle.text_medium_21, styles.title]}>
+        {best.isWeekly ? Strings.label_ranking_best_of_week : Strings.label_ranking_best_of_day}
+      </Text>
+      <Text style={[FontStyle.text_normal_14_ls16, styles.subtitle]}>{Strings.label_top_ranking}</Text>
+      <FlatList
+        horizontal
+        data={best.list}
+        renderItem={renderUser}
+        keyExtractor={keyOf}
+        ItemSeparatorComponent={Gap}
+        initialNumToRender={5}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.users}
+      />
+      <TouchableOpacityDebounced hitSlop={15} style={styles.all} onPress={navigateToRanking}>
+        <Icon name="arrow-right2" size={scale(20)} color={Colors.blue} />
+        <Text style={[FontStyle.text_medium_14, styles.blue]}>{Strings.label_see_all_rankings}</Text>
+      </TouchableOpacityDebounced>
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({
   strip: { paddingVertical: '16@s', borderBottomWidth: 1, borderBottomColor: Colors.gray6 },

@@ -1,0 +1,37 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { UserDataStorage } from '@/session/UserDataStorage'
+import { network } from '../../../scripts/jest/network'
+import { recordScenes } from '../../../scripts/jest/scenes'
+import { Performances } from './Performances'
+
+const scenes = recordScenes()
+const pause = () => act(async () => jest.advanceTimersByTime(300))
+const answer = (request: number, text: string, numberHistorical: number) => {
+  const data = { userPerformances: [{ value: 1, text }], numberHistorical, loginStreak: 5 }
+  return act(async () => network.sent[request]?.answer({ body: { data } }))
+}
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2025-04-02T10:00:00'), doNotFake: ['queueMicrotask'] }))
+afterEach(() => jest.useRealTimers())
+
+test('a week’s late answer counts neither for the months nor for their steps back', async () => {
+  await UserDataStorage.setData({ loginStreak: 4 })
+  network.plan({ 'api/users/userPerformance': 'hold' })
+  await render(<Performances />)
+  await pause()
+  await fireEvent.press(screen.getByRole('tab', { name: 'Monthly' }))
+  await answer(0, 'This week', 0)
+  expect(screen.queryByText('This week')).toBeNull()
+  expect(screen.getByRole('button', { name: 'March 2025' })).toBeEnabled()
+
+  await pause()
+  expect(screen.getByText('4')).toBeOnTheScreen()
+  await answer(1, 'This month', 1)
+  expect(screen.getByText('This month')).toBeOnTheScreen()
+  expect(screen.getByText('5')).toBeOnTheScreen()
+  await fireEvent.press(screen.getByRole('button', { name: 'March 2025' }))
+  await pause()
+  await screen.unmount()
+  await act(async () => network.sent[2]?.answer('offline'))
+  expect(scenes.calls).toEqual([])
+})
