@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { get } from 'node:http'
 import type { CampaignPhotosPage } from '../src/campaign-detail/records.ts'
+import type { FeedPage } from '../src/photos/FeedService.ts'
 import { aCampaign, aPhoto } from './builders.ts'
 import { type RunningService, startService } from './server.ts'
 import { anAccount } from './world/accounts.ts'
@@ -56,6 +57,17 @@ test('a ranking is anonymous while the votes run, and official from its time on'
   )
   expect(top[0]).toMatchObject({ photo: { votesCount: 29 * 7 }, user: { id: 11 } })
   expect((await read('')).campaign).toMatchObject({ hasStartedRanking: true, hasStartedRandomRanking: false })
+})
+
+test('the first photo of a newcomer, who follows nobody yet, is on their wall', async () => {
+  const { world } = service
+  const account = anAccount()
+  const photo = aPhoto({ userId: account.id, campaignId: 103 })
+  world.accounts.push(account)
+  world.photos.push(photo)
+  const headers = { Authorization: `Bearer ${world.openSession(account)}` }
+  const { data }: { data: FeedPage } = await (await fetch(`${service.url}api/feed/followers`, { headers })).json()
+  expect(data.list.data.map(({ photo: { id } }) => id)).toEqual([photo.id])
 })
 
 test('pages stay as they were at their request date, and the next reader gets what was not seen yet', async () => {

@@ -19,7 +19,6 @@ route<FeedPage>('GET', '/api/feed', (request) => feed(request, allPhotos(request
 /** The viewer's own photos, too: they are how they see themselves among the others. */
 route<FeedPage>('GET', '/api/feed/followers', (request) => {
   const { id, following } = signedIn(request)
-  if (!following.length) return feed(request, [])
   return feed(
     request,
     allPhotos(request).filter(({ userId }) => userId === id || following.includes(userId)),
