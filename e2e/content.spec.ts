@@ -95,7 +95,7 @@ async function choose(page: Page, file: File | string, button = 'Gallery') {
 
 /** The demo campaign that this user may take part in, with other rules. */
 const campaignWith = (campaigns: CampaignRecord[], rules: Partial<CampaignRecord>) => ({
-  ...(campaigns.find(({ title }) => title === 'Autumn Underfoot') as CampaignRecord),
+  ...(campaigns.find(({ id }) => id === 103) as CampaignRecord),
   ...rules,
 })
 

@@ -17,7 +17,7 @@ test('who wants to create a campaign sees examples, and can begin without them',
   const [example] = service.world.campaigns
   service.replaceNext('GET', '/api/campaigns/examples', { body: { data: [example, null, { title: 7 }] } })
   await open()
-  const card = page.getByRole('link', { name: example?.title }).last()
+  const card = page.getByRole('link', { name: 'Golden Hour, No Filter' }).last()
   await card.click()
   await page.clock.runFor(1000)
   await expect(button(page, 'Participate')).toBeVisible()

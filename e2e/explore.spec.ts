@@ -54,7 +54,7 @@ test('an upgrade is bought at the price it has by now', async ({ app, page, serv
   await app.openScene('campaignFeedSection', { title: 'With a reward', templateId: 7, sectionId: 3 })
   const upgrades = page.getByTestId('campaigns').getByRole('button', { name: 'Upgrade' })
   await expect(upgrades).toBeVisible()
-  const [upgrade] = service.world.campaigns.find(({ title }) => title === 'Salt in the Air')?.upgrades ?? []
+  const [upgrade] = service.world.campaign(110)?.upgrades ?? []
   if (upgrade) upgrade.price = 11
 
   await upgrades.click()

@@ -7,6 +7,7 @@ import type {
 import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
 import { nested, route } from '../routes.ts'
+import { inLanguage } from '../world/texts.ts'
 import { openCampaigns, visiblePhotos } from '../world/views.ts'
 
 const rowOf = ({ id, title, picture, likesCount }: WorldCampaign): FoundCampaign => ({
@@ -18,9 +19,10 @@ const rowOf = ({ id, title, picture, likesCount }: WorldCampaign): FoundCampaign
 
 /** Users, campaigns and tags in one page; `filter` asks for one kind only. Who types a secret campaign's code finds it. */
 route<SearchPage>('GET', '/api/search', (request) => {
-  const { query, world, account } = request
+  const { query, world, account, language } = request
   const text = (query.searched_key ?? '').trim().toLowerCase()
-  const found = (...texts: string[]) => !!text && texts.some((candidate) => candidate.toLowerCase().includes(text))
+  const found = (...texts: string[]) =>
+    !!text && texts.some((candidate) => inLanguage(candidate, language).toLowerCase().includes(text))
 
   // Whom a text being written mentions already.
   const excluded = [nested(query, 'userIdsToExclude') ?? []].flat().map(Number)

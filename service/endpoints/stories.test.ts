@@ -7,9 +7,9 @@ beforeAll(async () => {
 afterAll(() => service.close())
 
 test.each([
-  ['a photo challenge', 101, 'Golden Hour, No Filter', 'Invia la tua foto'],
-  ['a video on another network', 261, 'Drum Your Day', 'Inviaci il link'],
-  ['a survey', 282, 'What Do You See First?', 'Rispondi a tre domande'],
+  ['a photo challenge', 101, 'Ora d’oro, senza filtri', 'Invia la tua foto'],
+  ['a video on another network', 261, 'La tua giornata a tempo', 'Inviaci il link'],
+  ['a survey', 282, 'Cosa vedi per prima cosa?', 'Rispondi a tre domande'],
 ])('the stories of %s say what it is about, and how to take part', async (_name, id, title, step) => {
   const { data } = await (await fetch(`${service.url}api/campaigns/${id}?requestLocale=it`)).json()
   // The picture itself is asked for without a word about the language.

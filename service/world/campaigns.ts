@@ -8,6 +8,7 @@ import { item, pictureOf } from './pictures.ts'
 import { tagsOf } from './subjects.ts'
 import { localized } from './texts.ts'
 import { inHours } from './times.ts'
+import { translated } from './translations.ts'
 
 /** A user as a campaign names its creator. */
 export const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerRecord => ({
@@ -175,7 +176,7 @@ const table = (): Row[] => [
     // As its editor has sent it.
     {
       credits: 30,
-      description: 'No colours on Sundays. Light, dark and whatever lies between.',
+      description: translated('No colours on Sundays. Light, dark and whatever lies between.'),
       enableRankingAt: inHours(200),
     },
   ],
@@ -353,14 +354,32 @@ const table = (): Row[] => [
   ],
 ]
 
-const askedOfAll = '<p>Send as many as you like: the ones with the most stars open the ranking.</p>'
-const askedInSurveys = '<p>Your answers are counted, never shown with your name.</p>'
+const askedOfAll = localized(
+  '<p>Send as many as you like: the ones with the most stars open the ranking.</p>',
+  '<p>Manda tutte le foto che vuoi: quelle con più stelle aprono la classifica.</p>',
+  '<p>Envía todas las que quieras: las que tengan más estrellas abren la clasificación.</p>',
+)
+const askedInSurveys = localized(
+  '<p>Your answers are counted, never shown with your name.</p>',
+  '<p>Le tue risposte vengono contate, mai mostrate con il tuo nome.</p>',
+  '<p>Tus respuestas se cuentan, pero nunca se muestran con tu nombre.</p>',
+)
 
 /** Long enough to be folded. */
-const remarks = `<p>What we look for:</p>
+const remarks = localized(
+  `<p>What we look for:</p>
 <ul><li>one clear idea</li><li>a moment that was <strong>really there</strong></li><li>a caption that makes us smile</li></ul>
 <p>Not sure how it works? <a href="{service}/en/how_it_works/campaigns">Read this first</a>, or ask in the forum: somebody
-always knows. <em>And please leave the place as you found it.</em></p>`
+always knows. <em>And please leave the place as you found it.</em></p>`,
+  `<p>Cosa cerchiamo:</p>
+<ul><li>un’idea chiara</li><li>un momento <strong>successo davvero</strong></li><li>una didascalia che ci faccia sorridere</li></ul>
+<p>Non sai come funziona? <a href="{service}/it/how_it_works/campaigns">Leggi prima qui</a>, o chiedi nella discussione:
+qualcuno lo sa sempre. <em>E per favore, lascia il posto come l’hai trovato.</em></p>`,
+  `<p>Qué buscamos:</p>
+<ul><li>una idea clara</li><li>un momento que <strong>pasó de verdad</strong></li><li>un texto que nos haga sonreír</li></ul>
+<p>¿No sabes cómo funciona? <a href="{service}/es/how_it_works/campaigns">Lee esto primero</a> o pregunta en el debate:
+siempre hay alguien que lo sabe. <em>Y, por favor, deja el sitio como lo encontraste.</em></p>`,
+)
 
 /** Ids of the first kind count from 201, of the second from 211 … */
 const idOfKind = (kind: number, index: number) => 201 + kind * 10 + index
@@ -374,7 +393,7 @@ function rows(): [id: number, Row][] {
       const [cover = ''] = subjects.split(' ')
       const stories = index % 3 < 2 && storiesOn(idOfKind(kind, index), subjects.split(' '))
       const owner = fields.typology ? 52 + index : 11 + kind * 4 + index
-      const description = `<p>${text}</p>${fields.isSurvey ? askedInSurveys : remarks}`
+      const description = `<p>${translated(text)}</p>${fields.isSurvey ? askedInSurveys : remarks}`
       const more = { description, ...(stories && { stories }) }
       return [idOfKind(kind, index), [title, subjects, owner, tagsOf(cover), text, phase, fields, more]]
     }),
@@ -395,8 +414,8 @@ export const demoCampaigns = (accounts: Account[]): WorldCampaign[] =>
     return aCampaign({
       ...introduction(fields),
       id,
-      title,
-      description: `<p>${text}</p>${fields.isSurvey ? askedInSurveys : askedOfAll}`,
+      title: translated(title),
+      description: `<p>${translated(text)}</p>${fields.isSurvey ? askedInSurveys : askedOfAll}`,
       detailPicture: medium,
       picture: small,
       tags: tags.split(' ').map((label) => ({ label })),
@@ -416,8 +435,8 @@ export const demoDrafts = (accounts: Account[]): WorldCampaign[] =>
       return aCampaign({
         ...introduction(),
         id: 401 + index,
-        title,
-        description: text,
+        title: translated(title),
+        description: translated(text),
         detailPicture: medium,
         picture: small,
         owner: ownerOf(owner),
