@@ -15,7 +15,7 @@ export function demoNotifications(world: World): Notification[] {
   const more = listedCampaigns(world, null)
     .filter(({ status, availableAt }) => status === 'active' && (availableAt ?? '') < inHours(0))
     .slice(0, 20)
-    .flatMap(({ id }, index) => [opening(world, id), newFollower(world, 23 + index), lastWeek()])
+    .flatMap(({ id }, index) => [opening(world, id), newFollower(world, 28 + index), lastWeek()])
   // One category after another.
   const turns: Record<number, number> = {}
   const mixed = ofEachKind
