@@ -46,13 +46,13 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
   }
 
   // Two photos of one thing lie hours apart, or they would stand side by side on the Wall.
-  const times = new Map<string, number[]>()
+  const taken = new Map<string, number[]>()
   function timeOf(subject: string, latest: number) {
-    const others = times.get(subject) ?? []
+    const others = taken.get(subject) ?? []
     const distance = (time: number) => Math.min(...others.map((other) => Math.abs(other - time)))
     const candidates = Array.from({ length: 9 }, () => latest - luck.between(3, 175) * 60_000)
     const time = candidates.reduce((best, next) => (distance(next) > distance(best) ? next : best))
-    times.set(subject, [...others, time])
+    taken.set(subject, [...others, time])
     return time
   }
 
@@ -72,6 +72,9 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
       const userId = subject === own ? 1 : authorOf(subject)
       sent.add(`${userId} ${subject}`)
       const captions = captionsOf(subject)
+      // Photos of one thing take turns with its tags, or a tag's page would show the same thing again and again.
+      const tags = tagsOf(subject).split(' ')
+      const tag = tags[(taken.get(subject)?.length ?? 0) % tags.length] ?? ''
       const isReported = ++id % 29 === 9 && userId !== 1
       const favour = 1 - index / shown.length
       return aPhoto({
@@ -88,9 +91,7 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
         badges: id % 17 === 5 ? [luck.oneOf(badges)] : [],
         hasSocialBonus: (campaign.isFacebook || campaign.isInstagram) && index % 6 === 1,
         ...(isReported && { reportedMessage: notice, usersReportedPhotoId: 7000 + id }),
-        tags: tagsOf(subject)
-          .split(' ')
-          .map((label) => ({ label })),
+        tags: [{ label: tag }],
         ...filesOf(clip ?? pictureOf(subject)),
         videoUrl: clip?.url ?? '',
         // The latest ones are the covers, of which no two are alike.
