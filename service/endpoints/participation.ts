@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import type { ParticipationCheck } from '../../src/entries/participation.tsx'
+import type { ParticipationCheck } from '../../src/entries/participation.ts'
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { VerifiedVideo } from '../../src/settings/tiktok/TiktokAccountService.ts'
 import type { UploadReply } from '../../src/store/uploadContent.ts'

@@ -1,10 +1,7 @@
 import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
-import { setOffsetCampaignsList } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { takeChange, whenChanged } from '@/navigation/changes'
-import { onMessageActions } from '@/notifications/pushActions'
 import { attribution } from '@/platform/attribution'
 import type { OpenedLink } from '@/platform/attribution.types'
 import { storage } from '@/platform/storage'
@@ -129,61 +126,3 @@ describe('an attributed link', () => {
 async function until(isDone: () => boolean | Promise<boolean>) {
   while (!(await isDone())) await new Promise(setImmediate)
 }
-
-describe('a push message that no screen has seen', () => {
-  const marked = () =>
-    (['userProfile', 'campaignsList', 'dashboard', 'chat/1', 'chat/2', 'chat/All'] as const).filter(takeChange)
-  const reloaded: string[] = []
-  for (const content of ['campaignsList', 'dashboard', 'campaignDetails/5'] as const)
-    whenChanged(content, () => reloaded.push(content))
-
-  beforeEach(() => {
-    marked()
-    reloaded.length = 0
-    setOffsetCampaignsList(0)
-  })
-
-  const campaign = { pushNotification: { data: { popup: { campaign: { id: 5 } } } } }
-
-  const others = ['userProfile', 'campaignsList', 'dashboard', 'chat/1', 'chat/All']
-
-  test.each([
-    ['trophies', { badges: [{}], room_params: { category: 1 } }, '', ['userProfile'], []],
-    ['a follower', { room_params: { category: 2 } }, '', ['chat/2', 'chat/All'], []],
-    ['an unknown category', { room_params: { category: 9 } }, '', [], []],
-    ['a campaign', { room_params: { category: 1 } }, '', others, []],
-    [
-      'a campaign',
-      { room_params: { category: 1 } },
-      '_campaignsList',
-      ['userProfile', 'chat/1', 'chat/All'],
-      ['campaignsList'],
-    ],
-    [
-      'a campaign',
-      { room_params: { category: 1 } },
-      '_dashboard',
-      ['userProfile', 'chat/1', 'chat/All'],
-      ['dashboard'],
-    ],
-    ['a campaign', { room_params: { category: 1 }, ...campaign }, 'campaignDetails', others, ['campaignDetails/5']],
-  ])('about %s (%j) over "%s" marks %j and reloads %j', (_about, detail, scene, later, now) => {
-    scenes.current = scene
-    onMessageActions({ data: JSON.stringify(detail) })
-    expect(marked()).toEqual(later)
-    expect(reloaded).toEqual(now)
-  })
-
-  test('about a campaign leaves an explore tab that is scrolled down as it is, until it is entered', () => {
-    scenes.current = '_campaignsList'
-    setOffsetCampaignsList(100)
-    onMessageActions({ data: JSON.stringify({ room_params: { category: 1 } }) })
-    expect(marked()).toEqual(others)
-    expect(reloaded).toEqual([])
-  })
-
-  test.each([undefined, {}, { data: 'no json' }, { data: 'null' }])('that says nothing (%j) marks nothing', (data) => {
-    onMessageActions(data as Record<string, string> | undefined)
-    expect(marked()).toEqual([])
-  })
-})

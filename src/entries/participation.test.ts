@@ -3,7 +3,8 @@ import { recordScenes } from '@testing/scenes'
 import type { CampaignRecord } from '@/campaigns/records'
 import { buildSettings } from '@/core/buildSettings'
 import type { MessageOptions } from '@/navigation/message'
-import { goToVerifyAccount, type ParticipationCheck, partecipateCampaign, takePart } from './participation'
+import { type ParticipationCheck, partecipateCampaign, takePart } from './participation'
+import { goToVerifyAccount } from './verifyAccount'
 
 const scenes = recordScenes()
 const CHECK = 'api/campaigns/7/canUserParticipate'

@@ -3,7 +3,6 @@ import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import type { PhotoItemRecord } from '@/photos/records'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
-import { checkAndOpenChallenge2Tour } from '@/voting/challengeTour'
 import { followLink, goToOtherProfile, goToSinglePhoto, openUrl, showGallery } from './openers'
 
 const scenes = recordScenes()
@@ -68,17 +67,4 @@ test('profiles, photos and galleries open in their scenes', () => {
     ['push', 'paginatedPhotoGallery', expect.objectContaining({ selectedIndex: 3, photos, id: expect.any(Number) })],
     ['push', 'videoGallery', expect.objectContaining({ id: expect.any(Number) })],
   ])
-})
-
-test('the tour of the challenges comes in the gallery only, not where a quick user has gone meanwhile', () => {
-  jest.useFakeTimers()
-  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
-  for (const next of ['videoGallery', 'campaignDetails']) {
-    scenes.current = 'videoGallery'
-    checkAndOpenChallenge2Tour()
-    scenes.current = next
-    jest.runAllTimers()
-  }
-  jest.useRealTimers()
-  expect(scenes.calls).toEqual([['push', 'tour', expect.anything()]])
 })

@@ -1,5 +1,5 @@
 import { Strings } from '@/core/Strings'
-import type { VerifySocialParams } from '@/entries/participation'
+import type { VerifySocialParams } from '@/entries/verifyAccount'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { FontStyle } from '@/theme/FontStyle'

@@ -8,7 +8,7 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { renderBoldMatchText } from '@/core/textLooks'
-import { goToVerifyAccount } from '@/entries/participation'
+import { goToVerifyAccount } from '@/entries/verifyAccount'
 import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'

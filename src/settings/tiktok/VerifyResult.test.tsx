@@ -1,7 +1,7 @@
 import { aCampaign } from '@service/builders'
 import { recordScenes } from '@testing/scenes'
 import { render, screen } from '@testing-library/react-native'
-import { goToVerifyAccount, type VerifySocialParams } from '@/entries/participation'
+import { goToVerifyAccount, type VerifySocialParams } from '@/entries/verifyAccount'
 import { VerifyResult } from './VerifyResult'
 
 const scenes = recordScenes()

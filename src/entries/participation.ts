@@ -1,5 +1,3 @@
-import type { ReactElement } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
 import { isRefused, refusalOf } from '@/api/Api'
 import { isTrue, recordOf, textOf } from '@/api/read'
 import type { CampaignRecord } from '@/campaigns/records'
@@ -9,11 +7,8 @@ import { Strings } from '@/core/Strings'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
-import { Colors } from '@/theme/Colors'
-import { FontStyle } from '@/theme/FontStyle'
-import { type GlyphName, Icon } from '@/theme/Icon'
-import { scale } from '@/theme/scale'
 import { EntriesService } from './EntriesService'
+import { goToVerifyAccount } from './verifyAccount'
 
 /** Whether the user may take part in a campaign, and if not, why. */
 export type ParticipationCheck = {
@@ -81,76 +76,3 @@ export async function openLink(campaign: CampaignRecord) {
   if (!url) return showError()
   openUrl(hostOf(link) === hostOf(buildSettings.webUrl) ? `${url}&from_app=1` : url, title)
 }
-
-/** The social account, or the campaign's network, that a published video is to prove. */
-export type SocialToVerify = {
-  /** "TikTok", "Instagram" or "Facebook" */
-  socialName?: string
-  socialLogo?: string
-  hashtagToVerify?: string
-  deepLinkURL?: string
-}
-
-export type VerifySocialParams = SocialToVerify & {
-  title: string
-  /** From here on null for any network but TikTok. */
-  mainTitle: string | null
-  subtitle: string | null
-  subtitleSecondStep: string | null
-  subtitleSecondStepPlaceholder: string | null
-  successMessage: string | null
-  hashtagInstruction: string | null
-  rules: ReactElement[] | null
-  campaign: CampaignRecord | null
-}
-
-/** Opens the verification of a social account, or of a video made for the campaign. */
-export function goToVerifyAccount(social: SocialToVerify, campaign: CampaignRecord | null = null) {
-  const { socialName = '', socialLogo, hashtagToVerify, deepLinkURL } = social
-  const onTikTok = <T,>(value: T) => (socialName === TK ? value : null)
-  const params: VerifySocialParams = {
-    title: campaign
-      ? Strings.label_search_video
-      : Strings.formatString(Strings.title_verify_account_social, socialName),
-    mainTitle: onTikTok(campaign ? Strings.label_should_publish_on_tiktok : Strings.label_have_to_verify_you),
-    subtitle: campaign ? null : onTikTok(Strings.label_verify_tiktok_account_subtitle),
-    subtitleSecondStep: onTikTok(Strings.label_verify_tiktok_account_subtitle_second_step),
-    subtitleSecondStepPlaceholder: onTikTok(Strings.label_verify_tiktok_account_subtitle_second_step_placeholder),
-    successMessage: onTikTok(
-      campaign
-        ? Strings.label_should_publish_on_tiktok_success
-        : Strings.label_verify_tiktok_account_third_step_success,
-    ),
-    hashtagInstruction: onTikTok(Strings.label_verify_tiktok_account_hashtag_instruction),
-    rules: onTikTok(tikTokRules()),
-    socialName,
-    socialLogo,
-    hashtagToVerify,
-    deepLinkURL,
-    campaign,
-  }
-  Router.push('verifySocial', params)
-}
-
-const Rule = ({ text, glyph }: { text: string; glyph?: GlyphName }) => (
-  <View style={styles.rule}>
-    <Text style={styles.text}>{text}</Text>
-    {glyph && <Icon name={glyph} size={scale(15)} color={Colors.gray1} style={styles.glyph} />}
-  </View>
-)
-
-const tikTokRules = () => [
-  <Rule key="create" text={Strings.label_verify_tiktok_account_rules1} />,
-  <Rule key="publish" text={Strings.label_verify_tiktok_account_rules2} />,
-  <View key="copy">
-    <Rule text={Strings.label_verify_tiktok_account_rules31} glyph="dots" />
-    <Rule text={Strings.label_verify_tiktok_account_rules32} glyph="link" />
-  </View>,
-  <Rule key="paste" text={Strings.label_verify_tiktok_account_rules4} />,
-]
-
-const styles = StyleSheet.create({
-  rule: { flexDirection: 'row' },
-  text: { ...FontStyle.text_book_13_ls02, color: Colors.gray1, flexShrink: 1 },
-  glyph: { marginHorizontal: scale(5), top: scale(1) },
-})

@@ -1,0 +1,18 @@
+import { recordScenes } from '@testing/scenes'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { checkAndOpenChallenge2Tour } from './challengeTour'
+
+const scenes = recordScenes()
+
+test('the tour of the challenges comes in the gallery only, not where a quick user has gone meanwhile', () => {
+  jest.useFakeTimers()
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  for (const next of ['videoGallery', 'campaignDetails']) {
+    scenes.current = 'videoGallery'
+    checkAndOpenChallenge2Tour()
+    scenes.current = next
+    jest.runAllTimers()
+  }
+  jest.useRealTimers()
+  expect(scenes.calls).toEqual([['push', 'tour', expect.anything()]])
+})
