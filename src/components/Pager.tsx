@@ -1,4 +1,16 @@
-import { Children, Component, createContext, createRef, type ReactNode } from 'react'
+import {
+  Children,
+  createContext,
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import {
   type Animated,
   type LayoutChangeEvent,
@@ -13,7 +25,15 @@ import { listStyles } from '@/platform/listStyles'
 import { wheelPages } from '@/platform/wheelPages'
 import { WindowHeight, WindowWidth } from '@/theme/scale'
 
+export interface PagerHandle {
+  /** Without animation the page is there at once, and nothing is told. */
+  scrollTo(index: number, animated?: boolean): void
+  /** No finger and no animation moves the pages. */
+  isAtRest(): boolean
+}
+
 interface Props {
+  ref?: Ref<PagerHandle>
   /** One for each page; a page gets the pager's own size. Only those in sight and beside it are mounted. */
   children: ReactNode
   /** Side by side, not one below another. */
@@ -29,161 +49,136 @@ interface Props {
   position?: Animated.Value
 }
 
-interface State {
-  /** The page that fills most of the pager. */
-  nearest: number
-  size: number
-  /** A pager inside is moving: a finger can't take both along. */
-  isHeld: boolean
-}
-
 /** How a pager tells the one around it that it moves. */
 const Surrounding = createContext((_isMoving: boolean) => {})
 
 /**
  * Pages to swipe through, one at a time. The next one is there before it is reached:
  *
- *     <Pager onPage={(shown) => this.setState({ shown })}>
- *       {videos.map((video, index) => <VideoPage key={video.id} {...video} isPlaying={index === this.state.shown} />)}
+ *     <Pager onPage={setShown}>
+ *       {videos.map((video, index) => <VideoPage key={video.id} {...video} isPlaying={index === shown} />)}
  *     </Pager>
  *
  * A pager may lie in a page of another one that swipes the other way.
  */
-export class Pager extends Component<Props, State> {
-  static contextType = Surrounding
+export function Pager({
+  ref,
+  children,
+  horizontal = false,
+  initialPage = 0,
+  scrollEnabled = true,
+  onPage,
+  onShow,
+  position,
+}: Props) {
+  const tellSurrounding = useContext(Surrounding)
+  const [size, setSize] = useState(horizontal ? WindowWidth : fullHeight || WindowHeight)
+  /** The page that fills most of the pager. */
+  const [nearest, setNearest] = useState(initialPage)
+  /** A pager inside is moving: a finger can't take both along. */
+  const [isHeld, setIsHeld] = useState(false)
+  const list = useRef<ScrollViewInstance>(null)
+  /** What the last report of the list has told. */
+  const [now] = useState(() => ({
+    shown: initialPage,
+    reached: initialPage,
+    offset: initialPage * size,
+    isMoving: false,
+  }))
+  const isScrollable = scrollEnabled && !isHeld
 
-  state: State = {
-    nearest: this.props.initialPage ?? 0,
-    size: this.props.horizontal ? WindowWidth : fullHeight || WindowHeight,
-    isHeld: false,
-  }
-  private list = createRef<ScrollViewInstance>()
-  private shown = this.state.nearest
-  private reached = this.state.nearest
-  private offset = this.reached * this.state.size
-  private firstOffset = this.place(this.reached)
-  private isMoving = false
-  private leaveWheel?: () => void
+  const place = (index: number) => (horizontal ? { x: index * size, y: 0 } : { x: 0, y: index * size })
+  const [firstOffset] = useState(() => place(initialPage))
 
-  componentDidMount() {
-    if (this.reached) this.scrollTo(this.reached, false) // a browser doesn't take `contentOffset`
-    this.leaveWheel = wheelPages(this.list.current, !!this.props.horizontal, this.turn)
-  }
-
-  componentDidUpdate(_: Props, before: State) {
-    if (before.size !== this.state.size && this.reached) this.scrollTo(this.reached, false)
-  }
-
-  componentWillUnmount() {
-    this.leaveWheel?.()
-    this.tellMoving(false)
-  }
-
-  /** Without animation the page is there at once, and nothing is told. */
-  scrollTo(index: number, animated = true) {
-    if (!animated) this.arrive(index)
-    this.list.current?.scrollTo({ ...this.place(index), animated })
-  }
-
-  /** No finger and no animation moves the pages. */
-  isAtRest = () => !this.isMoving
-
-  private turn = (pages: number) => {
-    if (this.isScrollable) this.scrollTo(this.reached + pages)
+  const tellMoving = (isMoving: boolean) => {
+    if (isMoving === now.isMoving) return
+    now.isMoving = isMoving
+    tellSurrounding(isMoving)
   }
 
-  private get isScrollable() {
-    return this.props.scrollEnabled !== false && !this.state.isHeld
+  const follow = (offset: number) => {
+    now.offset = offset
+    position?.setValue(offset / size)
+    setNearest(Math.round(offset / size))
   }
 
-  private place(index: number) {
-    const offset = index * this.state.size
-    return this.props.horizontal ? { x: offset, y: 0 } : { x: 0, y: offset }
+  const scrollTo = (index: number, animated = true) => {
+    if (!animated) {
+      now.shown = index
+      now.reached = index
+      follow(index * size)
+      tellMoving(false)
+    }
+    list.current?.scrollTo({ ...place(index), animated })
   }
+  useImperativeHandle(ref, () => ({ scrollTo, isAtRest: () => !now.isMoving }))
 
-  private arrive(index: number) {
-    this.shown = index
-    this.reached = index
-    this.offset = index * this.state.size
-    this.follow(index)
-    this.tellMoving(false)
-  }
+  const stay = useEffectEvent(() => {
+    if (now.reached) scrollTo(now.reached, false)
+  })
+  // The first time, too: a browser doesn't take `contentOffset`.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: pages of another size lie elsewhere
+  useLayoutEffect(() => stay(), [size])
 
-  private follow(position: number) {
-    this.props.position?.setValue(position)
-    const nearest = Math.round(position)
-    if (nearest !== this.state.nearest) this.setState({ nearest })
-  }
+  const turn = useEffectEvent((pages: number) => {
+    if (isScrollable) scrollTo(now.reached + pages)
+  })
+  useEffect(() => wheelPages(list.current, horizontal, (pages) => turn(pages)), [horizontal])
 
-  private tellMoving(isMoving: boolean) {
-    if (isMoving === this.isMoving) return
-    this.isMoving = isMoving
-    ;(this.context as typeof this.hold)(isMoving)
-  }
+  const rest = useEffectEvent(() => tellMoving(false))
+  useEffect(() => () => rest(), [])
 
   // Browsers don't tell the end of a swipe. It is where two reports in a row name the place of one page.
-  private scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>, isEnd = false) => {
-    const { x, y } = nativeEvent.contentOffset
-    const { size } = this.state
-    const offset = this.props.horizontal ? x : y
-    const isSlow = isEnd || Math.abs(offset - this.offset) <= 1
-    this.offset = offset
-    this.follow(offset / size)
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>, isEnd = false) => {
+    const offset = nativeEvent.contentOffset[horizontal ? 'x' : 'y']
+    const isSlow = isEnd || Math.abs(offset - now.offset) <= 1
+    follow(offset)
 
     const index = Math.round(offset / size)
     const distance = Math.abs(offset - index * size)
-    if (distance <= size / 10 && index !== this.shown) {
-      this.shown = index
-      this.props.onShow?.(index)
+    if (distance <= size / 10 && index !== now.shown) {
+      now.shown = index
+      onShow?.(index)
     }
     const isThere = isSlow && distance <= 1
-    this.tellMoving(!isThere)
-    if (isThere && index !== this.reached) {
-      this.reached = index
-      this.props.onPage?.(index)
+    tellMoving(!isThere)
+    if (isThere && index !== now.reached) {
+      now.reached = index
+      onPage?.(index)
     }
   }
 
-  private endScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => this.scroll(event, true)
-
-  private measure = ({ nativeEvent }: LayoutChangeEvent) => {
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout
-    const size = this.props.horizontal ? width : height
     // A covered scene has no size.
-    if (size && size !== this.state.size) this.setState({ size })
+    setSize((horizontal ? width : height) || size)
   }
 
-  private hold = (isHeld: boolean) => this.setState({ isHeld })
-
-  render() {
-    const { children, horizontal } = this.props
-    const { nearest, size } = this.state
-    const pageSize = horizontal ? ({ width: size, height: '100%' } as const) : { height: size }
-    return (
-      <Surrounding value={this.hold}>
-        <ScrollView
-          ref={this.list}
-          horizontal={horizontal}
-          {...listStyles.paging(!!horizontal)}
-          bounces={false}
-          overScrollMode="never"
-          showsHorizontalScrollIndicator={false}
-          showsVerticalScrollIndicator={false}
-          scrollEnabled={this.isScrollable}
-          contentOffset={this.firstOffset}
-          scrollEventThrottle={1}
-          onScroll={this.scroll}
-          onMomentumScrollEnd={this.endScroll}
-          onLayout={this.measure}
-        >
-          {Children.toArray(children).map((page, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a browser would follow a page that moves on, like the last one
-            <View key={index} style={[pageSize, listStyles.page]} aria-hidden={index !== nearest}>
-              {Math.abs(index - nearest) <= 1 && page}
-            </View>
-          ))}
-        </ScrollView>
-      </Surrounding>
-    )
-  }
+  const pageSize = horizontal ? ({ width: size, height: '100%' } as const) : { height: size }
+  return (
+    <Surrounding value={setIsHeld}>
+      <ScrollView
+        ref={list}
+        horizontal={horizontal}
+        {...listStyles.paging(horizontal)}
+        bounces={false}
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
+        scrollEnabled={isScrollable}
+        contentOffset={firstOffset}
+        scrollEventThrottle={1}
+        onScroll={scroll}
+        onMomentumScrollEnd={(event) => scroll(event, true)}
+        onLayout={measure}
+      >
+        {Children.toArray(children).map((page, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a browser would follow a page that moves on, like the last one
+          <View key={index} style={[pageSize, listStyles.page]} aria-hidden={index !== nearest}>
+            {Math.abs(index - nearest) <= 1 && page}
+          </View>
+        ))}
+      </ScrollView>
+    </Surrounding>
+  )
 }

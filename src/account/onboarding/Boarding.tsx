@@ -1,7 +1,7 @@
 import { createRef, PureComponent } from 'react'
 import { Animated, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
-import { Pager } from '@/components/Pager'
+import { Pager, type PagerHandle } from '@/components/Pager'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { TextBook15 } from '@/components/typography'
 import { onBoardingVersion } from '@/core/AppConstants'
@@ -45,7 +45,7 @@ const LAST = pages.length - 1
 export class Boarding extends PureComponent<object, { index: number }> {
   state = { index: 0 }
   private position = new Animated.Value(0)
-  private pager = createRef<Pager>()
+  private pager = createRef<PagerHandle>()
 
   componentDidUpdate(_: object, before: { index: number }) {
     if (this.state.index === LAST && before.index !== LAST) updateUserDataKey('onBoardingVersion', onBoardingVersion)

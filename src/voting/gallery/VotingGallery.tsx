@@ -3,7 +3,7 @@ import { Animated, View } from 'react-native'
 import type { PagedItems, PagedState } from '@/api/PagedItems'
 import { campaignPhotos } from '@/campaign-detail/campaignPhotos'
 import type { CampaignRecord } from '@/campaigns/records'
-import { Pager } from '@/components/Pager'
+import { Pager, type PagerHandle } from '@/components/Pager'
 import { SceneHeader } from '@/components/SceneHeader'
 import { isLoggedIn } from '@/core/GlobalState'
 import { setLightStatusBar } from '@/core/statusBar'
@@ -86,7 +86,7 @@ export class VotingGallery extends PureComponent<Props, State> {
     shown: this.props.selectedIndex ?? 0,
     isInSight: false,
   }
-  private pager = createRef<Pager>()
+  private pager = createRef<PagerHandle>()
   private position = new Animated.Value(this.state.shown)
   private unfollow?: () => void
 

@@ -7,7 +7,7 @@ import No_photo from '@/assets/No_photo.webp'
 import { openInfoSheet } from '@/campaign-detail/openInfoSheet'
 import type { CampaignRecord } from '@/campaigns/records'
 import { GlyphButton } from '@/components/GlyphButton'
-import { Pager } from '@/components/Pager'
+import { Pager, type PagerHandle } from '@/components/Pager'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import { showFailure } from '@/navigation/message'
@@ -104,7 +104,7 @@ export class MatchVoting extends PureComponent<Props, State> {
     showsReportTour: false,
     showsNoSkips: false,
   }
-  private pager = createRef<Pager>()
+  private pager = createRef<PagerHandle>()
   private pair = createRef<MatchItem>()
   private isGone = false
   private toldNoSkips = false
