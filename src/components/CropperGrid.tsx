@@ -1,11 +1,18 @@
-import { PureComponent } from 'react'
-import { Animated, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { Animated, type PanResponderGestureState, StyleSheet, View, type ViewStyle } from 'react-native'
+import { usePanHandlers } from '@/core/usePanHandlers'
 import { pictures } from '@/platform/pictures'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, WindowHeight } from '@/theme/scale'
 import { largestFrame, moveFrame, type Size, toPixels } from './cropFrame'
 
+export interface CropperGridHandle {
+  /** Resolves with the address of what lies inside the frame. */
+  cropImage(): Promise<string>
+}
+
 interface Props {
+  ref?: Ref<CropperGridHandle>
   uri: string
   /** In pixels. */
   photo: Size
@@ -18,60 +25,36 @@ interface Props {
 }
 
 /** A frame to drag over a picture, which is dark around it. Another format or scale takes a new one. */
-export class CropperGrid extends PureComponent<Props> {
-  private frame = largestFrame(this.props.photo, this.props.ratio)
-  private position = new Animated.ValueXY()
+export function CropperGrid({ ref, uri, photo, scale, ratio, isRound }: Props) {
+  const [first] = useState(() => largestFrame(photo, ratio))
+  const frame = useRef(first)
+  const place = ({ x, y }: { x: number; y: number }) => ({ x: x * scale - SHADE, y: y * scale - SHADE })
+  const [position] = useState(() => new Animated.ValueXY(place(first)))
+  useImperativeHandle(ref, () => ({ cropImage: () => pictures.crop(uri, toPixels(frame.current, photo)) }))
 
-  private responder = PanResponder.create({
+  const moved = ({ dx, dy }: PanResponderGestureState) => moveFrame(frame.current, photo, dx / scale, dy / scale)
+  const letGo = (_: unknown, way: PanResponderGestureState) => {
+    frame.current = moved(way)
+  }
+  const panHandlers = usePanHandlers({
     onStartShouldSetPanResponder: () => true,
-    onPanResponderMove: (_, { dx, dy }) => this.show(this.moved(dx, dy)),
+    onPanResponderMove: (_, way) => position.setValue(place(moved(way))),
     // Not at the end of each touch: of two fingers the first to be lifted ends nothing.
-    onPanResponderRelease: (_, { dx, dy }) => this.letGo(dx, dy),
-    onPanResponderTerminate: (_, { dx, dy }) => this.letGo(dx, dy),
+    onPanResponderRelease: letGo,
+    onPanResponderTerminate: letGo,
   })
 
-  constructor(props: Props) {
-    super(props)
-    this.show(this.frame)
-  }
-
-  private moved = (dx: number, dy: number) => {
-    const { photo, scale } = this.props
-    return moveFrame(this.frame, photo, dx / scale, dy / scale)
-  }
-
-  private letGo(dx: number, dy: number) {
-    this.frame = this.moved(dx, dy)
-  }
-
-  private show({ x, y }: { x: number; y: number }) {
-    const { scale } = this.props
-    this.position.setValue({ x: x * scale - SHADE, y: y * scale - SHADE })
-  }
-
-  /** Resolves with the address of what lies inside the frame. */
-  cropImage = () => pictures.crop(this.props.uri, toPixels(this.frame, this.props.photo))
-
-  render() {
-    const { scale, isRound } = this.props
-    const size = { width: this.frame.width * scale, height: this.frame.height * scale }
-    return (
-      <View
-        style={[StyleSheet.absoluteFill, styles.area, forDragging]}
-        {...this.responder.panHandlers}
-        testID="crop-area"
-      >
-        <Animated.View
-          style={[styles.shade, isRound && styles.round, { transform: this.position.getTranslateTransform() }]}
-        >
-          <View style={[styles.grid, size, isRound && styles.round]}>
-            {!isRound && THIRDS.map((at) => <View key={at} style={[styles.line, styles.upright, { left: at }]} />)}
-            {!isRound && THIRDS.map((at) => <View key={at} style={[styles.line, styles.level, { top: at }]} />)}
-          </View>
-        </Animated.View>
-      </View>
-    )
-  }
+  const size = { width: first.width * scale, height: first.height * scale }
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.area, forDragging]} {...panHandlers} testID="crop-area">
+      <Animated.View style={[styles.shade, isRound && styles.round, { transform: position.getTranslateTransform() }]}>
+        <View style={[styles.grid, size, isRound && styles.round]}>
+          {!isRound && THIRDS.map((at) => <View key={at} style={[styles.line, styles.upright, { left: at }]} />)}
+          {!isRound && THIRDS.map((at) => <View key={at} style={[styles.line, styles.level, { top: at }]} />)}
+        </View>
+      </Animated.View>
+    </View>
+  )
 }
 
 /** How far the dark reaches around the frame: beyond any edge of the picture. */

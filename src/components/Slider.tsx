@@ -1,12 +1,6 @@
-import { PureComponent } from 'react'
-import {
-  type AccessibilityActionEvent,
-  type KeyDownEvent,
-  type LayoutChangeEvent,
-  PanResponder,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { useRef } from 'react'
+import { type KeyDownEvent, View, type ViewStyle } from 'react-native'
+import { usePanHandlers } from '@/core/usePanHandlers'
 import { Colors } from '@/theme/Colors'
 import { elevation } from '@/theme/elevation'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -23,73 +17,62 @@ interface Props {
 }
 
 /** A thumb to drag along a track. A tap on the track calls it there; keys and screen readers move it by whole numbers. */
-export class Slider extends PureComponent<Props> {
+export function Slider({ value, maximum, onChange, label, valueText }: Props) {
   /** Of the way that the thumb's middle goes. */
-  private way = 0
-  private start = 0
+  const way = useRef(0)
+  const start = useRef(0)
 
-  private responder = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
-    onPanResponderGrant: ({ nativeEvent }) => {
-      this.start = nativeEvent.locationX - THUMB / 2
-      this.slide(this.start)
-    },
-    onPanResponderMove: (_, { dx }) => this.slide(this.start + dx),
-    onPanResponderTerminationRequest: () => false, // the list around it would take the finger along
-  })
-
-  private measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    this.way = nativeEvent.layout.width - THUMB
-  }
-
-  private slide(x: number) {
-    if (this.way > 0) this.change((x / this.way) * this.props.maximum)
-  }
-
-  private change(wanted: number) {
-    const { value, maximum, onChange } = this.props
+  const change = (wanted: number) => {
     const next = Math.min(maximum, Math.max(0, wanted))
     if (next !== value) onChange(next)
   }
+  const slide = (x: number) => {
+    if (way.current > 0) change((x / way.current) * maximum)
+  }
+  const step = (by: 1 | -1) => change(Math.floor(value) + by)
 
-  private step = (by: 1 | -1) => this.change(Math.floor(this.props.value) + by)
+  const panHandlers = usePanHandlers({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderGrant: ({ nativeEvent }) => {
+      start.current = nativeEvent.locationX - THUMB / 2
+      slide(start.current)
+    },
+    onPanResponderMove: (_, { dx }) => slide(start.current + dx),
+    onPanResponderTerminationRequest: () => false, // the list around it would take the finger along
+  })
 
-  private act = ({ nativeEvent }: AccessibilityActionEvent) =>
-    this.step(nativeEvent.actionName === 'increment' ? 1 : -1)
-
-  private pressKey = (event: KeyDownEvent) => {
+  const pressKey = (event: KeyDownEvent) => {
     const by = KEYS[event.nativeEvent.key]
     if (!by) return
     event.preventDefault() // the page would scroll
-    this.step(by)
+    step(by)
   }
 
-  render() {
-    const { value, maximum, label, valueText } = this.props
-    const share = value / maximum
-    return (
-      <View
-        {...this.responder.panHandlers}
-        onKeyDown={this.pressKey}
-        onLayout={this.measure}
-        style={[styles.area, forDragging]}
-        tabIndex={0}
-        accessible
-        accessibilityRole="adjustable"
-        accessibilityLabel={label}
-        accessibilityActions={actions}
-        onAccessibilityAction={this.act}
-        aria-valuemin={0}
-        aria-valuemax={maximum}
-        aria-valuenow={Math.floor(value)}
-        aria-valuetext={valueText}
-      >
-        <View style={[styles.track, styles.before, { flexGrow: share }]} />
-        <View style={[styles.thumb, elevation(5)]} />
-        <View style={[styles.track, styles.after, { flexGrow: 1 - share }]} />
-      </View>
-    )
-  }
+  const share = value / maximum
+  return (
+    <View
+      {...panHandlers}
+      onKeyDown={pressKey}
+      onLayout={({ nativeEvent }) => {
+        way.current = nativeEvent.layout.width - THUMB
+      }}
+      style={[styles.area, forDragging]}
+      tabIndex={0}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      accessibilityActions={actions}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      aria-valuemin={0}
+      aria-valuemax={maximum}
+      aria-valuenow={Math.floor(value)}
+      aria-valuetext={valueText}
+    >
+      <View style={[styles.track, styles.before, { flexGrow: share }]} />
+      <View style={[styles.thumb, elevation(5)]} />
+      <View style={[styles.track, styles.after, { flexGrow: 1 - share }]} />
+    </View>
+  )
 }
 
 const KEYS: Record<string, 1 | -1 | undefined> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }

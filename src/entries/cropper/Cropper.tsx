@@ -2,7 +2,7 @@ import { createRef, PureComponent } from 'react'
 import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CropperBar } from '@/components/CropperBar'
-import { CropperGrid } from '@/components/CropperGrid'
+import { CropperGrid, type CropperGridHandle } from '@/components/CropperGrid'
 import { ImagePH } from '@/components/ImagePH'
 import { VIDEO_TYPE } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
@@ -50,7 +50,7 @@ interface State {
 export class Cropper extends PureComponent<Props, State> {
   state: State = { maxCropperHeight: 0, selectedRatio: 1, isCropping: false, paused: false }
   private isVideo = this.props.campaign.mediaType === VIDEO_TYPE
-  private grid = createRef<CropperGrid>()
+  private grid = createRef<CropperGridHandle>()
   private cropped: string | null = null
 
   componentDidMount() {

@@ -1,7 +1,7 @@
 import { createRef, PureComponent } from 'react'
 import { type LayoutChangeEvent, View } from 'react-native'
 import { CropperBar } from '@/components/CropperBar'
-import { CropperGrid } from '@/components/CropperGrid'
+import { CropperGrid, type CropperGridHandle } from '@/components/CropperGrid'
 import { ImagePH } from '@/components/ImagePH'
 import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
 import { showFailure } from '@/navigation/message'
@@ -25,7 +25,7 @@ const SIDE = 400
 /** Takes a round part of a picture, as a square, for the own profile. */
 export class PictureCropper extends PureComponent<ProfileScenes['pictureCropper'] & SceneProps, State> {
   state: State = { room: 0, isCropping: false }
-  private grid = createRef<CropperGrid>()
+  private grid = createRef<CropperGridHandle>()
 
   componentDidMount() {
     this.props.scene.onEnter(setLightStatusBar)
