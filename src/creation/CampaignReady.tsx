@@ -3,7 +3,7 @@ import { Text, View } from 'react-native'
 import { CampaignCardLarge } from '@/campaigns/CampaignCardLarge'
 import { CustomButton } from '@/components/CustomButton'
 import { GlyphButton } from '@/components/GlyphButton'
-import { Sheet } from '@/components/overlays/Sheet'
+import { Sheet, type SheetHandle } from '@/components/overlays/Sheet'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Gradient } from '@/platform/Gradient'
@@ -20,7 +20,7 @@ const colors = [Colors.accentGradientEnd, Colors.accentGradientStart, Colors.acc
 /** Where a finished campaign is published. */
 export class CampaignReady extends PureComponent<CampaignReadyParams & SceneProps, { loading: boolean }> {
   state = { loading: false }
-  private sheet = createRef<Sheet>()
+  private sheet = createRef<SheetHandle>()
 
   private goBack = () => this.sheet.current?.close()
 

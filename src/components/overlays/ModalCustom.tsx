@@ -15,7 +15,7 @@ import { Icon } from '@/theme/Icon'
 import { ScaledSheet, verticalScale } from '@/theme/scale'
 import { RadioButtonStyle } from '@/theme/sheets/RadioButtonStyle'
 import { CitySearch, type CitySelection } from './CitySearch'
-import { Sheet } from './Sheet'
+import { Sheet, type SheetHandle } from './Sheet'
 
 export interface ModalCustomElement {
   label: string
@@ -83,7 +83,7 @@ export class ModalCustom extends PureComponent<ModalCustomOptions & SceneProps, 
     city: null,
     keyboardShown: false,
   }
-  private sheet = createRef<Sheet>()
+  private sheet = createRef<SheetHandle>()
   private unsubscribe: (() => void) | null = null
 
   componentDidMount() {

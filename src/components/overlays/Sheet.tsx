@@ -1,4 +1,4 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -11,7 +11,13 @@ import { PaddingFromBottom, PaddingFromTop } from '@/theme/sizes'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
+export interface SheetHandle {
+  /** `first` runs before the sheet moves, and not at all when it is already leaving. */
+  close(first?: () => void): void
+}
+
 interface Props extends SceneProps {
+  ref?: Ref<SheetHandle>
   title?: string
   noHeader?: boolean
   closeOnPressOutside?: boolean
@@ -23,57 +29,61 @@ interface Props extends SceneProps {
 }
 
 /** The white sheet that slides up over the darkened screen. */
-export class Sheet extends PureComponent<Props> {
-  private translate = new Animated.Value(WindowHeight)
-  private exit = new Exit()
+export function Sheet({
+  ref,
+  scene,
+  title,
+  noHeader,
+  closeOnPressOutside,
+  height,
+  backdropStyle,
+  style,
+  children,
+}: Props) {
+  const [translateY] = useState(() => new Animated.Value(WindowHeight))
+  const [exit] = useState(() => new Exit())
+  useEffect(() => animate(translateY, 0, 200).start(), [translateY])
 
-  componentDidMount() {
-    animate(this.translate, 0, 200).start()
-  }
-
-  /** `first` runs before the sheet moves, and not at all when it is already leaving. */
-  close = (first?: () => void) => {
-    if (this.exit.taken) return
+  const close = (first?: () => void) => {
+    if (exit.taken) return
     first?.()
-    this.exit.take(animate(this.translate, WindowHeight, 200), () => this.props.scene.leave())
+    exit.take(animate(translateY, WindowHeight, 200), scene.leave)
   }
+  useImperativeHandle(ref, () => ({ close }))
 
-  private pressOutside = () => {
+  const pressOutside = () => {
     keyboard.dismiss()
-    if (this.props.closeOnPressOutside) this.close()
+    if (closeOnPressOutside) close()
   }
 
-  render() {
-    const { title, noHeader, height = '100%', backdropStyle, style, children } = this.props
-    const opacity = this.translate.interpolate({ inputRange: [0, WindowHeight], outputRange: [1, 0] })
-    return (
-      <View style={styles.scene}>
-        <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle, { opacity }]}>
-          <TapArea style={styles.outside} onPress={this.pressOutside} />
-        </Animated.View>
-        <Animated.View
-          {...dialog}
-          style={[styles.sheet, { height }, style, { transform: [{ translateY: this.translate }] }]}
-        >
-          <TapArea style={styles.outside} onPress={keyboard.dismiss}>
-            {!noHeader && (
-              <>
-                <Text style={[FontStyle.text_medium_19, styles.title]}>{title}</Text>
-                <GlyphButton
-                  name="exit"
-                  size={scale(13)}
-                  color={Colors.white}
-                  style={styles.close}
-                  onPress={() => this.close()}
-                />
-              </>
-            )}
-            {children}
-          </TapArea>
-        </Animated.View>
-      </View>
-    )
-  }
+  const opacity = translateY.interpolate({ inputRange: [0, WindowHeight], outputRange: [1, 0] })
+  return (
+    <View style={styles.scene}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle, { opacity }]}>
+        <TapArea style={styles.outside} onPress={pressOutside} />
+      </Animated.View>
+      <Animated.View
+        {...dialog}
+        style={[styles.sheet, { height: height ?? '100%' }, style, { transform: [{ translateY }] }]}
+      >
+        <TapArea style={styles.outside} onPress={keyboard.dismiss}>
+          {!noHeader && (
+            <>
+              <Text style={[FontStyle.text_medium_19, styles.title]}>{title}</Text>
+              <GlyphButton
+                name="exit"
+                size={scale(13)}
+                color={Colors.white}
+                style={styles.close}
+                onPress={() => close()}
+              />
+            </>
+          )}
+          {children}
+        </TapArea>
+      </Animated.View>
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

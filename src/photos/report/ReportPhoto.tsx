@@ -6,7 +6,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { ImagePH } from '@/components/ImagePH'
-import { Sheet } from '@/components/overlays/Sheet'
+import { Sheet, type SheetHandle } from '@/components/overlays/Sheet'
 import { RippleButton } from '@/components/RippleButton'
 import { GlobalState } from '@/core/GlobalState'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
@@ -104,7 +104,7 @@ function tellRefusal(failure: unknown) {
 export class ReportPhoto extends PureComponent<ReportPhotoParams & SceneProps, State> {
   state: State = { reason: null, page: 'reasons', details: null, isSending: false, keyboardShown: false }
   private reasons = reasonsOf(this.props.campaign)
-  private sheet = createRef<Sheet>()
+  private sheet = createRef<SheetHandle>()
   private unsubscribe: (() => void) | null = null
 
   componentDidMount() {
