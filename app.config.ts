@@ -3,6 +3,28 @@ import { withAppDelegate } from 'expo/config-plugins'
 import { buildSettings } from './src/core/buildSettings.ts'
 import { appVersion } from './src/platform/appVersion.ts'
 
+/** What iOS shows when it asks for a permission. */
+const permissions = {
+  en: {
+    NSLocationWhenInUseUsageDescription: 'Quelvor shows where your photos are taken and finds campaigns near you.',
+    NSPhotoLibraryUsageDescription: 'Quelvor sends the photos and videos that you choose.',
+    NSCameraUsageDescription: 'Quelvor sends the photos and videos that you take.',
+    NSMicrophoneUsageDescription: 'Quelvor records the sound of the videos that you take.',
+  },
+  it: {
+    NSLocationWhenInUseUsageDescription: 'Quelvor mostra dove scatti le tue foto e trova le campagne vicino a te.',
+    NSPhotoLibraryUsageDescription: 'Quelvor invia le foto e i video che scegli.',
+    NSCameraUsageDescription: 'Quelvor invia le foto e i video che fai.',
+    NSMicrophoneUsageDescription: 'Quelvor registra l’audio dei video che fai.',
+  },
+  es: {
+    NSLocationWhenInUseUsageDescription: 'Quelvor muestra dónde haces tus fotos y encuentra campañas cerca de ti.',
+    NSPhotoLibraryUsageDescription: 'Quelvor envía las fotos y los vídeos que eliges.',
+    NSCameraUsageDescription: 'Quelvor envía las fotos y los vídeos que haces.',
+    NSMicrophoneUsageDescription: 'Quelvor graba el sonido de los vídeos que haces.',
+  },
+}
+
 const config: ExpoConfig = {
   name: 'Quelvor',
   slug: 'quelvor',
@@ -10,6 +32,7 @@ const config: ExpoConfig = {
   platforms: ['android', 'ios', 'web'],
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  locales: { en: { ios: permissions.en }, it: { ios: permissions.it }, es: { ios: permissions.es } },
   icon: './src/assets/app/icon.png',
   scheme: 'quelvor',
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
@@ -85,16 +108,13 @@ const config: ExpoConfig = {
     'expo-apple-authentication',
     ['expo-notifications', { icon: './src/assets/app/notification-icon.png', color: '#007fff' }],
     ['expo-secure-store', { configureAndroidBackup: true, faceIDPermission: false }],
-    [
-      'expo-location',
-      { locationWhenInUsePermission: 'Quelvor shows where your photos are taken and finds campaigns near you.' },
-    ],
+    ['expo-location', { locationWhenInUsePermission: permissions.en.NSLocationWhenInUseUsageDescription }],
     [
       'expo-image-picker',
       {
-        photosPermission: 'Quelvor sends the photos and videos that you choose.',
-        cameraPermission: 'Quelvor sends the photos and videos that you take.',
-        microphonePermission: 'Quelvor records the sound of the videos that you take.',
+        photosPermission: permissions.en.NSPhotoLibraryUsageDescription,
+        cameraPermission: permissions.en.NSCameraUsageDescription,
+        microphonePermission: permissions.en.NSMicrophoneUsageDescription,
       },
     ],
     'expo-localization',

@@ -27,7 +27,7 @@ test('from a card through stories and rules to the answer whether the user may t
   const popup = page.getByRole('dialog')
   for (const [answer, reason, button] of [
     ['refused', 'This campaign is only for photographers from the moon.', null],
-    ['broken', 'An error has occured.', null],
+    ['broken', 'An error has occurred.', null],
     ['button', 'You have taken part three times today. Come back tomorrow!', 'Settings'],
     ['settings', 'Link your Instagram account to take part in this campaign.', 'Settings'],
   ] as const) {

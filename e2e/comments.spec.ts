@@ -40,7 +40,7 @@ test('a comment from a photo’s card: a refused one stays in the field, an acce
 
   service.replaceNext('POST', '/api/photo-comments/store/:photo', { status: 500 })
   await send(page).click()
-  await closeMessage(page, 'An error has occured.')
+  await closeMessage(page, 'An error has occurred.')
   await expect(field(page)).toHaveValue('Look, @mira.hollis ')
   await send(page).click()
   await expect(thread(page).getByText('@mira.hollis')).toBeVisible()
@@ -80,7 +80,7 @@ test('a notification opens a long thread at its comment; others come above it, a
   // A page that fails is asked for again.
   service.replaceNext('GET', '/api/photo-comments', { status: 500 })
   await thread(page).getByText('See previous comments').click()
-  await closeMessage(page, 'An error has occured. Please try again.')
+  await closeMessage(page, 'An error has occurred. Please try again.')
   await thread(page).getByText('See previous comments').click()
   const asked = () =>
     service.requests.filter(({ path }) => path === '/api/photo-comments').map(({ query }) => query.page)

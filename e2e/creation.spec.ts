@@ -45,7 +45,7 @@ test('from the examples to a campaign that others find in explore', async ({ app
 
   // While it is on its way the sheet may be closed, but nothing more is sent.
   const release = service.hold('/api/users/users-campaigns')
-  const publish = button(page, 'Pubblica ora')
+  const publish = button(page, 'Publish now')
   await publish.click()
   await publish.click()
   await wait(page)
@@ -96,7 +96,7 @@ test('a draft: a refused save loses nothing, all of it is there again, and it ca
 
   service.replaceNext('POST', '/api/users/users-campaigns', { status: 500 })
   await button(page, 'Save').click()
-  await expect(page.getByText('An error has occured. Please try again.')).toBeVisible()
+  await expect(page.getByText('An error has occurred. Please try again.')).toBeVisible()
   await page.goBack()
   await wait(page)
   await button(page, 'Save').click()

@@ -38,7 +38,7 @@ test('a campaign’s forum is read to its end, liked and left', async ({ app, pa
   await expect.poll(() => service.requests.some(({ path }) => path.startsWith('/api/campaign-posts/like/'))).toBe(true)
   service.replaceNext('POST', '/api/campaign-posts/like/:id', { status: 500 })
   await press(heart)
-  await expect(popup(page)).toContainText('An error has occured.')
+  await expect(popup(page)).toContainText('An error has occurred.')
   await page.keyboard.press('Escape')
   await page.clock.runFor(1000)
   await expect(heart).toBeChecked()

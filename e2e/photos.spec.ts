@@ -119,7 +119,7 @@ test('a photo is reported for each of the four reasons', async ({ app, page, ser
   await page.getByRole('radio', { name: 'No frames, texts or logos' }).click()
   await send(0, { select_value: 'BROKEN_RULES_CAMPAIGN', BROKEN_RULES_CAMPAIGN: '["No frames, texts or logos"]' })
 
-  await open(1, 'It has an inappropriate content', 'Add a description')
+  await open(1, 'It has inappropriate content', 'Add a description')
   await page.getByLabel('Add a description').fill('no')
   await expect(report).toBeDisabled()
   await page.getByLabel('Add a description').fill('bad & ugly?')

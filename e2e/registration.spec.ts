@@ -95,7 +95,7 @@ test('a registration that fails is tried again with everything still there', asy
   await back(page) // there is nothing to go back to while it isn't settled
   service.replaceNext('POST', '/api/v5/register', { status: 400, body: { message: 'refused' } })
   await press(page, 'Try again')
-  await expect(page.getByText('An error has occured')).toBeVisible()
+  await expect(page.getByText('An error has occurred')).toBeVisible()
   await press(page, 'Try again')
 
   await expect(field(page, 'Email')).toHaveValue('ada@example.com')

@@ -105,7 +105,7 @@ test('a deleted account is restored by who signs in again', async ({ app, page, 
   service.replaceNext('POST', '/api/v5/requestDeleteUser', { status: 500 })
   await button(page, 'Delete Account').last().click()
   await button(page, 'Delete').click()
-  await expect(page.getByText('An error has occured. Please try again.')).toBeVisible()
+  await expect(page.getByText('An error has occurred. Please try again.')).toBeVisible()
   await page.goBack()
 
   await page.clock.runFor(500)

@@ -37,7 +37,7 @@ test('a prize is redeemed once, also when its page is left and opened again mean
   await expect(page.getByRole('progressbar')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Redeem' })).toHaveCount(0)
   answer()
-  await page.getByText("You've redeem your prize!").click()
+  await page.getByText("You've redeemed your prize!").click()
   await expect(page.getByRole('button', { name: 'Redeem' })).toBeVisible()
   await expect(page.getByText('Your credits: 140')).toBeVisible()
   expect(calls()).toMatchObject([{ query: { entry_id: '2', award_id: '22' }, status: 200 }])
@@ -108,7 +108,7 @@ test('a guest sees the store and signs in to redeem or convert', async ({ app, p
   await page.getByRole('button', { name: 'Close' }).click()
 
   await page.getByText('Upgrade', { exact: true }).click()
-  await page.getByText('An error has occured. Tap to retry.').click()
+  await page.getByText('An error has occurred. Tap to retry.').click()
   await expect(page.getByText('Early entry')).toBeVisible()
   await page.getByText('Converter').click()
   await expect(page).toHaveURL(/scene=modalauthentication/)
@@ -116,6 +116,6 @@ test('a guest sees the store and signs in to redeem or convert', async ({ app, p
 
   service.replaceNext('GET', '/api/v5/getStoreList', { status: 500 })
   await page.getByText('Awards').click()
-  await page.getByText('An error has occured. Please reload.').click()
+  await page.getByText('An error has occurred. Please reload.').click()
   await expect(page.getByText('Coffee for two')).toBeVisible()
 })

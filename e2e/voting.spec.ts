@@ -91,7 +91,7 @@ test('a long caption unfolds below the buttons of its video, and scrolls', async
     return { top: y, bottom: y + height }
   }
   await caption.click()
-  const comments = await edges(page.getByRole('button', { name: /^chat2/ }))
+  const comments = await edges(page.getByRole('button', { name: /^Comments/ }))
   expect((await edges(page.getByText('hours ago'))).top).toBeGreaterThan(comments.bottom)
 
   const comment = page.getByText('Write a comment')

@@ -95,7 +95,7 @@ test('tokens go to a good address and to no other; who is too young is told', as
   await page.getByText('Send Quelvor Coins').click()
   await expect(page.getByText('Minimum amount: 10')).toBeVisible()
   await page.getByRole('textbox', { name: 'Quelvor Coins' }).fill('900')
-  await page.getByText('Avanti').click()
+  await page.getByText('Next').click()
 
   const address = page.getByRole('textbox', { name: "Addressee's Wallet" })
   const send = page.getByRole('button', { name: 'Send 36' })

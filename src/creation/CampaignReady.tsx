@@ -59,7 +59,7 @@ export class CampaignReady extends PureComponent<CampaignReadyParams & SceneProp
           <View style={styles.footer}>
             <CustomButton
               type="primary-outline"
-              text="Pubblica ora" // the same in every language
+              text={Strings.label_publish_now}
               loading={this.state.loading}
               buttonStyle={styles.button}
               onPress={this.publishCampaign}

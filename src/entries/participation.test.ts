@@ -10,7 +10,7 @@ const scenes = recordScenes()
 const CHECK = 'api/campaigns/7/canUserParticipate'
 const refusal = { canUserParticipate: false, message: 'Link your account', buttonAction: 'go_to_settings' }
 
-const unknown = { canUserParticipate: false, message: 'An error has occured.' }
+const unknown = { canUserParticipate: false, message: 'An error has occurred.' }
 
 test.each<[string, Answer, ParticipationCheck]>([
   ['yes', { body: { data: { canUserParticipate: true } } }, { canUserParticipate: true }],

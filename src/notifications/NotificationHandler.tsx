@@ -83,7 +83,7 @@ export class NotificationHandler extends PureComponent {
   }
 
   private async listen() {
-    notifications.createChannel(CHANNEL, 'Quelvor', 'Quelvor main notification Channel')
+    notifications.createChannel(CHANNEL, 'Quelvor', Strings.title_notifications)
     this.subscriptions = [
       notifications.onTap(handleTap),
       push.onMessage(handleMessage),

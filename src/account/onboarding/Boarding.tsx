@@ -94,7 +94,7 @@ export class Boarding extends PureComponent<object, { index: number }> {
         </View>
         <View style={[styles.side, styles.atEnd]}>
           <TouchableOpacityDebounced hitSlop={15} onPress={this.next}>
-            <TextBook15 colorText={Colors.blue}>Next</TextBook15>
+            <TextBook15 colorText={Colors.blue}>{Strings.label_next_page}</TextBook15>
           </TouchableOpacityDebounced>
         </View>
       </View>
@@ -108,7 +108,7 @@ export class Boarding extends PureComponent<object, { index: number }> {
         <View style={styles.header}>
           {!isLast && (
             <TouchableOpacityDebounced hitSlop={15} onPress={this.skip}>
-              <TextBook15 colorText={Colors.gray11}>Skip</TextBook15>
+              <TextBook15 colorText={Colors.gray11}>{Strings.label_skip}</TextBook15>
             </TouchableOpacityDebounced>
           )}
         </View>

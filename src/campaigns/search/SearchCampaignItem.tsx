@@ -18,7 +18,9 @@ export const SearchCampaignItem = memo(function SearchCampaignItem({ item }: { i
     <ResultRow
       picture={<SquarePicture uri={picture} />}
       title={title}
-      subtitle={!!likesCount && `${likesCount} ${Strings.label_stars.toLowerCase()}`}
+      subtitle={
+        likesCount === 1 ? Strings.label_one_star : !!likesCount && `${likesCount} ${Strings.label_stars.toLowerCase()}`
+      }
       onPress={navigateToCampaign}
     />
   )

@@ -17,7 +17,11 @@ export const SearchTagItem = memo(function SearchTagItem({ item }: { item: Found
       picture={<SquarePicture uri={bestPicture} />}
       glyph="tag"
       title={label}
-      subtitle={!!photoCount && `${photoCount} ${Strings.label_photos.toLowerCase()}`}
+      subtitle={
+        photoCount === 1
+          ? Strings.label_one_photo
+          : !!photoCount && `${photoCount} ${Strings.label_photos.toLowerCase()}`
+      }
       onPress={navigateToTag}
     />
   )

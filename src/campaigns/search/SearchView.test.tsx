@@ -77,9 +77,11 @@ test('a failed page is asked for again, and one of an earlier text comes too lat
 test('all kinds together show five rows each, and a link to the others', async () => {
   await render(<SearchView scene={scene} />)
   await type('a')
-  const campaigns = [{ id: 1, title: 'Still Water', likesCount: 0 }]
+  const campaigns = [{ id: 1, title: 'Still Water', likesCount: 1 }]
   await answer(0, pageOf({ users: null, campaigns, tags: tags('#1', '#2', '#3', '#4', '#5', '#6') }))
   expect(shown()).toHaveLength(5)
+  expect(screen.getAllByText('1 photo')).toHaveLength(5)
+  expect(screen.getByText('1 star')).toBeOnTheScreen()
   await fireEvent.press(screen.getByText(/See all/))
   expect(shown()).toHaveLength(6)
   expect(screen.queryByText('Still Water')).toBeNull()

@@ -35,7 +35,7 @@ test('rows are those found for the text last typed; without any the recent ones 
     act(async () => searches[request]?.answer(...reply))
   const shown = () => [screen.getByRole('header'), ...screen.getAllByText(/^@/)].map(({ props }) => props.children)
 
-  expect(shown()).toEqual(['Latest researches', '@recent'])
+  expect(shown()).toEqual(['Recent searches', '@recent'])
   await type('a')
   await type('an')
   await answer(1, { per_page: 20, data: [{ name: '@anna' }] })
@@ -44,5 +44,5 @@ test('rows are those found for the text last typed; without any the recent ones 
   await type('')
   expect(searches.map(({ text }) => text)).toEqual(['a', 'an', ''])
   await answer(2, [{ name: '@carla' }])
-  expect(shown()).toEqual(['Latest researches', '@recent'])
+  expect(shown()).toEqual(['Recent searches', '@recent'])
 })

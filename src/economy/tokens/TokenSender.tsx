@@ -109,7 +109,7 @@ class AmountEntry extends PureComponent<Props, State> {
             style={[looks.button, looks.next, canProgress && looks.buttonOn]}
             onPress={this.progress}
           >
-            <Text style={[FontStyle.text_medium_16, looks.buttonText]}>Avanti</Text>
+            <Text style={[FontStyle.text_medium_16, looks.buttonText]}>{Strings.label_next_page}</Text>
           </TouchableOpacityDebounced>
         </View>
       </KeyboardAvoiding>

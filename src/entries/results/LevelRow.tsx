@@ -55,6 +55,10 @@ export function LevelRow({ photo }: { photo: PhotoResultRecord }) {
     )
 
   const left = needed - done
+  const sentence = Strings.formatString(
+    left === 1 ? Strings.label_one_campaign_next_level : Strings.label_number_campaigns_next_level,
+    left,
+  )
   return (
     <View style={looks.containerBlockResult}>
       <View style={looks.containerNewLevel}>
@@ -66,8 +70,8 @@ export function LevelRow({ photo }: { photo: PhotoResultRecord }) {
         <View style={looks.longSideNextLevel}>
           <Text style={styles.next}>
             {renderBoldMatchText(
-              Strings.formatString(Strings.label_number_campaigns_next_level, left),
-              `${left} ${Strings.label_campaigns.toLowerCase()}`,
+              sentence,
+              sentence.split('\n', 1), // what is left to do stands in its first line
               secondary,
               [FontStyle.text_medium_17, looks.textWhite],
             )}

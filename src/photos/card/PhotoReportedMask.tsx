@@ -140,7 +140,12 @@ class Mask extends PureComponent<Props, State> {
           </View>
         </Animated.View>
         <Animated.View style={[styles.arrow, { transform: [{ rotate: turn }] }]}>
-          <GlyphButton name="up" color={Colors.white} onPress={this.toggleBox} />
+          <GlyphButton
+            name="up"
+            label={Strings.label_user_profile_photo_card}
+            color={Colors.white}
+            onPress={this.toggleBox}
+          />
         </Animated.View>
       </Animated.View>
     )

@@ -20,7 +20,7 @@ beforeEach(() => GlobalState.forgetUser())
 test('a report goes out without details, and leaves a star given since alone', async () => {
   await open()
   setLiked(photo, true)
-  await press('It has an inappropriate content')
+  await press('It has inappropriate content')
   await fireEvent.press(reportButton())
   expect(await screen.findByText('Thanks for reporting.')).toBeTruthy()
   expect(reported()).toEqual({ select_value: 'INADEQUATE_CONTENT' })
@@ -45,7 +45,7 @@ test('a reason needs its details once their page is open, and a broken rule alwa
 
 test.each([
   [{ status: 400 }, 'You have already reported this content.', 'You can report each photo only once'],
-  [{ status: 500, body: { message: 'No such table' } }, 'Oops!', 'An error has occured.'],
+  [{ status: 500, body: { message: 'No such table' } }, 'Oops!', 'An error has occurred.'],
   [{ body: { data: { isReportable: 0 } } }, "You can't report this content anymore", /analysed/],
   [{ body: { data: { isReportable: false, isDelete: true } } }, "You can't report this content anymore", /removed/],
 ])('a report that isn’t taken says why, and the sheet stays: %j', async (answer, title, message) => {

@@ -35,5 +35,5 @@ test.each([
 test('a menu whose state can’t be read stays closed', async () => {
   network.plan({ 'api/v5/getDiscussionsNotifications': 'offline' })
   await openPostMenu(aPost(), () => {})
-  expect(scenes.calls).toMatchObject([['push', 'message', { message: 'An error has occured. Please reload.' }]])
+  expect(scenes.calls).toMatchObject([['push', 'message', { message: 'An error has occurred. Please reload.' }]])
 })

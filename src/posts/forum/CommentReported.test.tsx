@@ -34,7 +34,7 @@ test('a refused deletion leaves the list, and a solved report reloads it', async
   await fireEvent.press(screen.getByText('Delete'))
   const sheet = scenes.calls.at(-1)?.[2] as MultipleChoiceModalOptions
   await act(async () => sheet.buttons?.[0]?.onPress('spam'))
-  expect(scenes.calls.at(-1)).toMatchObject(['push', 'message', { message: 'An error has occured.' }])
+  expect(scenes.calls.at(-1)).toMatchObject(['push', 'message', { message: 'An error has occurred.' }])
   expect(reload).not.toHaveBeenCalled()
 
   network.plan({ 'api/post-comments/moderate': { body: { data: {} } } })

@@ -59,7 +59,7 @@ test('a refusal that marks nothing in the form is told, and takes no answers awa
 })
 
 test.each([
-  [1, /wait other 1 days/, /Male$/],
+  [1, /wait another 1 days/, /Male$/],
   [0, /again only in 30 days/, /Female$/],
 ])('days left until the gender may change: %i', async (daysBeforeChangingGender, text, chosen) => {
   await open({ gender: 'm', daysBeforeChangingGender })

@@ -105,7 +105,7 @@ export class EditProfileForm extends PureComponent<Props> {
     const { form, editor } = this.props
     Router.push('modalCustom', {
       template: 'CHECKBOX_INPUT',
-      title: Strings.title_has_pets,
+      title: Strings.placeholder_has_pets,
       elementList: form.pets,
       onConfirmButton: editor.updatePets,
     })

@@ -15,10 +15,10 @@ test.each([
   ['_noor.2', true],
   ['a'.repeat(30), true],
   ['a'.repeat(31), 'Usernames can contain a maximum of 30 characters. Please choose a shorter one 😉'],
-  ['', 'The username can contain only letters, number, dots or underscores'],
-  ['.noor', 'The username can contain only letters, number, dots or underscores'],
-  ['no..or', 'The username can contain only letters, number, dots or underscores'],
-  ['noor.', 'The username can contain only letters, number, dots or underscores'],
+  ['', 'The username can contain only letters, numbers, dots or underscores'],
+  ['.noor', 'The username can contain only letters, numbers, dots or underscores'],
+  ['no..or', 'The username can contain only letters, numbers, dots or underscores'],
+  ['noor.', 'The username can contain only letters, numbers, dots or underscores'],
 ])('the username %p', (username, expected) => {
   const { valid, disabledButton, usernameErrorText } = withUsername(loaded(), username)
   expect(valid || usernameErrorText).toBe(expected)

@@ -37,7 +37,7 @@ const send = async (address: string) => {
 test.each([
   ['email already exists', 'The email address used is not valid'],
   ['email already set', "The email address you've entered is the same as the one currently in use."],
-  [undefined, 'An error has occured.'],
+  [undefined, 'An error has occurred.'],
 ])('an address refused with %j can be sent again', async (message, shown) => {
   network.plan({ [CHANGE]: message ? { status: 400, body: { message } } : { body: { success: false } } })
   const told = await open('old@x.example', null)

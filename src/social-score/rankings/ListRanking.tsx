@@ -1,15 +1,13 @@
 import { PagedItems } from '@/api/PagedItems'
-import rank from '@/assets/rank.webp'
 import { PagedList } from '@/components/PagedList'
-import { Placeholder } from '@/components/Placeholder'
 import { isLoggedIn } from '@/core/GlobalState'
 import { useOwn } from '@/core/Model'
-import { Strings } from '@/core/Strings'
 import { useLoaded } from '@/core/useLoaded'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import type { RankingUserRecord } from '../records'
 import { ListRow } from './ListRow'
+import { NoRanking } from './NoRanking'
 import { RankingHeader } from './RankingHeader'
 import { RankingPaginators, RankingService, rankingUsersOf } from './RankingService'
 import { scoreTypeOf } from './scoreTypes'
@@ -41,7 +39,7 @@ export function ListRanking({ time, typology }: Props) {
       initialNumToRender={12}
       onEndReachedThreshold={0.8}
       ListHeaderComponent={<RankingHeader time={time} typology={typology} userInfo={userInfo} />}
-      empty={<Placeholder imageSource={rank} text={Strings.label_ranking_placeholder} />}
+      empty={<NoRanking time={time} />}
     />
   )
 }

@@ -25,7 +25,9 @@ export const RankingListConnectedBanner = ({ colors, position, score, picture, u
           {username}
         </Text>
       </View>
-      <Text style={[FontStyle.text_medium_14, styles.white]}>{`${score}\u00a0${Strings.label_points_lower}`}</Text>
+      <Text
+        style={[FontStyle.text_medium_14, styles.white]}
+      >{`${score}\u00a0${score === 1 ? Strings.label_point_lower : Strings.label_points_lower}`}</Text>
     </Gradient>
   </>
 )

@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollView, View } from 'react-native'
-import rank from '@/assets/rank.webp'
-import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
@@ -11,6 +9,7 @@ import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
 import { FilterHeight } from '@/theme/sizes'
 import type { RankingTime, TopRankingRecord } from '../records'
+import { NoRanking } from './NoRanking'
 import { RankingRow } from './RankingRow'
 import { RankingService } from './RankingService'
 import { type ScoreKey, scoreKeys } from './scoreTypes'
@@ -62,7 +61,7 @@ export function TopRanking({ tab }: Props) {
       {!ranked ? (
         <Spinner />
       ) : !ranked.length ? (
-        <Placeholder imageSource={rank} text={Strings.label_ranking_placeholder} />
+        <NoRanking time={time} />
       ) : (
         <ScrollView
           key={time}

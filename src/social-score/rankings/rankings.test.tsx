@@ -19,9 +19,9 @@ test('each period is asked for once, and a late answer stays with its own tab', 
   await press('Daily')
   await answer(0, { social: [aUser(1)] })
   expect(screen.queryByText('user1')).toBeNull()
-  expect(screen.queryByText('The rank will be published once the week is over')).toBeNull()
+  expect(screen.queryByText('The ranking will be published once the day is over')).toBeNull()
   await answer(1, [])
-  expect(screen.getByText('The rank will be published once the week is over')).toBeOnTheScreen()
+  expect(screen.getByText('The ranking will be published once the day is over')).toBeOnTheScreen()
   await press('Weekly')
   expect(screen.getByText('user1')).toBeOnTheScreen()
   expect(paths()).toEqual(['top/weekly', 'top/daily'])
@@ -73,14 +73,16 @@ test('a ranking without anybody says so', async () => {
 })
 
 test.each([
-  [true, true, '0\u00a0points', undefined],
-  [true, false, 'Link it', []],
-  [false, true, 'Link it', [['push', 'accountSection']]],
-  [false, false, 'Link it', []],
-])('connected %s, clickable %s: "%s"', async (isSocialConnected, isClickable, text, leadsTo) => {
+  [true, true, undefined, '0\u00a0points', undefined],
+  [true, true, 1, '1\u00a0point', undefined],
+  [true, false, 1, 'Link it', []],
+  [false, true, 1, 'Link it', [['push', 'accountSection']]],
+  [false, false, 1, 'Link it', []],
+])('connected %s, clickable %s, score %s: "%s"', async (isSocialConnected, isClickable, score, text, leadsTo) => {
   const data = {
     isSocialConnected,
     isClickable,
+    score,
     socialBanner: { bannerTitle: 'Link it', bannerMessage: '' },
     period: ['2024-03-03 00:00:00', '2024-03-09 23:59:59'],
   }

@@ -3,7 +3,6 @@ import { Text, View } from 'react-native'
 import { openInfoSheet } from '@/campaign-detail/openInfoSheet'
 import { VoteCount } from '@/campaign-detail/VoteCount'
 import type { CampaignRecord } from '@/campaigns/records'
-import { spokenGlyph } from '@/components/spokenGlyph'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { GLOBAL_PHOTOS_LIKES, isLoggedInUser, withGlobal } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
@@ -35,7 +34,7 @@ const text = [FontStyle.text_book_16, overPicture]
 
 const CommentButton = ({ numComments, onPress }: { numComments: number | string; onPress: () => void }) => (
   <TouchableOpacityDebounced
-    accessibilityLabel={`${spokenGlyph('chat2')} ${numComments}`}
+    accessibilityLabel={`${Strings.label_comments} ${numComments}`}
     activeOpacity={0.9}
     style={styles.entry}
     onPress={onPress}

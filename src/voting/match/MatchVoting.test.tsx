@@ -37,8 +37,8 @@ async function vote(answer: Answer | 'hold', next: Answer = pair(3)) {
 test.each([
   ['ends the votes', { status: 403, body: { message: 'over' } }, 1, undefined],
   ['leads on where it says how', { status: 403, body: { message: 'City?', showConfirmButton: true } }, 0, 'City?'],
-  ['changes nothing when the service has failed', { status: 500 }, 0, 'An error has occured.'],
-  ['changes nothing without an answer', 'offline', 0, 'An error has occured.'],
+  ['changes nothing when the service has failed', { status: 500 }, 0, 'An error has occurred.'],
+  ['changes nothing without an answer', 'offline', 0, 'An error has occurred.'],
 ] as const)('a vote that isn’t accepted %s', async (_, answer, ends, message) => {
   const onEnd = await vote(answer)
   await waitFor(() => expect(onEnd.mock.calls.length + scenes.calls.length).toBe(1))

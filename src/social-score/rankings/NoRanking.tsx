@@ -1,0 +1,11 @@
+import rank from '@/assets/rank.webp'
+import { Placeholder } from '@/components/Placeholder'
+import { Strings } from '@/core/Strings'
+
+/** Stands where nobody is ranked yet. */
+export const NoRanking = ({ time }: { time: string }) => (
+  <Placeholder
+    imageSource={rank}
+    text={time === 'daily' ? Strings.label_ranking_placeholder_daily : Strings.label_ranking_placeholder}
+  />
+)
