@@ -89,9 +89,7 @@ export class Boarding extends PureComponent<object, { index: number }> {
     return (
       <View style={styles.footer}>
         <View style={styles.side} />
-        <View style={styles.middle}>
-          <Indicators length={pages.length} position={this.position} />
-        </View>
+        <Indicators length={pages.length} position={this.position} />
         <View style={[styles.side, styles.atEnd]}>
           <TouchableOpacityDebounced hitSlop={15} onPress={this.next}>
             <TextBook15 colorText={Colors.blue}>{Strings.label_next_page}</TextBook15>
@@ -144,8 +142,7 @@ const styles = ScaledSheet.create({
   },
   lastFooter: { paddingVertical: '10@s' },
   apart: { justifyContent: 'space-between' },
-  side: { width: '20%' },
-  middle: { width: '60%', alignItems: 'center' },
+  side: { flex: 1 },
   atEnd: { alignItems: 'flex-end' },
   button: { width: '150@s', paddingHorizontal: '10@s' },
 })

@@ -32,11 +32,12 @@ const styles = ScaledSheet.create({
   place: { marginTop: '15@s', alignSelf: 'center' },
   close: { marginTop: '6@s' },
   button: {
-    width: '125@s',
+    width: 'auto',
+    minWidth: '125@s',
     height: '36@s',
     borderRadius: '18@s',
     paddingHorizontal: '4@s',
     justifyContent: 'flex-start',
   },
-  text: { flex: 1, textAlign: 'center' },
+  text: { flexGrow: 1, marginHorizontal: '6@s', textAlign: 'center' },
 })

@@ -42,8 +42,8 @@ export const CampaignRulesStyle = ScaledSheet.create({
   footerContainerStyle: { padding: '16@s', backgroundColor: Colors.gray7 },
   titleGeneralRules: { marginBottom: '5@s' },
   containerGeneralRules: { flexDirection: 'row', alignItems: 'center' },
-  generalRulesContainerText: { flex: 0.6 },
-  generalRulesContainerButton: { flex: 0.4, alignItems: 'flex-end' },
+  generalRulesContainerText: { flex: 1 },
+  generalRulesContainerButton: { marginLeft: '12@s' },
   generalRulesGradientButton: {
     paddingVertical: '8@s',
     paddingHorizontal: '15@s',
