@@ -4,6 +4,7 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { tellChange } from '@/navigation/changes'
+import { appState } from '@/platform/appState'
 import {
   addUnreadNotifications,
   setPositionAndTabIndexChat,
@@ -15,6 +16,7 @@ import { markChat } from '../pushActions'
 import { Chat } from './Chat'
 
 recordScenes()
+const getAppState = jest.spyOn(appState, 'current')
 
 const CATEGORIES = 'api/v5/getCategoryChat'
 const MESSAGES = 'api/v5/getChatV2'
@@ -38,6 +40,7 @@ const pull = () => act(async () => list().props.refreshControl.props.onRefresh()
 let scene: ReturnType<typeof aScene>
 
 beforeEach(async () => {
+  getAppState.mockReturnValue('active')
   scene = aScene()
   store.dispatch(userLogout())
   const categories = ['News', 'Campaigns', 'Followers'].map((name, category_id) => ({ name, category_id }))
@@ -88,6 +91,19 @@ test('a message that comes elsewhere is listed, and so taken for read, only once
   expect(asked()).toHaveLength(1)
   await act(async () => scene.enter())
   expect(asked()).toHaveLength(2)
+})
+
+test.each([
+  ['reads what has come where the user looks', () => {}, 0],
+  ['leaves it unread below another scene', () => scene.exit(), 1],
+  ['leaves it unread in the background', () => getAppState.mockReturnValue('background'), 1],
+])('a further page that loads by itself %s', async (_, leave, unread) => {
+  await answer(0, [follower(1)])
+  leave()
+  await act(async () => store.dispatch(setUnreadNotifications(1)))
+  await reachEnd()
+  expect(asked()).toHaveLength(2)
+  expect(store.getState().chat.unreadedNotifications).toBe(unread)
 })
 
 test('a message that leads to a category clears the count of that one only, and once', async () => {

@@ -9,6 +9,7 @@ import { CATEGORY_CAMPAIGNS, CATEGORY_COMMUNICATIONS, CATEGORY_FOLLOWERS } from 
 import { Strings } from '@/core/Strings'
 import { takeChange, whenChanged } from '@/navigation/changes'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { appState } from '@/platform/appState'
 import { loadChat, loadChatCategories, setPositionAndTabIndexChat } from '@/store/ActionCreators'
 import { type ChatTab, keyOfMessage } from '@/store/chat'
 import { connect } from '@/store/connect'
@@ -128,7 +129,8 @@ class NotificationCentre extends PureComponent<Props> {
   private load(page?: number) {
     const { index } = this.props.chat
     this.request(index, page)
-    markRead(index)
+    // It may load by itself while nobody looks: what has just come is then still to be read.
+    if (this.isInView && appState.current() !== 'background') markRead(index)
   }
 
   private reload = () => {
