@@ -19,6 +19,11 @@ beforeEach(() => {
   Api.API_TOKEN = 'token'
 })
 
+async function tap(photo: Parameters<typeof fireEvent>[0]) {
+  await fireEvent(photo, 'responderGrant', { nativeEvent: {} })
+  await fireEvent(photo, 'responderRelease', { nativeEvent: {} })
+}
+
 /** As a page of the challenges: opens on photos 1 and 2, and votes for the first. */
 async function vote(answer: Answer | 'hold', next: Answer = pair(3)) {
   const toggleVoteErrorCallback = jest.fn()
@@ -26,10 +31,8 @@ async function vote(answer: Answer | 'hold', next: Answer = pair(3)) {
   await render(<MatchVoting campaign={campaign} noHeader toggleVoteErrorCallback={toggleVoteErrorCallback} />)
   const first = await screen.findByTestId('match-1')
   network.plan({ [MATCH]: next })
-  for (let tap = 0; tap < 2; tap++) {
-    await fireEvent(first, 'responderGrant', { nativeEvent: {} })
-    await fireEvent(first, 'responderRelease', { nativeEvent: {} })
-  }
+  await tap(first)
+  await tap(first)
   await waitFor(() => expect(sent()).toContain('api/match-photos/vote/1/against/2'))
   return toggleVoteErrorCallback
 }
@@ -68,6 +71,20 @@ test('a vote that is refused after its screen was left is told all the same', as
   await waitFor(() =>
     expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ message: 'Too late!' })]]),
   )
+})
+
+test.each([
+  ['enlarges the photo', false, ['imageFullScreen']],
+  ['that a skip follows does nothing', true, []],
+])('a tap %s', async (_, isSkipped, opened) => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] })
+  network.plan({ [MATCH]: pair(1), 'api/match-photos/vote/1/against/2': 'hold' })
+  await render(<MatchVoting campaign={campaign} scene={aScene()} />)
+  await tap(await screen.findByTestId('match-1'))
+  if (isSkipped) await fireEvent.press(screen.getByText('Skip'))
+  await act(async () => jest.advanceTimersByTime(1000))
+  expect(scenes.calls.map(([, scene]) => scene)).toEqual(opened)
+  expect(sent()).toHaveLength(isSkipped ? 2 : 1)
 })
 
 test('the fifth round explains how to report a photo, and no other', async () => {
