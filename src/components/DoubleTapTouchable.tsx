@@ -94,8 +94,8 @@ export class DoubleTapTouchable extends PureComponent<Props> {
       this.props.onDoubleTap(event)
       return
     }
-    const { oneTapCallback } = this.props
-    if (oneTapCallback && Date.now() >= this.quietUntil) this.singleTap = setTimeout(oneTapCallback, SINGLE_TAP_MS)
+    if (this.props.oneTapCallback && Date.now() >= this.quietUntil)
+      this.singleTap = setTimeout(() => this.props.oneTapCallback?.(), SINGLE_TAP_MS) // the newest, much can have happened
   }
 
   // A swipe, whether or not it scrolls, or two fingers that zoom: no half of a double tap.
