@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { keyboard } from '@/platform/keyboard'
+import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
 import { PaddingFromBottom } from '@/theme/sizes'
 
 interface Props {
@@ -10,14 +10,6 @@ interface Props {
 
 /** For a bar at a screen's bottom: the space that the phone's own edge needs goes while the keyboard is up. */
 export function AboveKeyboard({ style, children }: Props) {
-  const [isUp, setUp] = useState(false)
-  useEffect(
-    () =>
-      keyboard.subscribe(
-        () => setUp(true),
-        () => setUp(false),
-      ),
-    [],
-  )
+  const isUp = useIsKeyboardUp()
   return <View style={[{ paddingBottom: isUp ? 0 : PaddingFromBottom }, style]}>{children}</View>
 }
