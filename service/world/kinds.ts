@@ -170,8 +170,12 @@ export const kinds = (): Kind[] => [
           {
             socialName: 'Instagram',
             bannerIconName: 'instagram',
-            bannerTitle: 'Bring your friends',
-            bannerMessage: 'Likes on Instagram give your photo extra votes.',
+            bannerTitle: localized('Bring your friends', 'Porta i tuoi amici', 'Trae a tus amigos'),
+            bannerMessage: localized(
+              'Likes on Instagram give your photo extra votes.',
+              'I Mi piace su Instagram danno voti in più alla tua foto.',
+              'Los Me gusta de Instagram dan votos extra a tu foto.',
+            ),
             bannerLink: '{service}/en/how_it_works/social',
             bannerColors: ['#833AB4', '#FD1D1D'],
           },
