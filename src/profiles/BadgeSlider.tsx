@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, Text, View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { Pager } from '@/components/Pager'
@@ -34,55 +34,44 @@ const Trophy = ({ name, description, image }: TrophyRecord) => (
 )
 
 /** Celebrates new trophies, one a page. */
-export class BadgeSlider extends PureComponent<Props, { itemIndex: number }> {
-  state = { itemIndex: 0 }
-  private position = new Animated.Value(0)
-
-  componentDidMount() {
+export function BadgeSlider({ badges, scene }: Props) {
+  const [shown, setShown] = useState(0)
+  const [position] = useState(() => new Animated.Value(0))
+  useEffect(() => {
     // The next dot lights up as soon as the finger moves towards its page. A page at rest may be a hair's breadth off.
-    this.position.addListener(({ value }) => this.setState({ itemIndex: Math.ceil(value - 0.01) }))
-  }
+    const listener = position.addListener(({ value }) => setShown(Math.ceil(value - 0.01)))
+    return () => position.removeListener(listener)
+  }, [position])
 
-  componentWillUnmount() {
-    this.position.removeAllListeners()
-  }
-
-  render() {
-    const { badges, scene } = this.props
-    const isOne = badges.length === 1
-    return (
-      <Gradient colors={colors} style={styles.scene}>
-        <View style={styles.top}>
-          <Text accessibilityRole="header" style={[FontStyle.text_regular_43, styles.white]}>
-            {Strings.label_unlocked_trophies_title}
-          </Text>
-          <Text style={[FontStyle.text_medium_19, styles.white, styles.subtitle]}>
-            {isOne
-              ? Strings.label_unlocked_trophy
-              : Strings.formatString(Strings.label_unlocked_trophies, badges.length)}
-          </Text>
+  const isOne = badges.length === 1
+  return (
+    <Gradient colors={colors} style={styles.scene}>
+      <View style={styles.top}>
+        <Text accessibilityRole="header" style={[FontStyle.text_regular_43, styles.white]}>
+          {Strings.label_unlocked_trophies_title}
+        </Text>
+        <Text style={[FontStyle.text_medium_19, styles.white, styles.subtitle]}>
+          {isOne ? Strings.label_unlocked_trophy : Strings.formatString(Strings.label_unlocked_trophies, badges.length)}
+        </Text>
+      </View>
+      <View style={styles.pages}>
+        <Pager horizontal position={position}>
+          {badges.map((badge) => (
+            <Trophy key={badge.id} {...badge} />
+          ))}
+        </Pager>
+      </View>
+      <View style={styles.bottom}>
+        <View style={styles.dots}>
+          {!isOne &&
+            badges.map(({ id }, index) => <View key={id} style={[styles.dot, index === shown && styles.shown]} />)}
         </View>
-        <View style={styles.pages}>
-          <Pager horizontal position={this.position}>
-            {badges.map((badge) => (
-              <Trophy key={badge.id} {...badge} />
-            ))}
-          </Pager>
-        </View>
-        <View style={styles.bottom}>
-          <View style={styles.dots}>
-            {!isOne &&
-              badges.map(({ id }, index) => (
-                <View key={id} style={[styles.dot, index === this.state.itemIndex && styles.shown]} />
-              ))}
-          </View>
-          <TouchableOpacityDebounced style={[styles.button, elevation(5)]} onPress={scene.leave}>
-            <Text style={[FontStyle.text_medium_19, styles.blue]}>{Strings.label_continue}</Text>
-          </TouchableOpacityDebounced>
-        </View>
-      </Gradient>
-    )
-  }
+        <TouchableOpacityDebounced style={[styles.button, elevation(5)]} onPress={scene.leave}>
+          <Text style={[FontStyle.text_medium_19, styles.blue]}>{Strings.label_continue}</Text>
+        </TouchableOpacityDebounced>
+      </View>
+    </Gradient>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -3,8 +3,8 @@ import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
-import { updateFollowingStatus } from '@/store/otherProfile'
-import { createAppStore } from '@/store/store'
+import { updateFollowingStatus, userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import { UserInfoBlock } from './UserInfoBlock'
 
 const scenes = recordScenes()
@@ -23,7 +23,7 @@ const row = (status = none) => ({
 })
 
 /** Two rows of one user, say in the lists of two photos' likers, and one more that comes into view by scrolling. */
-const rows = (store: ReturnType<typeof createAppStore>, third?: ReturnType<typeof row>) => (
+const rows = (third?: ReturnType<typeof row>) => (
   <Provider store={store}>
     {[row(), row(), third].map(
       // biome-ignore lint/suspicious/noArrayIndexKey: the rows never move
@@ -34,35 +34,34 @@ const rows = (store: ReturnType<typeof createAppStore>, third?: ReturnType<typeo
 
 beforeEach(() => {
   Api.API_TOKEN = 'token'
+  store.dispatch(userLogout())
 })
 
 test('a follow shows on every button of that user, also on rows that an older list shows only now', async () => {
-  const store = createAppStore()
-  await render(rows(store))
+  await render(rows())
   network.plan({ [FOLLOW]: { body: { data: followed } } })
   await fireEvent.press(screen.getAllByText('Follow')[0] as never)
   expect(await screen.findAllByText('Following')).toHaveLength(2)
 
-  await screen.rerender(rows(store, row()))
+  await screen.rerender(rows(row()))
   expect(screen.getAllByText('Following')).toHaveLength(3)
 
-  await screen.rerender(rows(store))
-  await screen.rerender(rows(store, row({ ...followed, is_waiting: true })))
+  await screen.rerender(rows())
+  await screen.rerender(rows(row({ ...followed, is_waiting: true })))
   expect(screen.getAllByText('Waiting')).toHaveLength(3)
 
   // The list is reloaded, and its row stays.
-  await screen.rerender(rows(store, row()))
+  await screen.rerender(rows(row()))
   expect(screen.getAllByText('Follow')).toHaveLength(3)
 })
 
 test('a row that comes back into view tells nothing new', async () => {
-  const store = createAppStore()
   const listed = row()
-  await render(rows(store, listed))
+  await render(rows(listed))
   for (const state of [{ ...none, is_waiting: true }, followed])
     await act(async () => void store.dispatch(updateFollowingStatus(state, 7)))
-  await screen.rerender(rows(store))
-  await screen.rerender(rows(store, listed))
+  await screen.rerender(rows())
+  await screen.rerender(rows(listed))
   expect(screen.getAllByText('Following')).toHaveLength(3)
 })
 
@@ -71,7 +70,7 @@ test.each([
   ['an answer that tells nothing', { body: {} }],
   ['an answer that tells something else', { body: { data: [] } }],
 ])('%s opens one popup', async (_, answer) => {
-  await render(rows(createAppStore()))
+  await render(rows())
   network.plan({ [FOLLOW]: answer })
   await fireEvent.press(screen.getAllByText('Follow')[1] as never)
   await act(() => new Promise<void>(setImmediate))
@@ -81,12 +80,11 @@ test.each([
 
 test('an answered request to follow isn’t asked again when its row comes back', async () => {
   const asking = row({ ...none, waiting: true } as never)
-  const store = createAppStore()
-  await render(rows(store, asking))
+  await render(rows(asking))
   network.plan({ 'api/v5/confirmFollowerUser': { body: { data: none } } })
   await fireEvent.press(screen.getByText('Accept'))
   expect(screen.queryByText('Accept')).toBeNull()
-  await screen.rerender(rows(store))
-  await screen.rerender(rows(store, asking))
+  await screen.rerender(rows())
+  await screen.rerender(rows(asking))
   expect(screen.queryByText('Accept')).toBeNull()
 })

@@ -1,19 +1,20 @@
-import { PureComponent } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { type StyleProp, Text, type ViewStyle } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import { forMembers } from '@/session/forMembers'
 import { toggleFollowOther, updateFollowingStatus } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
 import { isSameFollowStatus } from '@/store/otherProfile'
+import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
 import { FollowButtonStyle } from '@/theme/sheets/FollowButtonStyle'
 import type { FollowStatusRecord } from './records'
 
-interface Own {
+interface Props {
   /** The user to follow. */
   id: number
   /**
@@ -53,57 +54,41 @@ function labelOf({ following, is_waiting, blocked }: FollowStatusRecord) {
 /** What lists have told of a user: that is news only once, however often their rows come into view. */
 const taken = new WeakSet<FollowStatusRecord>()
 
-const bound = connect(
-  ({ otherProfile }, { id }: Own) => ({
-    status: otherProfile.followingStatus[id],
-    formerStatus: otherProfile.formerFollowingStatus[id],
-    isLoading: otherProfile.loadingFollowingStatus[id],
-  }),
-  { toggleFollowOther, updateFollowingStatus },
-)
-
-class Follow extends PureComponent<Own & ConnectedProps<typeof bound>> {
-  componentDidMount() {
-    this.takeListed()
-  }
-
-  componentDidUpdate({ followData: before }: Own) {
-    const { followData } = this.props
-    if (before && followData && !isSameFollowStatus(before, followData)) this.takeListed() // the list was reloaded
-  }
-
-  private takeListed() {
-    const { id, followData, status, formerStatus } = this.props
-    if (!followData || (status && taken.has(followData))) return
-    taken.add(followData)
-    // A row that comes into view only now can still tell what the viewer has changed since.
-    if (!isSameFollowStatus(followData, formerStatus)) this.props.updateFollowingStatus(followData, id)
-  }
-
-  private press = () => forMembers(() => this.props.toggleFollowOther({ id: this.props.id }))
-
-  render() {
-    const { followData, status = followData, isLoading, template, style } = this.props
-    const isAskedFor = status?.following || (status?.is_waiting && !status.blocked)
-    const [body, text] = status ? looks[template][isAskedFor ? 1 : 0] : [buttonPhotoCard, grayText]
-    const label = status ? labelOf(status) : Strings.label_follow
-    return (
-      <TouchableOpacityDebounced
-        accessibilityLabel={label}
-        activeOpacity={0.6}
-        hitSlop={8}
-        style={[body, style]}
-        onPress={this.press}
-      >
-        {isLoading ? (
-          <Spinner size="small" color={text === whiteText ? Colors.white : Colors.blue} />
-        ) : (
-          <Text style={[FontStyle.text_book_12, label === Strings.label_follow ? text : grayText]}>{label}</Text>
-        )}
-      </TouchableOpacityDebounced>
-    )
-  }
+function takeListed(id: number, listed: FollowStatusRecord) {
+  const { followingStatus, formerFollowingStatus } = store.getState().otherProfile
+  if (followingStatus[id] && taken.has(listed)) return
+  taken.add(listed)
+  // A row that comes into view only now can still tell what the viewer has changed since.
+  if (!isSameFollowStatus(listed, formerFollowingStatus[id])) store.dispatch(updateFollowingStatus(listed, id))
 }
 
 /** The viewer's relation to another user, the same on every screen, and a press to follow or no longer. */
-export const FollowButton = bound(Follow)
+export function FollowButton({ id, followData, template, style }: Props) {
+  const status = useAppState(({ otherProfile }) => otherProfile.followingStatus[id]) ?? followData
+  const isLoading = useAppState(({ otherProfile }) => otherProfile.loadingFollowingStatus[id])
+
+  const begin = useEffectEvent(() => followData && takeListed(id, followData))
+  useEffect(() => void begin(), [])
+  useChange(followData, (before) => {
+    if (before && followData && !isSameFollowStatus(before, followData)) takeListed(id, followData) // the list was reloaded
+  })
+
+  const isAskedFor = status?.following || (status?.is_waiting && !status.blocked)
+  const [body, text] = status ? looks[template][isAskedFor ? 1 : 0] : [buttonPhotoCard, grayText]
+  const label = status ? labelOf(status) : Strings.label_follow
+  return (
+    <TouchableOpacityDebounced
+      accessibilityLabel={label}
+      activeOpacity={0.6}
+      hitSlop={8}
+      style={[body, style]}
+      onPress={() => forMembers(() => store.dispatch(toggleFollowOther({ id })))}
+    >
+      {isLoading ? (
+        <Spinner size="small" color={text === whiteText ? Colors.white : Colors.blue} />
+      ) : (
+        <Text style={[FontStyle.text_book_12, label === Strings.label_follow ? text : grayText]}>{label}</Text>
+      )}
+    </TouchableOpacityDebounced>
+  )
+}

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { FontStyle } from '@/theme/FontStyle'
 import { FollowButtonStyle } from '@/theme/sheets/FollowButtonStyle'
 import { ConfirmFollowerButtons } from './ConfirmFollowerButtons'
@@ -21,17 +21,12 @@ const answers = {
 }
 
 /** The follow button of a user's row, or first the answers to their own request. */
-export class FollowControl extends PureComponent<Props, { isAsked: boolean }> {
-  state = { isAsked: awaitsAnswer(this.props.status) }
-
-  private handleAnswer = () => {
-    if (this.props.status) noteAnswer(this.props.status)
-    this.setState({ isAsked: false })
+export function FollowControl({ id, status, template = 'profile' }: Props) {
+  const [isAsked, setIsAsked] = useState(() => awaitsAnswer(status))
+  const handleAnswer = () => {
+    if (status) noteAnswer(status)
+    setIsAsked(false)
   }
-
-  render() {
-    const { id, status, template = 'profile' } = this.props
-    if (!this.state.isAsked) return <FollowButton id={id} followData={status} template={template} />
-    return <ConfirmFollowerButtons id={id} onPress={this.handleAnswer} {...answers[template]} />
-  }
+  if (!isAsked) return <FollowButton id={id} followData={status} template={template} />
+  return <ConfirmFollowerButtons id={id} onPress={handleAnswer} {...answers[template]} />
 }
