@@ -1,9 +1,10 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { Badge } from '@/components/Badge'
 import { PagedList } from '@/components/PagedList'
 import { getLevelInfo } from '@/core/levels'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
@@ -88,54 +89,37 @@ function Header({ profile, ownProfile, username }: HeaderProps) {
 }
 
 /** A user's level, and the campaigns of this month that it grows with. */
-export class LevelDetail extends PureComponent<Props, { profile: UserProfileRecord | null }> {
-  state = { profile: null as UserProfileRecord | null }
-
-  private campaigns = new PagedItems<ProfileCampaignRowRecord, UserProfileRecord>(
-    {
-      requestPage: async (page) => {
-        const { userId } = this.props
-        const [items, data] = await Promise.all([
-          ProfileService.requestCampaigns(userId, 'level', page),
-          ProfileService.requestProfile(userId),
-        ])
-        return { items, data, hasNext: items.length > 0 }
-      },
-    },
-    {
-      keyOf: ({ picture_details }) => picture_details || null,
-      onPage: ({ data: profile }) => this.setState({ profile }),
-    },
+export function LevelDetail({ userId, ownProfile, username: openersName }: Props) {
+  const [profile, setProfile] = useState<UserProfileRecord | null>(null)
+  const campaigns = useOwn(
+    () =>
+      new PagedItems<ProfileCampaignRowRecord, UserProfileRecord>(
+        {
+          async requestPage(page) {
+            const [items, data] = await Promise.all([
+              ProfileService.requestCampaigns(userId, 'level', page),
+              ProfileService.requestProfile(userId),
+            ])
+            return { items, data, hasNext: items.length > 0 }
+          },
+        },
+        { keyOf: ({ picture_details }) => picture_details || null, onPage: ({ data }) => setProfile(data) },
+      ),
   )
-
-  componentWillUnmount() {
-    this.campaigns.stop()
-  }
-
-  private get username() {
-    return this.state.profile?.name || this.props.username
-  }
-
-  private renderRow = ({ item }: { item: ProfileCampaignRowRecord }) => (
-    <ProfileCampaignsDetailRow item={item} ownProfile={this.props.ownProfile} username={this.username} />
+  const username = profile?.name || openersName
+  return (
+    <PagedList
+      style={styles.list}
+      items={campaigns}
+      renderItem={({ item }) => <ProfileCampaignsDetailRow item={item} ownProfile={ownProfile} username={username} />}
+      initialNumToRender={10}
+      maxToRenderPerBatch={10}
+      ListHeaderComponent={
+        profile ? <Header profile={profile} ownProfile={ownProfile} username={username} /> : undefined
+      }
+      end={<View style={styles.end} />}
+    />
   )
-
-  render() {
-    const { profile } = this.state
-    return (
-      <PagedList
-        style={styles.list}
-        items={this.campaigns}
-        renderItem={this.renderRow}
-        initialNumToRender={10}
-        maxToRenderPerBatch={10}
-        ListHeaderComponent={
-          profile ? <Header profile={profile} ownProfile={this.props.ownProfile} username={this.username} /> : undefined
-        }
-        end={<View style={styles.end} />}
-      />
-    )
-  }
 }
 
 const styles = ScaledSheet.create({

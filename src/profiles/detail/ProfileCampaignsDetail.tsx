@@ -1,4 +1,3 @@
-import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import star from '@/assets/star-color.webp'
@@ -6,8 +5,8 @@ import nothing from '@/assets/Zurozudoderuv.webp'
 import { Badge } from '@/components/Badge'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
+import { useOwn, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import type { SceneProps } from '@/navigation/SceneRoute'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { computeUserQualityIcon } from '@/profiles/qualityMedal'
 import { Colors } from '@/theme/Colors'
@@ -15,7 +14,6 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { UserProfileStyle as looks } from '@/theme/sheets/UserProfileStyle'
 import { ProfileService } from '../ProfileService'
-import type { ProfileCampaignRowRecord } from '../records'
 import type { ProfileScenes } from '../scenes'
 import { ProfileCampaignsDetailPlaceholder } from './ProfileCampaignsDetailPlaceholder'
 import { ProfileCampaignsDetailRow } from './ProfileCampaignsDetailRow'
@@ -53,49 +51,40 @@ function textWithoutRows({ detailType, ownProfile, username }: Params) {
 }
 
 /** The campaigns that a user took part in, with the stars or the quality that each entry has received. */
-export class ProfileCampaignsDetail extends PureComponent<Params & SceneProps, { isLoaded: boolean }> {
-  state = { isLoaded: false }
-  private campaigns = new PagedItems<ProfileCampaignRowRecord>(
-    (page) => ProfileService.requestCampaigns(this.props.userId, this.props.detailType, page),
-    { keyOf: () => null, onPage: () => this.setState({ isLoaded: true }) },
+export function ProfileCampaignsDetail(params: Params) {
+  const { title, detailType, headerData, userId, ownProfile, username } = params
+  const campaigns = useOwn(
+    () =>
+      new PagedItems((page) => ProfileService.requestCampaigns(userId, detailType, page), {
+        keyOf: () => null,
+      }),
   )
-
-  componentWillUnmount() {
-    this.campaigns.stop()
-  }
-
-  private renderRow = ({ item }: { item: ProfileCampaignRowRecord }) => {
-    const { detailType, ownProfile, username } = this.props
-    return <ProfileCampaignsDetailRow item={item} detailType={detailType} ownProfile={ownProfile} username={username} />
-  }
-
-  render() {
-    const { isLoaded } = this.state
-    const { title, detailType, headerData } = this.props
-    return (
-      <PagedList
-        style={looks.detailsViewList}
-        items={this.campaigns}
-        renderItem={this.renderRow}
-        initialNumToRender={10}
-        maxToRenderPerBatch={10}
-        ListHeaderComponent={
-          isLoaded ? <Total title={title} detailType={detailType} headerData={headerData} /> : undefined
-        }
-        stickyHeaderIndices={isLoaded ? [0] : undefined}
-        placeholder={<ProfileCampaignsDetailPlaceholder />}
-        empty={
-          <Placeholder
-            imageSource={nothing}
-            imageSize={scale(80)}
-            text={textWithoutRows(this.props)}
-            contentStyle={styles.empty}
-            textStyle={styles.emptyText}
-          />
-        }
-      />
-    )
-  }
+  const isLoaded = useStateOf(campaigns).items !== null
+  return (
+    <PagedList
+      style={looks.detailsViewList}
+      items={campaigns}
+      renderItem={({ item }) => (
+        <ProfileCampaignsDetailRow item={item} detailType={detailType} ownProfile={ownProfile} username={username} />
+      )}
+      initialNumToRender={10}
+      maxToRenderPerBatch={10}
+      ListHeaderComponent={
+        isLoaded ? <Total title={title} detailType={detailType} headerData={headerData} /> : undefined
+      }
+      stickyHeaderIndices={isLoaded ? [0] : undefined}
+      placeholder={<ProfileCampaignsDetailPlaceholder />}
+      empty={
+        <Placeholder
+          imageSource={nothing}
+          imageSize={scale(80)}
+          text={textWithoutRows(params)}
+          contentStyle={styles.empty}
+          textStyle={styles.emptyText}
+        />
+      }
+    />
+  )
 }
 
 const styles = ScaledSheet.create({

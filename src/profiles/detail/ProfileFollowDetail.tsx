@@ -1,11 +1,11 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import type { ApiResponse } from '@/api/Api'
 import { PagedItems } from '@/api/PagedItems'
 import { GlyphButton } from '@/components/GlyphButton'
 import { PagedList } from '@/components/PagedList'
 import { SceneHeader } from '@/components/SceneHeader'
-import { TabView } from '@/components/TabView'
+import { type TabValue, TabView } from '@/components/TabView'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { goToOtherProfile } from '@/navigation/openers'
@@ -24,11 +24,6 @@ import { UserInfoBlock } from '../UserInfoBlock'
 
 type Kind = 'followers' | 'followed'
 
-interface State {
-  detailType: Kind
-  people: PagedItems<UserEntryRecord>
-}
-
 const paths: Record<Kind, FollowsPath> = {
   followers: '/api/v5/getProfileFollowersV3',
   followed: '/api/v5/getProfileFollowedV3',
@@ -40,6 +35,14 @@ const entryOf = ({ fullname, picture_profile, ...row }: FollowerRowRecord): User
   picture: picture_profile,
 })
 
+const listOf = (kind: Kind, userId?: number) => ({
+  kind,
+  people: new PagedItems(
+    async (page) => (await ProfileService.requestFollows(paths[kind], userId, page)).map(entryOf),
+    { keyOf: () => null },
+  ),
+})
+
 const renderPerson = ({ item }: { item: UserEntryRecord }) => (
   <UserInfoBlock id={item.id} item={item} template="friend-entry" />
 )
@@ -49,77 +52,56 @@ function openFound(person: FollowerRowRecord) {
   goToOtherProfile(person.id)
 }
 
+type Props = ProfileScenes['profileFollowDetail'] & SceneProps
+
 /** Who follows a user, and whom the user follows. */
-export class ProfileFollowDetail extends PureComponent<ProfileScenes['profileFollowDetail'] & SceneProps, State> {
-  state: State = { detailType: 'followers', people: this.peopleOf('followers') }
+export function ProfileFollowDetail({ title, userId, followersCount = 0, followedCount = 0, scene }: Props) {
+  const [{ kind, people }, setShown] = useState(() => listOf('followers', userId))
 
-  componentWillUnmount() {
-    this.state.people.stop()
+  const titles = {
+    followers: Strings.formatString(Strings.label_friends_detail_followers, followersCount),
+    followed: Strings.formatString(Strings.label_friends_detail_followed, followedCount),
   }
 
-  private peopleOf(kind: Kind) {
-    return new PagedItems(
-      async (page) => (await ProfileService.requestFollows(paths[kind], this.props.userId, page)).map(entryOf),
-      { keyOf: () => null },
-    )
+  const changeTab = (value: TabValue) => {
+    if (value !== kind) setShown(listOf(value as Kind, userId))
   }
 
-  private titleOf(kind: Kind) {
-    const { followersCount = 0, followedCount = 0 } = this.props
-    return kind === 'followers'
-      ? Strings.formatString(Strings.label_friends_detail_followers, followersCount)
-      : Strings.formatString(Strings.label_friends_detail_followed, followedCount)
-  }
-
-  private changeTab = (value: string | number) => {
-    const detailType = value as Kind
-    if (detailType === this.state.detailType) return
-    this.state.people.stop()
-    this.setState({ detailType, people: this.peopleOf(detailType) })
-  }
-
-  private openSearch = () =>
+  const openSearch = () =>
     forMembers(() => {
-      const { detailType } = this.state
-      const id = this.props.userId ?? GlobalState.get(GLOBAL_USER_ID) ?? 0
+      const id = userId ?? GlobalState.get(GLOBAL_USER_ID) ?? 0
       Router.push('simpleSearchView', {
         searchCallback: (text) =>
-          AccountService.searchFollowers(id, text, paths[detailType]) as Promise<
-            ApiResponse<{ data: FollowerRowRecord[] }>
-          >,
+          AccountService.searchFollowers(id, text, paths[kind]) as Promise<ApiResponse<{ data: FollowerRowRecord[] }>>,
         onPressItem: openFound,
-        inputPlaceholder: this.titleOf(detailType),
+        inputPlaceholder: titles[kind],
         hintsKey: 'followers',
         headerText: Strings.title_users,
       })
     })
 
-  render() {
-    const { title, scene } = this.props
-    const { detailType, people } = this.state
-    const tabs = (['followers', 'followed'] as const).map((kind) => ({
-      title: this.titleOf(kind),
-      customValueCallback: kind,
-    }))
-    return (
-      <View style={looks.detailsViewContainer}>
-        <SceneHeader title={title} onBack={scene.leave} hasShadow>
-          <GlyphButton name="magnify" size={scale(24)} color={Colors.black} onPress={this.openSearch} />
-        </SceneHeader>
-        <PagedList
-          style={styles.list}
-          items={people}
-          renderItem={renderPerson}
-          empty={Strings.placeholder_wall_no_data}
-          initialNumToRender={15}
-          maxToRenderPerBatch={15}
-          onEndReachedThreshold={0.8}
-          ListHeaderComponent={<TabView tabs={tabs} index={detailType} callback={this.changeTab} />}
-          stickyHeaderIndices={[0]}
-        />
-      </View>
-    )
-  }
+  const tabs = (['followers', 'followed'] as const).map((value) => ({
+    title: titles[value],
+    customValueCallback: value,
+  }))
+  return (
+    <View style={looks.detailsViewContainer}>
+      <SceneHeader title={title} onBack={scene.leave} hasShadow>
+        <GlyphButton name="magnify" size={scale(24)} color={Colors.black} onPress={openSearch} />
+      </SceneHeader>
+      <PagedList
+        style={styles.list}
+        items={people}
+        renderItem={renderPerson}
+        empty={Strings.placeholder_wall_no_data}
+        initialNumToRender={15}
+        maxToRenderPerBatch={15}
+        onEndReachedThreshold={0.8}
+        ListHeaderComponent={<TabView tabs={tabs} index={kind} callback={changeTab} />}
+        stickyHeaderIndices={[0]}
+      />
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({ list: { flex: 1, backgroundColor: Colors.white } })
