@@ -1,6 +1,5 @@
-import { PureComponent } from 'react'
+import { memo } from 'react'
 import { Text, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import {
   STATUSES_IN_MODERATION,
@@ -8,33 +7,25 @@ import {
   STATUSES_TO_PUBLISH,
   STATUSES_VERIFICATION,
 } from '@/core/AppConstants'
-import { GLOBAL_PHOTOS_LIKES, isLoggedInUser, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { openPopupWorkflow } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { CampaignDetailsPhotoIcon } from '@/photos/CampaignDetailsPhotoIcon'
 import { PhotoTile } from '@/photos/PhotoTile'
 import type { PhotoItemRecord } from '@/photos/records'
-import { connect } from '@/store/connect'
+import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
 import { UserProfileStyle as styles } from '@/theme/sheets/UserProfileStyle'
 import { PhotoEntrySize } from '@/theme/sizes'
 
-interface Own {
+interface Props {
   item: PhotoItemRecord
   /** Its place in the list. */
   index: number
   onPress: (index: number) => void
-}
-
-/** `sharing`: the user is just sharing one of their entries on a network. */
-const bound = connect(({ profile }) => ({ sharing: profile.sharing }))
-
-interface Props extends Own, ConnectedProps<typeof bound> {
-  /** From all others. */
-  isHidden: boolean
 }
 
 interface Status {
@@ -68,56 +59,50 @@ function statusOf(item: PhotoItemRecord): Status | null {
   return isPublished(item) && !(isChallengeVersion2 && !hasStartedRanking) ? null : {}
 }
 
-class Entry extends PureComponent<Props> {
-  private press = () => this.props.onPress(this.props.index)
-
-  private pressStatus = () => {
-    const { photo } = this.props.item
-    if (statusOf(this.props.item)?.leadsToCampaign) Router.push('campaignDetails', { id: photo.campaignId })
-    else openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: photo.campaignId } })
+function StatusCover({ item, status }: { item: PhotoItemRecord; status: Status }) {
+  const { text, button = Strings.label_detail, leadsToCampaign } = status
+  const { id, campaignId } = item.photo
+  const open = () => {
+    if (leadsToCampaign) Router.push('campaignDetails', { id: campaignId })
+    else openPopupWorkflow({ photo: { id }, campaign: { id: campaignId } })
   }
-
-  private renderStatus({ text, button = Strings.label_detail }: Status) {
-    return (
-      <View style={[styles.photoEntryStatusContainer, { pointerEvents: 'box-none' }]}>
-        {!!text && <Text style={[FontStyle.text_medium_11, styles.textWhite, styles.textAlignCenter]}>{text}</Text>}
-        <TouchableOpacityDebounced hitSlop={10} style={styles.photoEntryContainerButton} onPress={this.pressStatus}>
-          <Text style={[FontStyle.text_medium_11, styles.textWhite]}>{button}</Text>
-        </TouchableOpacityDebounced>
-      </View>
-    )
-  }
-
-  render() {
-    const { item, index, sharing, isHidden } = this.props
-    const isOwn = isLoggedInUser(item.photo.userId)
-    const status = isOwn ? statusOf(item) : null
-    return (
-      <View>
-        <PhotoTile
-          {...item}
-          size={PhotoEntrySize}
-          isLastItem={index % 3 === 2}
-          showBoost
-          disabled={!isPublished(item) || isInVote(item)}
-          onPress={this.press}
-        >
-          {isOwn && isHidden && <CampaignDetailsPhotoIcon iconName="not-visible" iconColor={Colors.white} />}
-        </PhotoTile>
-        {/* Beside the tile: a browser lets no press through to what lies in a disabled button. */}
-        {sharing ? (
-          <View style={styles.photoEntryLoadingContainer}>
-            <Spinner size="small" />
-          </View>
-        ) : (
-          status && this.renderStatus(status)
-        )}
-      </View>
-    )
-  }
+  return (
+    <View style={[styles.photoEntryStatusContainer, { pointerEvents: 'box-none' }]}>
+      {!!text && <Text style={[FontStyle.text_medium_11, styles.textWhite, styles.textAlignCenter]}>{text}</Text>}
+      <TouchableOpacityDebounced hitSlop={10} style={styles.photoEntryContainerButton} onPress={open}>
+        <Text style={[FontStyle.text_medium_11, styles.textWhite]}>{button}</Text>
+      </TouchableOpacityDebounced>
+    </View>
+  )
 }
 
 /** An entry in its author's profile; to the author it also tells how it stands. */
-export const PhotoEntry = withGlobal((get, { item: { photo } }: Own) => ({
-  isHidden: (get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? photo).isHide,
-}))(bound(Entry))
+export const PhotoEntry = memo(({ item, index, onPress }: Props) => {
+  const { photo } = item
+  const isHiddenFromOthers = useGlobals((get) => (get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? photo).isHide)
+  const isSharingOne = useAppState(({ profile }) => profile.sharing)
+  const isOwn = useGlobals((get) => get(GLOBAL_USER_ID)) === photo.userId
+  const status = isOwn ? statusOf(item) : null
+  return (
+    <View>
+      <PhotoTile
+        {...item}
+        size={PhotoEntrySize}
+        isLastItem={index % 3 === 2}
+        showBoost
+        disabled={!isPublished(item) || isInVote(item)}
+        onPress={() => onPress(index)}
+      >
+        {isOwn && isHiddenFromOthers && <CampaignDetailsPhotoIcon iconName="not-visible" iconColor={Colors.white} />}
+      </PhotoTile>
+      {/* Beside the tile: a browser lets no press through to what lies in a disabled button. */}
+      {isSharingOne ? (
+        <View style={styles.photoEntryLoadingContainer}>
+          <Spinner size="small" />
+        </View>
+      ) : (
+        status && <StatusCover item={item} status={status} />
+      )}
+    </View>
+  )
+})
