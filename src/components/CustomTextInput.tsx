@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactElement, type Ref, useState } from 'react'
+import { type ComponentProps, type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import {
   type LayoutChangeEvent,
   type StyleProp,
@@ -20,6 +20,11 @@ import { ScaledSheet, scale, verticalScale } from '@/theme/scale'
 import { CustomTextInputStyle as looks } from './CustomTextInputStyle'
 import { GlyphButton } from './GlyphButton'
 
+export interface CustomTextInputHandle {
+  /** Brings up the keyboard. */
+  handleFocus(): void
+}
+
 /** The field's own. */
 type Handed =
   | 'keyboardType'
@@ -36,7 +41,7 @@ type Handed =
   | 'accessibilityLabel'
 
 export interface CustomTextInputProps extends Pick<TextInputProps, Handed> {
-  ref?: Ref<TextInputInstance>
+  ref?: Ref<CustomTextInputHandle>
   placeholder?: string
   /** The label above the field: the placeholder, or a text of its own. */
   placeholderHoverInput?: boolean | string
@@ -75,6 +80,7 @@ const Glyph = (props: Pick<ComponentProps<typeof GlyphButton>, 'name' | 'label' 
 )
 
 export function CustomTextInput({
+  ref,
   placeholder,
   accessibilityLabel = placeholder,
   placeholderHoverInput,
@@ -102,11 +108,13 @@ export function CustomTextInput({
   contextMenuHidden = false,
   ...handed
 }: CustomTextInputProps) {
+  const input = useRef<TextInputInstance>(null)
   const [value, setValue] = useState(defaultValue ?? '')
   const [isFocused, setIsFocused] = useState(false)
   const [isPasswordShown, setIsPasswordShown] = useState(false)
   const [inputHeight, setInputHeight] = useState(0)
   useChange(defaultValue, () => setValue(defaultValue ?? ''))
+  useImperativeHandle(ref, () => ({ handleFocus: () => input.current?.focus() }), [])
 
   const text = children || value
   const height = text ? Math.max(scale(50), inputHeight) : scale(50) // a browser reports no smaller text
@@ -151,6 +159,7 @@ export function CustomTextInput({
       <View style={[styles.row, containerStyle]}>
         <TextInput
           {...handed}
+          ref={input}
           accessibilityLabel={accessibilityLabel}
           value={text}
           placeholder={placeholder}

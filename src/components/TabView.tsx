@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { useChange } from '@/core/useChange'
 import { elevation } from '@/theme/elevation'
@@ -15,7 +15,13 @@ export interface TabViewTab extends TabHead {
   scene?: ReactNode
 }
 
+export interface TabViewHandle {
+  /** Selects a tab as a press does. */
+  changeTab(value: TabValue): void
+}
+
 interface Props extends TabLooks {
+  ref?: Ref<TabViewHandle>
   tabs: TabViewTab[]
   index?: TabValue
   /** Called before a value becomes the selection; false refuses it. */
@@ -29,6 +35,7 @@ interface Props extends TabLooks {
 
 /** A strip of tabs over the selected tab's content. */
 export function TabView({
+  ref,
   tabs,
   index: asked,
   callback,
@@ -43,6 +50,7 @@ export function TabView({
   const changeTab = (value: TabValue) => {
     if (callback(value) !== false) setIndex(value)
   }
+  useImperativeHandle(ref, () => ({ changeTab }))
   useChange(asked, () => {
     if (asked !== undefined) changeTab(asked)
   })

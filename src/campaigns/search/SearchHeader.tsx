@@ -1,6 +1,5 @@
 import { PureComponent } from 'react'
-import type { TextInputInstance } from 'react-native'
-import { CustomTextInput } from '@/components/CustomTextInput'
+import { CustomTextInput, type CustomTextInputHandle } from '@/components/CustomTextInput'
 import { SceneHeader } from '@/components/SceneHeader'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
@@ -16,18 +15,18 @@ interface Props {
 
 /** The field of a search screen, with the button that leaves it. The keyboard comes by itself. */
 export class SearchHeader extends PureComponent<Props> {
-  private field: TextInputInstance | null = null
+  private field: CustomTextInputHandle | null = null
   private timer: ReturnType<typeof setTimeout> | undefined
 
   componentDidMount() {
-    this.timer = setTimeout(() => this.field?.focus(), 100) // the scene is still on its way in
+    this.timer = setTimeout(() => this.field?.handleFocus(), 100) // the scene is still on its way in
   }
 
   componentWillUnmount() {
     clearTimeout(this.timer)
   }
 
-  private keepField = (field: TextInputInstance | null) => {
+  private keepField = (field: CustomTextInputHandle | null) => {
     this.field = field
   }
 

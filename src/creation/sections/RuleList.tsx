@@ -1,6 +1,6 @@
 import { createRef, PureComponent } from 'react'
-import { Pressable, type TextInputInstance, View } from 'react-native'
-import { CustomTextInput } from '@/components/CustomTextInput'
+import { Pressable, View } from 'react-native'
+import { CustomTextInput, type CustomTextInputHandle } from '@/components/CustomTextInput'
 import { GlyphButton } from '@/components/GlyphButton'
 import { type Grip, SortableGrid } from '@/components/SortableGrid'
 import { Strings } from '@/core/Strings'
@@ -21,11 +21,11 @@ const keyOf = (rule: EditorRuleItem) => rule.id
 
 /** Rules to write and to sort, one below another. The last one adds another, all others can be removed. */
 export class RuleList extends PureComponent<Props> {
-  private lastField = createRef<TextInputInstance>()
+  private lastField = createRef<CustomTextInputHandle>()
 
   private add = async () => {
     await this.props.onAddRule(this.props.isPositive)
-    this.lastField.current?.focus()
+    this.lastField.current?.handleFocus()
     this.props.scrollToInput()
   }
 
