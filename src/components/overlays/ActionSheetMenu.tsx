@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, Image, ScrollView, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native'
 import qvtColor from '@/assets/qvt-color.webp'
 import { ImagePH } from '@/components/ImagePH'
@@ -133,56 +133,50 @@ function Entry({ entry, first, last, lowest, onPress }: EntryProps) {
 }
 
 /** The menu that slides up from the bottom. */
-export class ActionSheetMenu extends PureComponent<ActionSheetMenuOptions & SceneProps> {
-  private visibility = new Animated.Value(0)
-  private translate = new Animated.Value(0)
-  private exit = new Exit()
+export function ActionSheetMenu({ blocks, scene }: ActionSheetMenuOptions & SceneProps) {
+  const [visibility] = useState(() => new Animated.Value(0))
+  const [place] = useState(() => new Animated.Value(0))
+  const [exit] = useState(() => new Exit())
+  useEffect(() => Animated.parallel([animate(visibility, 1, 100), animate(place, 1, 200)]).start(), [visibility, place])
 
-  componentDidMount() {
-    Animated.parallel([animate(this.visibility, 1, 100), animate(this.translate, 1, 200)]).start()
-  }
-
-  private close = (callback?: () => void) =>
-    this.exit.take(Animated.parallel([animate(this.translate, 0, 300), animate(this.visibility, 0, 100)]), () => {
+  const close = (callback?: () => void) =>
+    exit.take(Animated.parallel([animate(place, 0, 300), animate(visibility, 0, 100)]), () => {
       try {
         callback?.()
       } finally {
-        this.props.scene.leave()
+        scene.leave()
       }
     })
 
-  private choose(entry: ActionSheetEntry) {
-    if (entry.type !== 0) return this.close(() => entry.callback?.())
-    if (entry.percentage !== 0) this.close(() => entry.callback?.(entry))
+  const choose = (entry: ActionSheetEntry) => {
+    if (entry.type !== 0) close(() => entry.callback?.())
+    else if (entry.percentage !== 0) close(() => entry.callback?.(entry))
   }
 
-  render() {
-    const { blocks } = this.props
-    const translateY = this.translate.interpolate({ inputRange: [0, 1], outputRange: [500, 0] })
-    return (
-      <Animated.View style={[looks.mainContainer, styles.stretched, { opacity: this.visibility }]}>
-        <Animated.View {...dialog} style={[styles.sheet, { transform: [{ translateY }] }]}>
-          <ScrollView contentContainerStyle={styles.scroll} bounces={false} showsVerticalScrollIndicator={false}>
-            <TapArea style={styles.entries} onPress={() => this.close()}>
-              {blocks.map((block, group) =>
-                block.map((entry, i) => (
-                  <Entry
-                    // biome-ignore lint/suspicious/noArrayIndexKey: the entries never change
-                    key={`${group}-${i}`}
-                    entry={entry}
-                    first={i === 0}
-                    last={i === block.length - 1}
-                    lowest={i === block.length - 1 && group === blocks.length - 1}
-                    onPress={() => this.choose(entry)}
-                  />
-                )),
-              )}
-            </TapArea>
-          </ScrollView>
-        </Animated.View>
+  const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [500, 0] })
+  return (
+    <Animated.View style={[looks.mainContainer, styles.stretched, { opacity: visibility }]}>
+      <Animated.View {...dialog} style={[styles.sheet, { transform: [{ translateY }] }]}>
+        <ScrollView contentContainerStyle={styles.scroll} bounces={false} showsVerticalScrollIndicator={false}>
+          <TapArea style={styles.entries} onPress={() => close()}>
+            {blocks.map((block, group) =>
+              block.map((entry, i) => (
+                <Entry
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the entries never change
+                  key={`${group}-${i}`}
+                  entry={entry}
+                  first={i === 0}
+                  last={i === block.length - 1}
+                  lowest={i === block.length - 1 && group === blocks.length - 1}
+                  onPress={() => choose(entry)}
+                />
+              )),
+            )}
+          </TapArea>
+        </ScrollView>
       </Animated.View>
-    )
-  }
+    </Animated.View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,12 +1,14 @@
-import { PureComponent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { type PlaceHit, reverseGeocode, searchPlaces } from '@/api/places'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Placeholder } from '@/components/Placeholder'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
+import { useNewest } from '@/core/useNewest'
 import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
@@ -33,14 +35,6 @@ export interface CitySearchOptions {
   onBlur?: () => void
 }
 
-interface State {
-  city: string
-  loading: boolean
-  /** The last search found nothing. */
-  empty: boolean
-  hits: PlaceHit[]
-}
-
 const nameOf = (hit: PlaceHit) => hit.locale_names?.[0] ?? ''
 
 /** What lies deeper than a town isn't offered. */
@@ -59,105 +53,107 @@ function Row({ hit, last, onPress }: { hit: PlaceHit; last: boolean; onPress: (h
 }
 
 /** A field in which the user looks for a city, by name or by the device's position, and picks it from the hits. */
-export class CitySearch extends PureComponent<CitySearchOptions & Partial<SceneProps>, State> {
-  state: State = { city: this.props.city ?? '', loading: false, empty: false, hits: [] }
-  private typed = new TypedSearch()
+export function CitySearch({
+  scene,
+  city: first = '',
+  cityJson,
+  onSelected,
+  onChangeText,
+  onFocus,
+  onBlur,
+}: CitySearchOptions & Partial<SceneProps>) {
+  const typed = useOwn(() => new TypedSearch())
+  const [city, setCity] = useState(first)
+  const [isLoading, setIsLoading] = useState(false)
+  /** Null until a search has ended. */
+  const [hits, setHits] = useState<PlaceHit[] | null>(null)
 
-  componentDidMount() {
-    const { city, cityJson, onSelected } = this.props
-    if (city && cityJson) onSelected({ city, cityJson })
-    else if (city) this.search(city)
-  }
-
-  componentWillUnmount() {
-    this.typed.stop()
-  }
-
-  private change = (city: string) => {
-    this.setState({ city, empty: false, loading: !!city })
-    if (city) this.typed.beginAfter(300, () => this.search(city))
-    else {
-      this.typed.stop()
-      this.setState({ hits: [] })
-    }
-    this.props.onChangeText?.(city)
-  }
-
-  private async search(city: string) {
-    const isNewest = this.typed.begin()
-    this.setState({ loading: true })
-    const reply = await searchPlaces(city).catch(() => null)
+  const search = async (wanted: string) => {
+    const isNewest = typed.begin()
+    setIsLoading(true)
+    const reply = await searchPlaces(wanted).catch(() => null)
     if (!isNewest()) return
-    const hits = (reply?.hits ?? []).filter(isCity)
-    this.setState({ loading: false, hits, empty: !hits.length })
+    setIsLoading(false)
+    setHits((reply?.hits ?? []).filter(isCity))
   }
 
-  private choose = (hit: PlaceHit) => {
-    this.typed.stop()
+  const begin = useEffectEvent(() => {
+    if (city && cityJson) onSelected({ city, cityJson })
+    else if (city) search(city)
+  })
+  useEffect(() => begin(), [])
+
+  const change = useNewest((text: string) => {
+    setCity(text)
+    setIsLoading(!!text)
+    setHits(text && hits?.length ? hits : null) // until those of the new text are there
+    if (text) typed.beginAfter(300, () => search(text))
+    else typed.stop()
+    onChangeText?.(text)
+  })
+
+  const choose = (hit: PlaceHit) => {
+    typed.stop()
     keyboard.dismiss()
-    const city = nameOf(hit)
-    this.setState({ city, loading: false, hits: [], empty: false })
-    this.props.onSelected({ city, cityJson: { ...hit, _highlightResult: {} } })
+    setCity(nameOf(hit))
+    setIsLoading(false)
+    setHits(null)
+    onSelected({ city: nameOf(hit), cityJson: { ...hit, _highlightResult: {} } })
   }
 
-  private locate = async () => {
-    const isNewest = this.typed.begin()
-    this.setState({ loading: true })
-    const city = await location
+  const locate = async () => {
+    const isNewest = typed.begin()
+    setIsLoading(true)
+    const found = await location
       .getCurrentPosition({ timeout: 10_000 })
       .then(({ latitude, longitude }) => reverseGeocode(latitude, longitude))
-      .then(({ hits }) => hits[0]?.city?.[0])
+      .then((reply) => reply.hits[0]?.city?.[0])
       .catch(() => undefined)
     if (!isNewest()) return // the user has typed meanwhile
-    if (city) return this.change(city)
-    this.setState({ loading: false })
+    if (found) return change(found)
+    setIsLoading(false)
     showMessage({
       title: Strings.message_cannot_retrieve_position_title,
       message: Strings.message_cannot_retrieve_position,
     })
   }
 
-  render() {
-    const { scene, onFocus, onBlur } = this.props
-    const { city, loading, empty, hits } = this.state
-    return (
-      <View style={[styles.container, scene && styles.scene]}>
-        <View style={CustomTextInputStyle.inputContainerStyle}>
-          <CustomTextInput
-            placeholder={Strings.label_city}
-            autoCorrect={false}
-            hasClearButton
-            loading={loading}
-            rightIcon={city ? undefined : 'geoloc'}
-            rightIconCallback={this.locate}
-            onChangeText={this.change}
-            onFocus={onFocus}
-            onBlur={onBlur}
-          >
-            {city}
-          </CustomTextInput>
-        </View>
-        <ScrollView
-          style={styles.list}
-          contentContainerStyle={styles.hits}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
+  return (
+    <View style={[styles.container, scene && styles.scene]}>
+      <View style={CustomTextInputStyle.inputContainerStyle}>
+        <CustomTextInput
+          placeholder={Strings.label_city}
+          autoCorrect={false}
+          hasClearButton
+          loading={isLoading}
+          rightIcon={city ? undefined : 'geoloc'}
+          rightIconCallback={() => void locate()}
+          onChangeText={change}
+          onFocus={onFocus}
+          onBlur={onBlur}
         >
-          {empty ? (
-            <Placeholder
-              text={Strings.placeholder_search_bar_no_results}
-              iconSize={scale(25)}
-              contentStyle={styles.placeholder}
-            />
-          ) : (
-            hits.map((hit, i) => (
-              <Row key={hit.objectID} hit={hit} last={i === hits.length - 1} onPress={this.choose} />
-            ))
-          )}
-        </ScrollView>
+          {city}
+        </CustomTextInput>
       </View>
-    )
-  }
+      <ScrollView
+        style={styles.list}
+        contentContainerStyle={styles.hits}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        {hits?.length === 0 && (
+          <Placeholder
+            text={Strings.placeholder_search_bar_no_results}
+            iconSize={scale(25)}
+            contentStyle={styles.placeholder}
+          />
+        )}
+        {hits?.map((hit, i) => (
+          <Row key={hit.objectID} hit={hit} last={i === hits.length - 1} onPress={choose} />
+        ))}
+      </ScrollView>
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { setHidePushOnAppStateChange } from '@/core/AppConstants'
 import { WebPage } from '@/platform/WebPage'
@@ -11,21 +11,18 @@ export interface CustomWebViewOptions {
 }
 
 /** A page of the web inside the app. */
-export class CustomWebView extends PureComponent<CustomWebViewOptions> {
-  componentDidMount() {
+export function CustomWebView({ url }: CustomWebViewOptions) {
+  useEffect(() => {
     // A page that opens another app keeps the in-app banner.
     setHidePushOnAppStateChange(false)
-  }
+    return () => {
+      setHidePushOnAppStateChange(true)
+    }
+  }, [])
 
-  componentWillUnmount() {
-    setHidePushOnAppStateChange(true)
-  }
-
-  render() {
-    return (
-      <View style={CustomWebViewStyle.fullWidth}>
-        <WebPage url={this.props.url} style={CustomWebViewStyle.fullWidth} />
-      </View>
-    )
-  }
+  return (
+    <View style={CustomWebViewStyle.fullWidth}>
+      <WebPage url={url} style={CustomWebViewStyle.fullWidth} />
+    </View>
+  )
 }

@@ -1,4 +1,4 @@
-import { type ComponentType, PureComponent } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import { Animated, type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import matchReport from '@/assets/match_report.webp'
 import type { CampaignRecord } from '@/campaigns/records'
@@ -37,67 +37,65 @@ interface Props extends ImageFullScreenOptions, SceneProps {
 const CLOSE_TOP = 60
 
 /** One photo or video alone on black. */
-export class ImageFullScreen extends PureComponent<Props> {
-  private visibility = new Animated.Value(0)
-  private exit = new Exit()
-  private height = this.measure()
+export function ImageFullScreen({
+  scene,
+  url,
+  isVideo,
+  imageWidth,
+  imageHeight,
+  reportButtonInfo,
+  hasMinusButton,
+  cacheType = 'immutable',
+  ReportButton,
+}: Props) {
+  const [opacity] = useState(() => new Animated.Value(0))
+  const [exit] = useState(() => new Exit())
+  useEffect(() => animate(opacity, 1, 200).start(), [opacity])
+  const close = () => exit.take(animate(opacity, 0, 100), scene.leave)
 
-  componentDidMount() {
-    animate(this.visibility, 1, 200).start()
-  }
-
-  private measure() {
-    const { url, isVideo, imageWidth, imageHeight } = this.props
-    const { width, height } = isVideo ? { width: imageWidth, height: imageHeight } : getImageSizeNoPromise(url)
-    return WindowWidth / (width && height ? width / height : 0.8)
-  }
-
-  private close = () => this.exit.take(animate(this.visibility, 0, 100), this.props.scene.leave)
-
-  render() {
-    const { url, isVideo, reportButtonInfo, hasMinusButton, cacheType = 'immutable', ReportButton } = this.props
-    const screenHeight = fullHeight || WindowHeight
-    const top = (screenHeight - this.height) / 2
-    // Beside a tall picture both stay on the screen, and clear of the close glyph.
-    const reportTop = Math.max(top - scale(45), CLOSE_TOP + scale(15))
-    const minusTop = Math.min(top + this.height + scale(12), screenHeight - scale(42))
-    return (
-      <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, { opacity: this.visibility }]}>
-        <TapArea style={StyleSheet.absoluteFill} onPress={this.close} />
-        {isVideo ? (
-          <VideoPlayer uri={url} paused controls resizeMode="contain" style={styles.video} />
-        ) : (
-          <RemoteImage
-            source={{ uri: url }}
-            cacheType={cacheType}
-            resizeMode="contain"
-            style={{ width: WindowWidth, height: this.height }}
-          />
-        )}
-        <GlyphButton
-          name="exit"
-          size={scale(13)}
-          color={Colors.white}
-          hitSlop={20}
-          style={styles.close}
-          onPress={this.close}
+  const size = isVideo ? { width: imageWidth, height: imageHeight } : getImageSizeNoPromise(url)
+  const height = WindowWidth / (size.width && size.height ? size.width / size.height : 0.8)
+  const screenHeight = fullHeight || WindowHeight
+  const top = (screenHeight - height) / 2
+  // Beside a tall picture both stay on the screen, and clear of the close glyph.
+  const reportTop = Math.max(top - scale(45), CLOSE_TOP + scale(15))
+  const minusTop = Math.min(top + height + scale(12), screenHeight - scale(42))
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, { opacity }]}>
+      <TapArea style={StyleSheet.absoluteFill} onPress={close} />
+      {isVideo ? (
+        <VideoPlayer uri={url} paused controls resizeMode="contain" style={styles.video} />
+      ) : (
+        <RemoteImage
+          source={{ uri: url }}
+          cacheType={cacheType}
+          resizeMode="contain"
+          style={{ width: WindowWidth, height }}
         />
-        {reportButtonInfo && ReportButton && (
-          <ReportButton {...reportButtonInfo} source={matchReport} style={[styles.beside, { top: reportTop }]} />
-        )}
-        {hasMinusButton && (
-          <GlyphButton
-            name="minus"
-            label={Strings.label_close}
-            size={scale(14)}
-            color={Colors.white}
-            style={[styles.beside, styles.minus, { top: minusTop }]}
-            onPress={this.close}
-          />
-        )}
-      </Animated.View>
-    )
-  }
+      )}
+      <GlyphButton
+        name="exit"
+        size={scale(13)}
+        color={Colors.white}
+        hitSlop={20}
+        style={styles.close}
+        onPress={close}
+      />
+      {reportButtonInfo && ReportButton && (
+        <ReportButton {...reportButtonInfo} source={matchReport} style={[styles.beside, { top: reportTop }]} />
+      )}
+      {hasMinusButton && (
+        <GlyphButton
+          name="minus"
+          label={Strings.label_close}
+          size={scale(14)}
+          color={Colors.white}
+          style={[styles.beside, styles.minus, { top: minusTop }]}
+          onPress={close}
+        />
+      )}
+    </Animated.View>
+  )
 }
 
 const styles = ScaledSheet.create({

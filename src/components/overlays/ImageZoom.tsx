@@ -1,43 +1,36 @@
-import { PureComponent } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { ImagePH } from '@/components/ImagePH'
 import { hideImageZoom } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
 import { ImageZoomStyle } from '@/theme/sheets/ImageZoomStyle'
 import { animate } from './Exit'
 
-const bound = connect((state) => state.imageZoom, { hideImageZoom })
-
 /** The photo under the user's two fingers, above everything else on the screen. */
-class Zoom extends PureComponent<ConnectedProps<typeof bound>> {
+export function ImageZoom() {
+  const { show, startAnimation, data } = useAppState((state) => state.imageZoom)
   /** From where the fingers left the picture (0) to its place in the list (1). */
-  private back = new Animated.Value(0)
+  const [back] = useState(() => new Animated.Value(0))
+  const isGoingBack = show && startAnimation
 
-  componentDidUpdate(before: ConnectedProps<typeof bound>) {
-    const { show, startAnimation } = this.props
-    if (startAnimation && !before.startAnimation) {
-      animate(this.back, 1, 300).start(({ finished }) => finished && this.props.hideImageZoom())
-    }
-    // Hidden, or already pinched again.
-    if (before.startAnimation && (!startAnimation || !show)) this.back.setValue(0)
-  }
+  // Before it is drawn again: already pinched once more, it would jump.
+  useLayoutEffect(() => {
+    if (!isGoingBack) return
+    animate(back, 1, 300).start(({ finished }) => finished && store.dispatch(hideImageZoom()))
+    return () => back.setValue(0)
+  }, [isGoingBack, back])
 
-  render() {
-    const { show, data } = this.props
-    if (!show || !data) return null
-    const { source, width, height, imageY, dx, dy, newScale } = data
-    const size = Math.max(newScale, 1)
-    const to = (from: number, rest: number) => this.back.interpolate({ inputRange: [0, 1], outputRange: [from, rest] })
-    const transform = [{ scale: to(size, 1) }, { translateY: to(dy / size, 0) }, { translateX: to(dx / size, 0) }]
-    return (
-      <View style={ImageZoomStyle.mainContainer} pointerEvents="none">
-        <Animated.View style={{ width, height, top: imageY, transform }}>
-          <ImagePH source={{ uri: source }} resizeMode="contain" style={ImageZoomStyle.image} />
-        </Animated.View>
-      </View>
-    )
-  }
+  if (!show || !data) return null
+  const { source, width, height, imageY, dx, dy, newScale } = data
+  const size = Math.max(newScale, 1)
+  const to = (from: number, rest: number) => back.interpolate({ inputRange: [0, 1], outputRange: [from, rest] })
+  const transform = [{ scale: to(size, 1) }, { translateY: to(dy / size, 0) }, { translateX: to(dx / size, 0) }]
+  return (
+    <View style={ImageZoomStyle.mainContainer} pointerEvents="none">
+      <Animated.View style={{ width, height, top: imageY, transform }}>
+        <ImagePH source={{ uri: source }} resizeMode="contain" style={ImageZoomStyle.image} />
+      </Animated.View>
+    </View>
+  )
 }
-
-export const ImageZoom = bound(Zoom)

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
@@ -12,11 +12,6 @@ import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale, verticalScale } from '@/theme/scale'
 import { MessageStyle } from '@/theme/sheets/MessageStyle'
 import { Popup } from './Popup'
-
-interface State {
-  choice: MessageChoice | null
-  notShowMore: boolean
-}
 
 const accent = {
   colors: [Colors.accentGradientStart, Colors.accentGradientEnd],
@@ -49,89 +44,79 @@ function Choice({ text, chosen, onPress }: { text: string; chosen: boolean; onPr
 }
 
 /** The app's one dialog: what failed, what is to be confirmed, what there is to know. */
-export class Message extends PureComponent<MessageOptions & SceneProps, State> {
-  state: State = { choice: null, notShowMore: false }
-  private choices = this.props.checkboxItems || []
+export function Message(props: MessageOptions & SceneProps) {
+  const { scene, title, titleColor, message, image, imageOpacity = 1, imageComponent, type, closable } = props
+  const { noRenderContent, customContent, onConfirm, onBackButtonPress } = props
+  const choices = props.checkboxItems || []
+  const [choice, setChoice] = useState<MessageChoice | null>(null)
+  const [notShowMore, setNotShowMore] = useState(false)
 
-  componentDidMount() {
-    const { onBackButtonPress, scene } = this.props
-    if (onBackButtonPress) scene.onBack(() => onBackButtonPress() === true)
+  useEffect(() => onBackButtonPress && scene.onBack(() => onBackButtonPress() === true), [scene, onBackButtonPress])
+
+  const mayHide = (chosen: MessageChoice | null) =>
+    !!chosen && !!props.valuesNotShowMore && props.valuesNotShowMore.includes(chosen.value)
+
+  const choose = (chosen: MessageChoice) => {
+    setChoice(chosen)
+    setNotShowMore(notShowMore && mayHide(chosen))
   }
 
-  private mayHide = (choice: MessageChoice | null) =>
-    !!choice && !!this.props.valuesNotShowMore && this.props.valuesNotShowMore.includes(choice.value)
-
-  private choose = (choice: MessageChoice) =>
-    this.setState(({ notShowMore }) => ({ choice, notShowMore: notShowMore && this.mayHide(choice) }))
-
-  private confirm = () => {
-    const { choice, notShowMore } = this.state
-    this.props.onConfirm?.({ value: choice ? choice.value : false, notShowMore })
-  }
-
-  private renderContent() {
-    const { image, imageOpacity, imageComponent, title, titleColor, message, customContent } = this.props
-    const { choice, notShowMore } = this.state
-    return (
-      <View style={[MessageStyle.mainContainerCheckbox, customContent && styles.beforeCustomContent]}>
-        {!!image && (
-          <ImagePH
-            source={{ uri: image }}
-            resizeMode="contain"
-            style={[styles.image, { opacity: imageOpacity ?? 1 }]}
-          />
-        )}
-        {imageComponent}
-        {!!title && (
-          <Text style={[FontStyle.text_medium_17_lh23, MessageStyle.title, { color: titleColor ?? Colors.totalBlack }]}>
-            {title}
-          </Text>
-        )}
-        {!!message && <Text style={[FontStyle.text_regular_13_lh18_ls08, MessageStyle.message]}>{message}</Text>}
-        {this.choices.length > 0 && (
-          <View style={MessageStyle.containerCheckbox} accessibilityRole="radiogroup">
-            {this.choices.map((item) => (
-              <Choice key={item.text} text={item.text} chosen={item === choice} onPress={() => this.choose(item)} />
-            ))}
+  return (
+    <Popup
+      {...props}
+      confirmDisabled={choices.length > 0 && !choice}
+      onConfirm={() => onConfirm?.({ value: choice ? choice.value : false, notShowMore })}
+    >
+      {closable && !noRenderContent && (
+        <View style={styles.top}>
+          <View style={MessageStyle.closeIconStyle}>
+            <Icon name="exit" size={scale(10)} color={Colors.gray3} />
           </View>
-        )}
-        {this.mayHide(choice) && (
-          <TouchableWithoutFeedbackDebounced
-            accessibilityRole="checkbox"
-            aria-checked={notShowMore}
-            style={MessageStyle.containerNotShowMore}
-            hitSlop={10}
-            onPress={() => this.setState({ notShowMore: !notShowMore })}
-          >
-            <View style={[MessageStyle.containerGradientCheckboxRound, styles.ring]}>
-              {notShowMore && <Gradient {...accent} style={MessageStyle.gradientCheckboxRound} />}
+        </View>
+      )}
+      {type === 'success' && (
+        <Icon name="fun" size={verticalScale(70)} style={[MessageStyle.icon, MessageStyle.iconSuccess]} />
+      )}
+      {!noRenderContent && (
+        <View style={[MessageStyle.mainContainerCheckbox, customContent && styles.beforeCustomContent]}>
+          {!!image && (
+            <ImagePH source={{ uri: image }} resizeMode="contain" style={[styles.image, { opacity: imageOpacity }]} />
+          )}
+          {imageComponent}
+          {!!title && (
+            <Text
+              style={[FontStyle.text_medium_17_lh23, MessageStyle.title, { color: titleColor ?? Colors.totalBlack }]}
+            >
+              {title}
+            </Text>
+          )}
+          {!!message && <Text style={[FontStyle.text_regular_13_lh18_ls08, MessageStyle.message]}>{message}</Text>}
+          {choices.length > 0 && (
+            <View style={MessageStyle.containerCheckbox} accessibilityRole="radiogroup">
+              {choices.map((item) => (
+                <Choice key={item.text} text={item.text} chosen={item === choice} onPress={() => choose(item)} />
+              ))}
             </View>
-            <Text style={FontStyle.text_book_14_l18}>{Strings.label_not_show_again}</Text>
-          </TouchableWithoutFeedbackDebounced>
-        )}
-      </View>
-    )
-  }
-
-  render() {
-    const { type, closable, noRenderContent, customContent } = this.props
-    return (
-      <Popup {...this.props} confirmDisabled={this.choices.length > 0 && !this.state.choice} onConfirm={this.confirm}>
-        {closable && !noRenderContent && (
-          <View style={styles.top}>
-            <View style={MessageStyle.closeIconStyle}>
-              <Icon name="exit" size={scale(10)} color={Colors.gray3} />
-            </View>
-          </View>
-        )}
-        {type === 'success' && (
-          <Icon name="fun" size={verticalScale(70)} style={[MessageStyle.icon, MessageStyle.iconSuccess]} />
-        )}
-        {!noRenderContent && this.renderContent()}
-        {customContent?.()}
-      </Popup>
-    )
-  }
+          )}
+          {mayHide(choice) && (
+            <TouchableWithoutFeedbackDebounced
+              accessibilityRole="checkbox"
+              aria-checked={notShowMore}
+              style={MessageStyle.containerNotShowMore}
+              hitSlop={10}
+              onPress={() => setNotShowMore(!notShowMore)}
+            >
+              <View style={[MessageStyle.containerGradientCheckboxRound, styles.ring]}>
+                {notShowMore && <Gradient {...accent} style={MessageStyle.gradientCheckboxRound} />}
+              </View>
+              <Text style={FontStyle.text_book_14_l18}>{Strings.label_not_show_again}</Text>
+            </TouchableWithoutFeedbackDebounced>
+          )}
+        </View>
+      )}
+      {customContent?.()}
+    </Popup>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { createRef, PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { Pressable, ScrollView, type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import type { PlaceHit } from '@/api/places'
 import { CheckRing } from '@/components/CheckRing'
@@ -7,14 +7,14 @@ import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { RadioButtons } from '@/components/RadioButtons'
 import { Strings } from '@/core/Strings'
+import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, verticalScale } from '@/theme/scale'
 import { RadioButtonStyle } from '@/theme/sheets/RadioButtonStyle'
-import { CitySearch, type CitySelection } from './CitySearch'
+import { CitySearch } from './CitySearch'
 import { Sheet, type SheetHandle } from './Sheet'
 
 export interface ModalCustomElement {
@@ -57,14 +57,6 @@ export interface ModalCustomOptions {
   containerStyle?: StyleProp<ViewStyle>
 }
 
-interface State {
-  radio: unknown
-  elements: ModalCustomElement[]
-  text: string | null
-  city: { city: string; address_json: PlaceHit } | null
-  keyboardShown: boolean
-}
-
 /** The list after a press on one of its elements. */
 function toggle(elements: ModalCustomElement[], pressed: ModalCustomElement) {
   return elements.map((element) => {
@@ -73,139 +65,122 @@ function toggle(elements: ModalCustomElement[], pressed: ModalCustomElement) {
   })
 }
 
+function CheckBoxes({
+  elements,
+  onChange,
+}: {
+  elements: ModalCustomElement[]
+  onChange: (elements: ModalCustomElement[]) => void
+}) {
+  return elements.map((element) => (
+    <Pressable
+      key={String(element.value)}
+      accessibilityRole="checkbox"
+      aria-checked={!!element.selected}
+      style={({ pressed }) => [RadioButtonStyle.containerRule, pressed && styles.pressed]}
+      onPress={() => onChange(toggle(elements, element))}
+    >
+      <CheckRing checked={!!element.selected} />
+      <Text style={[FontStyle.text_normal_14_ls16, RadioButtonStyle.textRule]}>{element.label}</Text>
+    </Pressable>
+  ))
+}
+
 /** A sheet that asks for one answer, or shows what its caller draws. */
-export class ModalCustom extends PureComponent<ModalCustomOptions & SceneProps, State> {
-  private options: ModalCustomOptions = this.props
-  state: State = {
-    radio: this.options.checkedRadio ?? null,
-    elements: (this.options.elementList ?? []).map((element) => ({ ...element })),
-    text: this.options.textInput ?? null,
-    city: null,
-    keyboardShown: false,
-  }
-  private sheet = createRef<SheetHandle>()
-  private unsubscribe: (() => void) | null = null
+export function ModalCustom({
+  scene,
+  template = 'CUSTOM_TEMPLATE',
+  title,
+  elementList,
+  checkedRadio,
+  textInput,
+  citySearch,
+  customContent,
+  isEdgeToEdge,
+  onConfirmButton,
+  displayButton = true,
+  noHeader,
+  closeOnPressOutside,
+  height,
+  mainContainerStyle,
+  containerStyle,
+}: ModalCustomOptions & SceneProps) {
+  const [radio, setRadio] = useState<unknown>(checkedRadio ?? null)
+  const [elements, setElements] = useState(elementList ?? [])
+  const [text, setText] = useState(textInput ?? null)
+  const [city, setCity] = useState<{ city: string; address_json: PlaceHit } | null>(null)
+  const isKeyboardUp = useIsKeyboardUp()
+  const sheet = useRef<SheetHandle>(null)
 
-  componentDidMount() {
-    this.unsubscribe = keyboard.subscribe(
-      () => this.setState({ keyboardShown: true }),
-      () => this.setState({ keyboardShown: false }),
-    )
-  }
+  const answers = { RADIO_INPUT: radio, CHECKBOX_INPUT: elements, TEXT_INPUT: city ?? text, CUSTOM_TEMPLATE: null }
+  const isAnswered =
+    template === 'TEXT_INPUT'
+      ? !!(citySearch ? city : text)
+      : (radio !== null && radio !== '') || elements.some(({ selected }) => selected)
 
-  componentWillUnmount() {
-    this.unsubscribe?.()
-  }
-
-  private get answer(): unknown {
-    const { radio, elements, text, city } = this.state
-    if (this.options.template === 'RADIO_INPUT') return radio
-    if (this.options.template === 'CHECKBOX_INPUT') return elements
-    if (this.options.template === 'TEXT_INPUT') return city ?? text
-    return null
-  }
-
-  private get canConfirm() {
-    const { radio, elements, text, city } = this.state
-    const hasSelected = elements.some(({ selected }) => selected)
-    if (this.options.template === 'TEXT_INPUT') return this.options.citySearch ? !!city : !!text
-    if (this.options.template === 'CHECKBOX_INPUT') return hasSelected
-    return (radio !== null && radio !== '') || hasSelected
-  }
-
-  private confirm = () => this.sheet.current?.close(() => this.options.onConfirmButton?.(this.answer))
-
-  private chooseCity = ({ city, cityJson }: CitySelection) => this.setState({ city: { city, address_json: cityJson } })
-
-  private renderBody() {
-    const { template, title, citySearch, textInput, customContent } = this.options
-    const { elements, radio } = this.state
-    if (template === 'CUSTOM_TEMPLATE') return customContent?.(this.props.scene)
-    if (template === 'RADIO_INPUT') {
-      return (
-        <RadioButtons
-          elementList={[elements]}
-          checkedRadio={radio}
-          onRadioButtonChange={(value) => this.setState({ radio: value })}
-        />
-      )
-    }
-    if (template === 'CHECKBOX_INPUT') {
-      return elements.map((element) => (
-        <Pressable
-          key={String(element.value)}
-          accessibilityRole="checkbox"
-          aria-checked={!!element.selected}
-          style={({ pressed }) => [RadioButtonStyle.containerRule, pressed && styles.pressed]}
-          onPress={() => this.setState({ elements: toggle(elements, element) })}
+  return (
+    <Sheet
+      ref={sheet}
+      scene={scene}
+      title={title}
+      noHeader={noHeader}
+      closeOnPressOutside={closeOnPressOutside}
+      height={height}
+      backdropStyle={mainContainerStyle}
+      style={containerStyle}
+    >
+      {template === 'TEXT_INPUT' && citySearch ? (
+        // It scrolls its hits itself.
+        <View style={[styles.body, styles.content]}>
+          <CitySearch
+            city={textInput}
+            onSelected={({ city: name, cityJson }) => setCity({ city: name, address_json: cityJson })}
+          />
+        </View>
+      ) : (
+        <ScrollView
+          style={styles.body}
+          contentContainerStyle={isEdgeToEdge ? styles.whole : styles.content}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
         >
-          <CheckRing checked={!!element.selected} />
-          <Text style={[FontStyle.text_normal_14_ls16, RadioButtonStyle.textRule]}>{element.label}</Text>
-        </Pressable>
-      ))
-    }
-    if (template !== 'TEXT_INPUT') return null
-    if (citySearch) return <CitySearch city={textInput} onSelected={this.chooseCity} />
-    return (
-      <CustomTextInput
-        placeholder={title}
-        placeholderHoverInput
-        placeholderHoverInputEmptyColor={Colors.paleGray}
-        defaultValue={textInput}
-        autoCorrect={false}
-        autoCapitalize="none"
-        hasClearButton
-        editable
-        rightIcon={<Icon name="up" size={verticalScale(18)} color={Colors.gray3} style={styles.down} />}
-        onChangeText={(text) => this.setState({ text })}
-      />
-    )
-  }
-
-  render() {
-    const { title, noHeader, closeOnPressOutside, height, mainContainerStyle, containerStyle } = this.options
-    const { displayButton = true, template, citySearch, isEdgeToEdge } = this.options
-    const body = this.renderBody()
-    return (
-      <Sheet
-        ref={this.sheet}
-        scene={this.props.scene}
-        title={title}
-        noHeader={noHeader}
-        closeOnPressOutside={closeOnPressOutside}
-        height={height}
-        backdropStyle={mainContainerStyle}
-        style={containerStyle}
-      >
-        {template === 'TEXT_INPUT' && citySearch ? (
-          <View style={[styles.body, styles.content]}>{body}</View> // scrolls its hits itself
-        ) : (
-          <ScrollView
-            style={styles.body}
-            contentContainerStyle={isEdgeToEdge ? styles.whole : styles.content}
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-          >
-            {body}
-          </ScrollView>
-        )}
-        {displayButton && !this.state.keyboardShown && (
-          <View style={styles.footer}>
-            <CustomButton
-              type="red-button"
-              text={Strings.label_confirm}
-              buttonStyle={styles.button}
-              textStyle={buttonText}
-              disabled={!this.canConfirm}
-              disabledStyle={CustomButtonStyle.redButtonDisabled}
-              disabledTextStyle={buttonText}
-              onPress={this.confirm}
+          {template === 'CUSTOM_TEMPLATE' && customContent?.(scene)}
+          {template === 'RADIO_INPUT' && (
+            <RadioButtons elementList={[elements]} checkedRadio={radio} onRadioButtonChange={setRadio} />
+          )}
+          {template === 'CHECKBOX_INPUT' && <CheckBoxes elements={elements} onChange={setElements} />}
+          {template === 'TEXT_INPUT' && (
+            <CustomTextInput
+              placeholder={title}
+              placeholderHoverInput
+              placeholderHoverInputEmptyColor={Colors.paleGray}
+              defaultValue={textInput}
+              autoCorrect={false}
+              autoCapitalize="none"
+              hasClearButton
+              editable
+              rightIcon={<Icon name="up" size={verticalScale(18)} color={Colors.gray3} style={styles.down} />}
+              onChangeText={setText}
             />
-          </View>
-        )}
-      </Sheet>
-    )
-  }
+          )}
+        </ScrollView>
+      )}
+      {displayButton && !isKeyboardUp && (
+        <View style={styles.footer}>
+          <CustomButton
+            type="red-button"
+            text={Strings.label_confirm}
+            buttonStyle={styles.button}
+            textStyle={buttonText}
+            disabled={!isAnswered}
+            disabledStyle={CustomButtonStyle.redButtonDisabled}
+            disabledTextStyle={buttonText}
+            onPress={() => sheet.current?.close(() => onConfirmButton?.(answers[template]))}
+          />
+        </View>
+      )}
+    </Sheet>
+  )
 }
 
 const buttonText = [FontStyle.text_book_14, CustomButtonStyle.whiteText]

@@ -1,4 +1,4 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -34,43 +34,36 @@ export interface ModalNoLongerDisplayOptions {
 }
 
 /** A notice that the user may switch off. Whoever opens it keeps the choice. */
-export class ModalNoLongerDisplay extends PureComponent<
-  ModalNoLongerDisplayOptions & SceneProps,
-  { checked: boolean }
-> {
-  state = { checked: false }
+export function ModalNoLongerDisplay(props: ModalNoLongerDisplayOptions & SceneProps) {
+  const { title, message, imageSource, customContent, checkBoxAction, noRenderContent } = props
+  const [checked, setChecked] = useState(false)
 
-  private toggle = () =>
-    this.setState(
-      ({ checked }) => ({ checked: !checked }),
-      () => this.props.checkBoxAction?.(this.state.checked),
-    )
-
-  render() {
-    const { title, message, imageSource, customContent, noRenderContent, onConfirm } = this.props
-    const { checked } = this.state
-    return (
-      <Popup {...this.props} lineAboveButtons={!!noRenderContent} onConfirm={() => onConfirm?.()}>
-        <View style={styles.content}>
-          {!!imageSource && <Image source={imageSource} style={styles.image} />}
-          <Text style={[FontStyle.text_medium_17, styles.text]}>{title}</Text>
-          {!!message && <Text style={[FontStyle.text_regular_13_lh18_ls08, styles.text]}>{message}</Text>}
-          {customContent?.()}
-          <Pressable
-            accessibilityRole="checkbox"
-            aria-checked={checked}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-            onPress={this.toggle}
-          >
-            <View style={[styles.box, checked && styles.ticked]}>
-              {checked && <StockIcon name="check" size={scale(13)} color={Colors.blue} />}
-            </View>
-            <Text style={[FontStyle.text_normal_14_ls16, styles.label]}>{Strings.label_no_longer_display_message}</Text>
-          </Pressable>
-        </View>
-      </Popup>
-    )
+  const toggle = () => {
+    setChecked(!checked)
+    checkBoxAction?.(!checked)
   }
+
+  return (
+    <Popup {...props} lineAboveButtons={!!noRenderContent}>
+      <View style={styles.content}>
+        {!!imageSource && <Image source={imageSource} style={styles.image} />}
+        <Text style={[FontStyle.text_medium_17, styles.text]}>{title}</Text>
+        {!!message && <Text style={[FontStyle.text_regular_13_lh18_ls08, styles.text]}>{message}</Text>}
+        {customContent?.()}
+        <Pressable
+          accessibilityRole="checkbox"
+          aria-checked={checked}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          onPress={toggle}
+        >
+          <View style={[styles.box, checked && styles.ticked]}>
+            {checked && <StockIcon name="check" size={scale(13)} color={Colors.blue} />}
+          </View>
+          <Text style={[FontStyle.text_normal_14_ls16, styles.label]}>{Strings.label_no_longer_display_message}</Text>
+        </Pressable>
+      </View>
+    </Popup>
+  )
 }
 
 const styles = ScaledSheet.create({

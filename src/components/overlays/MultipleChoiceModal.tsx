@@ -1,11 +1,13 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import { type Choice, type MultipleChoiceList, requestChoices } from '@/api/multipleChoices'
+import { type Choice, requestChoices } from '@/api/multipleChoices'
 import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { RadioButtons } from '@/components/RadioButtons'
 import { Strings } from '@/core/Strings'
-import { showMessage } from '@/navigation/message'
+import { useChange } from '@/core/useChange'
+import { useLoaded } from '@/core/useLoaded'
+import { showError } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -27,12 +29,6 @@ export interface MultipleChoiceModalOptions {
   buttons?: MultipleChoiceButton[]
 }
 
-interface State extends MultipleChoiceList {
-  chosen: Choice['value'] | null
-  loading: boolean
-  thanked: boolean
-}
-
 function Thanks() {
   return (
     <View style={styles.thanks}>
@@ -48,86 +44,54 @@ function Thanks() {
 }
 
 /** Asks for one reason out of a list that the service keeps. */
-export class MultipleChoiceModal extends PureComponent<MultipleChoiceModalOptions & SceneProps, State> {
-  state: State = { title: '', subtitle: '', choices: [], chosen: null, loading: true, thanked: false }
-  private gone = false
+export function MultipleChoiceModal({ scene, template, buttons = [] }: MultipleChoiceModalOptions & SceneProps) {
+  const { value: list, isLoading, failure } = useLoaded(() => requestChoices(template))
+  const [chosen, setChosen] = useState<Choice['value'] | null>(null)
+  const [isThanked, setIsThanked] = useState(false)
+  useChange(failure, () => showError(Strings.message_general_error))
 
-  componentDidMount() {
-    this.load()
-  }
-
-  componentWillUnmount() {
-    this.gone = true
-  }
-
-  private async load() {
-    try {
-      const list = await requestChoices(this.props.template)
-      if (!this.gone) this.setState({ ...list, loading: false })
-    } catch {
-      if (this.gone) return
-      this.setState({ loading: false })
-      showMessage({ title: Strings.message_error_title, message: Strings.message_general_error })
-    }
-  }
-
-  private press({ onPress }: MultipleChoiceButton) {
-    const { chosen } = this.state
+  const press = ({ onPress }: MultipleChoiceButton) => {
     if (chosen === null) return
     onPress(chosen)
-    this.setState({ thanked: true })
+    setIsThanked(true)
   }
 
-  private renderBody() {
-    const { subtitle, choices, chosen, thanked } = this.state
-    if (thanked) return <Thanks />
-    if (!choices.length) return null
-    return (
-      <>
-        <Text style={[FontStyle.text_book_17, styles.subtitle]}>{subtitle}</Text>
-        <RadioButtons
-          elementList={[choices]}
-          checkedRadio={chosen}
-          onRadioButtonChange={(value) => this.setState({ chosen: value })}
-        />
-      </>
-    )
-  }
-
-  render() {
-    const { scene, buttons = [] } = this.props
-    const { title, chosen, loading, thanked } = this.state
-    return (
-      <Sheet scene={scene} title={title}>
-        {loading ? (
-          <Spinner />
-        ) : (
-          <>
-            <ScrollView style={styles.body} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-              {this.renderBody()}
-            </ScrollView>
-            {!thanked && buttons.length > 0 && (
-              <View style={styles.footer}>
-                {buttons.map((button) => (
-                  <CustomButton
-                    key={button.text}
-                    type={button.type}
-                    text={button.text}
-                    buttonStyle={styles.button}
-                    textStyle={buttonText}
-                    disabled={chosen === null}
-                    disabledStyle={[CustomButtonStyle.redButtonDisabled, styles.button]}
-                    disabledTextStyle={buttonText}
-                    onPress={() => this.press(button)}
-                  />
-                ))}
-              </View>
+  return (
+    <Sheet scene={scene} title={list?.title}>
+      {isLoading ? (
+        <Spinner />
+      ) : (
+        <>
+          <ScrollView style={styles.body} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+            {isThanked && <Thanks />}
+            {!isThanked && !!list?.choices.length && (
+              <>
+                <Text style={[FontStyle.text_book_17, styles.subtitle]}>{list.subtitle}</Text>
+                <RadioButtons elementList={[list.choices]} checkedRadio={chosen} onRadioButtonChange={setChosen} />
+              </>
             )}
-          </>
-        )}
-      </Sheet>
-    )
-  }
+          </ScrollView>
+          {!isThanked && buttons.length > 0 && (
+            <View style={styles.footer}>
+              {buttons.map((button) => (
+                <CustomButton
+                  key={button.text}
+                  type={button.type}
+                  text={button.text}
+                  buttonStyle={styles.button}
+                  textStyle={buttonText}
+                  disabled={chosen === null}
+                  disabledStyle={[CustomButtonStyle.redButtonDisabled, styles.button]}
+                  disabledTextStyle={buttonText}
+                  onPress={() => press(button)}
+                />
+              ))}
+            </View>
+          )}
+        </>
+      )}
+    </Sheet>
+  )
 }
 
 const buttonText = [FontStyle.text_book_13, CustomButtonStyle.whiteText]

@@ -1,4 +1,4 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, ScrollView, Text, View } from 'react-native'
 import { TouchableHighlightDebounced } from '@/components/TouchableHighlightDebounced'
 import { Strings } from '@/core/Strings'
@@ -32,27 +32,39 @@ interface Props extends SceneProps {
 }
 
 /** The card of the app's popups, over the dimmed screen, with its buttons. */
-export class Popup extends PureComponent<Props> {
-  private visibility = new Animated.Value(0)
-  private exit = new Exit()
-  private forget: (() => void) | null = null
+export function Popup({
+  scene,
+  closable,
+  showConfirmButton,
+  showCancelButton,
+  confirmText,
+  cancelText,
+  confirmColor,
+  confirmDisabled,
+  lineAboveButtons = true,
+  onConfirm,
+  onCancel,
+  onClose,
+  until,
+  children,
+}: Props) {
+  const [visibility] = useState(() => new Animated.Value(0))
+  const [exit] = useState(() => new Exit())
+  const forget = useRef<() => void>(undefined)
 
-  componentDidMount() {
-    this.forget = notePopup()
-    Animated.spring(this.visibility, { toValue: 1, useNativeDriver: nativeDriver }).start()
-    const { until, scene } = this.props
+  useEffect(() => {
+    forget.current = notePopup()
+    Animated.spring(visibility, { toValue: 1, useNativeDriver: nativeDriver }).start()
+    return () => forget.current?.()
+  }, [visibility])
+  useEffect(() => {
     until?.then(scene.leave, scene.leave)
-  }
+  }, [until, scene])
 
-  componentWillUnmount() {
-    this.forget?.()
-  }
-
-  private close = (next?: () => void) => {
-    if (this.exit.taken) return
-    const { scene, onClose } = this.props
-    this.exit.take(animate(this.visibility, 0, 300), () => {
-      this.forget?.()
+  const close = (next?: () => void) => {
+    if (exit.taken) return
+    exit.take(animate(visibility, 0, 300), () => {
+      forget.current?.()
       scene.leave()
       next?.()
     })
@@ -61,59 +73,48 @@ export class Popup extends PureComponent<Props> {
     if (onClose && !scene.isOpen()) Router.pop()
   }
 
-  render() {
-    const { closable, showConfirmButton, showCancelButton, confirmText, cancelText, confirmColor } = this.props
-    const { confirmDisabled, lineAboveButtons = true, onConfirm, onCancel, children } = this.props
-    const confirmLabelColor = confirmDisabled ? Colors.red_o : (confirmColor ?? Colors.totalBlack)
-    return (
-      <TapArea
-        style={[MessageStyle.mainContainer, styles.plainCursor]}
-        onPress={closable ? () => this.close() : undefined}
+  const confirmLabelColor = confirmDisabled ? Colors.red_o : (confirmColor ?? Colors.totalBlack)
+  return (
+    <TapArea style={[MessageStyle.mainContainer, styles.plainCursor]} onPress={closable ? () => close() : undefined}>
+      <Animated.View
+        style={[MessageStyle.animatedPopup, styles.popup, { opacity: visibility, transform: [{ scale: visibility }] }]}
       >
-        <Animated.View
-          style={[
-            MessageStyle.animatedPopup,
-            styles.popup,
-            { opacity: this.visibility, transform: [{ scale: this.visibility }] },
-          ]}
-        >
-          <View {...dialog} style={[MessageStyle.container, styles.card]}>
-            <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false}>
-              {children}
-            </ScrollView>
-            {(showConfirmButton || showCancelButton) && (
-              <View style={[MessageStyle.buttonsContainer, !lineAboveButtons && styles.withoutLine]}>
-                {showCancelButton && (
-                  <TouchableHighlightDebounced
-                    style={MessageStyle.cancelButton}
-                    underlayColor={Colors.gray6}
-                    onPress={() => this.close(onCancel)}
-                  >
-                    <Text style={[FontStyle.text_book_16_l20, styles.label, { color: Colors.gray1 }]}>
-                      {cancelText ?? Strings.label_cancel}
-                    </Text>
-                  </TouchableHighlightDebounced>
-                )}
-                {showConfirmButton && (
-                  // A disabled touchable would leave the tap to the closable popup around it.
-                  <TouchableHighlightDebounced
-                    style={MessageStyle.confirmButton}
-                    underlayColor={confirmDisabled ? Colors.white : Colors.gray6}
-                    accessibilityState={{ disabled: confirmDisabled }}
-                    onPress={() => confirmDisabled || this.close(onConfirm)}
-                  >
-                    <Text style={[FontStyle.text_book_16_l20, styles.label, { color: confirmLabelColor }]}>
-                      {confirmText ?? Strings.label_confirm}
-                    </Text>
-                  </TouchableHighlightDebounced>
-                )}
-              </View>
-            )}
-          </View>
-        </Animated.View>
-      </TapArea>
-    )
-  }
+        <View {...dialog} style={[MessageStyle.container, styles.card]}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false}>
+            {children}
+          </ScrollView>
+          {(showConfirmButton || showCancelButton) && (
+            <View style={[MessageStyle.buttonsContainer, !lineAboveButtons && styles.withoutLine]}>
+              {showCancelButton && (
+                <TouchableHighlightDebounced
+                  style={MessageStyle.cancelButton}
+                  underlayColor={Colors.gray6}
+                  onPress={() => close(onCancel)}
+                >
+                  <Text style={[FontStyle.text_book_16_l20, styles.label, { color: Colors.gray1 }]}>
+                    {cancelText ?? Strings.label_cancel}
+                  </Text>
+                </TouchableHighlightDebounced>
+              )}
+              {showConfirmButton && (
+                // A disabled touchable would leave the tap to the closable popup around it.
+                <TouchableHighlightDebounced
+                  style={MessageStyle.confirmButton}
+                  underlayColor={confirmDisabled ? Colors.white : Colors.gray6}
+                  accessibilityState={{ disabled: confirmDisabled }}
+                  onPress={() => confirmDisabled || close(onConfirm)}
+                >
+                  <Text style={[FontStyle.text_book_16_l20, styles.label, { color: confirmLabelColor }]}>
+                    {confirmText ?? Strings.label_confirm}
+                  </Text>
+                </TouchableHighlightDebounced>
+              )}
+            </View>
+          )}
+        </View>
+      </Animated.View>
+    </TapArea>
+  )
 }
 
 const styles = ScaledSheet.create({

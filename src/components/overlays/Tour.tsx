@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import {
   Animated,
   Image,
@@ -33,42 +33,34 @@ export interface TourOptions {
 }
 
 /** Explains the screen below it, step by step. */
-export class Tour extends PureComponent<TourOptions & SceneProps, { step: number }> {
-  state = { step: 0 }
-  private visibility = new Animated.Value(0)
-  private exit = new Exit()
+export function Tour({ scene, steps, asyncStorageKey, style }: TourOptions & SceneProps) {
+  const [step, setStep] = useState(0)
+  const [opacity] = useState(() => new Animated.Value(0))
+  const [exit] = useState(() => new Exit())
+  useEffect(() => animate(opacity, 1, 300).start(), [opacity])
 
-  componentDidMount() {
-    animate(this.visibility, 1, 300).start()
-  }
-
-  private advance = () => {
-    const { steps, asyncStorageKey, scene } = this.props
-    if (this.state.step < steps.length - 1) return this.setState(({ step }) => ({ step: step + 1 }))
-    if (this.exit.taken) return
+  const advance = () => {
+    if (step < steps.length - 1) return setStep(step + 1)
+    if (exit.taken) return
     updateUserDataKey(asyncStorageKey, true)
-    this.exit.take(animate(this.visibility, 0, 300), scene.leave)
+    exit.take(animate(opacity, 0, 300), scene.leave)
   }
 
-  render() {
-    const { steps, style } = this.props
-    const { step } = this.state
-    const shown = steps[step]
-    return (
-      <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, style, { opacity: this.visibility }]}>
-        <Text style={[FontStyle.text_regular_13, styles.counter]}>
-          <Text style={[FontStyle.text_book_14, styles.white]}>{step + 1} </Text>
-          {Strings.label_of} {steps.length}
-        </Text>
-        {shown?.image && <Image source={shown.image} style={styles.image} />}
-        <Text style={[FontStyle.text_medium_17_lh23, styles.title]}>{shown?.title}</Text>
-        <Text style={[FontStyle.text_regular_14_lh16, styles.text]}>{shown?.text}</Text>
-        <View style={styles.footer}>
-          <CustomButton type="primary" notDebounce animated text={Strings.label_continue} onPress={this.advance} />
-        </View>
-      </Animated.View>
-    )
-  }
+  const shown = steps[step]
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, style, { opacity }]}>
+      <Text style={[FontStyle.text_regular_13, styles.counter]}>
+        <Text style={[FontStyle.text_book_14, styles.white]}>{step + 1} </Text>
+        {Strings.label_of} {steps.length}
+      </Text>
+      {shown?.image && <Image source={shown.image} style={styles.image} />}
+      <Text style={[FontStyle.text_medium_17_lh23, styles.title]}>{shown?.title}</Text>
+      <Text style={[FontStyle.text_regular_14_lh16, styles.text]}>{shown?.text}</Text>
+      <View style={styles.footer}>
+        <CustomButton type="primary" notDebounce animated text={Strings.label_continue} onPress={advance} />
+      </View>
+    </Animated.View>
+  )
 }
 
 const styles = ScaledSheet.create({
