@@ -1,9 +1,10 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { DateUtils } from '@/core/DateUtils'
 import { dateFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
-import { showMessage } from '@/navigation/message'
+import { useNewest } from '@/core/useNewest'
+import { showError, showMessage } from '@/navigation/message'
 import { device } from '@/platform/device'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
@@ -27,47 +28,48 @@ interface Props {
   testID?: string
 }
 
-interface State {
-  date: Date
-  dateText: string | null
-  showPicker: boolean
-}
-
 /** A field that shows a past date and opens the platform's picker. */
-export class DatePicker extends PureComponent<Props, State> {
-  state: State = { date: DateUtils.wholeMinute(new Date()), dateText: null, showPicker: false }
-  private serverDateText = this.props.default
+export function DatePicker({
+  placeholder = '',
+  default: first,
+  callback,
+  daysBeforeChangingBirthday = 0,
+  isEditProfile,
+  placeholderHoverInput = true,
+  hasError,
+  helpText,
+  helpLevel,
+  testID,
+}: Props) {
+  const [date, setDate] = useState(() => DateUtils.wholeMinute(new Date()))
+  const [dateText, setDateText] = useState<string | null>(null)
+  const [isOpen, setIsOpen] = useState(false)
+  const [serverDateText] = useState(first)
 
-  private open = () => {
+  const open = () => {
     keyboard.dismiss()
-    const days = this.props.daysBeforeChangingBirthday ?? 0
-    if (days <= 0) return this.setState({ showPicker: true })
-    showMessage({
-      title: Strings.message_error_title,
-      message: Strings.formatString(Strings.message_error_few_day_change_birthday, days),
-    })
+    if (daysBeforeChangingBirthday <= 0) return setIsOpen(true)
+    showError(Strings.formatString(Strings.message_error_few_day_change_birthday, daysBeforeChangingBirthday))
   }
+  const close = () => setIsOpen(false)
 
-  private close = () => this.setState({ showPicker: false })
-
-  private choose = (chosen: Date) => {
-    const date = DateUtils.wholeMinute(chosen)
-    this.setState({ date })
+  const choose = (chosen: Date) => {
+    const whole = DateUtils.wholeMinute(chosen)
+    setDate(whole)
     // A turned wheel is no choice yet: only its confirm button hands the date on.
     if (device.os === 'ios') return
-    this.close()
-    this.props.callback({ date })
+    close()
+    callback({ date: whole })
   }
 
-  private confirm = () => {
-    const { date } = this.state
-    const dateText = dateFormatLocale(date)
-    const take = () => {
-      this.setState({ dateText })
-      this.props.callback({ date })
-    }
-    this.close()
-    if (dateText === this.serverDateText || !this.props.isEditProfile) return take()
+  const take = useNewest(() => {
+    setDateText(dateFormatLocale(date))
+    callback({ date })
+  })
+
+  const confirm = () => {
+    close()
+    if (dateFormatLocale(date) === serverDateText || !isEditProfile) return take()
     showMessage({
       title: Strings.label_warning,
       titleColor: Colors.black,
@@ -80,35 +82,26 @@ export class DatePicker extends PureComponent<Props, State> {
     })
   }
 
-  render() {
-    const { placeholder = '', placeholderHoverInput = true, hasError, helpLevel, helpText, testID } = this.props
-    return (
-      <>
-        <TouchableWithoutFeedbackDebounced onPress={this.open} testID={testID}>
-          <View pointerEvents="none">
-            <CustomTextInput
-              placeholder={placeholder}
-              hasError={hasError}
-              helpLevel={helpLevel}
-              helpText={helpText}
-              editable={false}
-              placeholderHoverInput={placeholderHoverInput}
-              placeholderHoverInputEmptyColor={Colors.paleGray}
-            >
-              {this.state.dateText ?? this.props.default}
-            </CustomTextInput>
-          </View>
-        </TouchableWithoutFeedbackDebounced>
-        {this.state.showPicker && (
-          <DateDialog
-            value={this.state.date}
-            maximumDate={new Date()}
-            onChange={this.choose}
-            onDismiss={this.close}
-            onConfirm={this.confirm}
-          />
-        )}
-      </>
-    )
-  }
+  return (
+    <>
+      <TouchableWithoutFeedbackDebounced onPress={open} testID={testID}>
+        <View pointerEvents="none">
+          <CustomTextInput
+            placeholder={placeholder}
+            hasError={hasError}
+            helpLevel={helpLevel}
+            helpText={helpText}
+            editable={false}
+            placeholderHoverInput={placeholderHoverInput}
+            placeholderHoverInputEmptyColor={Colors.paleGray}
+          >
+            {dateText ?? first}
+          </CustomTextInput>
+        </View>
+      </TouchableWithoutFeedbackDebounced>
+      {isOpen && (
+        <DateDialog value={date} maximumDate={new Date()} onChange={choose} onDismiss={close} onConfirm={confirm} />
+      )}
+    </>
+  )
 }

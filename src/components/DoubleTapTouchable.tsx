@@ -1,5 +1,7 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native'
+import { useNewest } from '@/core/useNewest'
+import { useTimeouts } from '@/core/useTimeouts'
 
 interface Props {
   /** When the second touch ends: it could still have become a swipe. */
@@ -18,106 +20,107 @@ interface Props {
   children?: ReactNode
 }
 
+/** The touch that lasts, or the last one. */
+interface Touch {
+  /** When it began, if another may still make a double tap of it. */
+  time: number
+  x: number
+  y: number
+  hasMoved?: boolean
+  isHeld?: boolean
+  /** It follows a tap so soon that it makes a double tap of it. */
+  isSecond?: boolean
+  /** Until then a tap belongs to what has just ended. */
+  quietUntil: number
+  singleTap?: ReturnType<typeof setTimeout>
+  hold?: ReturnType<typeof setTimeout>
+}
+
 const SINGLE_TAP_MS = 500
 /** A finger that goes so far doesn't tap, also where nothing can scroll. */
 const MOVED = 10
 
 /** Tells a tap, a double tap and a held touch from each other. */
-export class DoubleTapTouchable extends PureComponent<Props> {
-  private lastTouch = Number.NEGATIVE_INFINITY
-  /** Until then a tap belongs to what has just ended. */
-  private quietUntil = 0
-  private singleTap?: ReturnType<typeof setTimeout>
-  private hold?: ReturnType<typeof setTimeout>
-  private isHeld = false
-  /** The touch follows a tap so soon that it makes a double tap of it. */
-  private isSecond = false
-  private from = { x: 0, y: 0 }
-  private hasMoved = false
+export function DoubleTapTouchable({
+  onDoubleTap,
+  oneTapCallback,
+  onPressIn,
+  onPressOut,
+  delay = 300,
+  disabled,
+  style,
+  testID,
+  children,
+}: Props) {
+  const after = useTimeouts()
+  const [last] = useState<Touch>(() => ({ time: Number.NEGATIVE_INFINITY, quietUntil: 0, x: 0, y: 0 }))
 
-  componentWillUnmount() {
-    clearTimeout(this.singleTap)
-    clearTimeout(this.hold)
+  const beQuiet = () => {
+    clearTimeout(last.singleTap)
+    last.quietUntil = Date.now() + delay
   }
 
-  private get delay() {
-    return this.props.delay ?? 300
-  }
+  // In the meantime much can have happened.
+  const tellTap = useNewest(() => oneTapCallback?.())
+  const startHold = useNewest(() => {
+    last.isHeld = true
+    onPressIn?.()
+  })
 
-  private beQuiet() {
-    clearTimeout(this.singleTap)
-    this.quietUntil = Date.now() + this.delay
-  }
-
-  private canStart = () => !this.props.disabled
-
-  private start = (event: GestureResponderEvent) => {
+  const start = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     const now = Date.now()
-    this.from = { x: event.nativeEvent.pageX, y: event.nativeEvent.pageY }
-    this.hasMoved = false
-    this.isSecond = now - this.lastTouch < this.delay
-    if (this.isSecond) {
-      this.lastTouch = Number.NEGATIVE_INFINITY
-      clearTimeout(this.singleTap)
-      return
-    }
-    this.lastTouch = now
-    if (this.props.onPressIn) this.hold = setTimeout(this.startHold, this.delay)
+    last.isSecond = now - last.time < delay
+    last.time = last.isSecond ? Number.NEGATIVE_INFINITY : now
+    last.x = pageX
+    last.y = pageY
+    last.hasMoved = false
+    if (last.isSecond) clearTimeout(last.singleTap)
+    else if (onPressIn) last.hold = after(startHold, delay)
   }
 
-  private move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-    this.hasMoved ||= Math.hypot(pageX - this.from.x, pageY - this.from.y) >= MOVED
+  const move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    last.hasMoved ||= Math.hypot(pageX - last.x, pageY - last.y) >= MOVED
   }
 
-  // A list that still glides from an earlier swipe takes no touch away; a second finger does, to zoom.
-  private canTerminate = ({ nativeEvent }: GestureResponderEvent) => this.hasMoved || nativeEvent.touches?.length > 1
-
-  private startHold = () => {
-    this.isHeld = true
-    this.props.onPressIn?.()
-  }
-
-  private endTouch() {
-    clearTimeout(this.hold)
-    if (!this.isHeld) return
-    this.isHeld = false
-    this.beQuiet()
-    this.props.onPressOut?.()
-  }
-
-  private release = (event: GestureResponderEvent) => {
-    this.move(event) // a browser keeps the first points of a way to itself
-    if (this.hasMoved) return this.terminate()
-    this.endTouch()
-    if (this.isSecond) {
-      this.beQuiet()
-      this.props.onDoubleTap(event)
-      return
-    }
-    if (this.props.oneTapCallback && Date.now() >= this.quietUntil)
-      this.singleTap = setTimeout(() => this.props.oneTapCallback?.(), SINGLE_TAP_MS) // the newest, much can have happened
+  const end = () => {
+    clearTimeout(last.hold)
+    if (!last.isHeld) return
+    last.isHeld = false
+    beQuiet()
+    onPressOut?.()
   }
 
   // A swipe, whether or not it scrolls, or two fingers that zoom: no half of a double tap.
-  private terminate = () => {
-    this.lastTouch = Number.NEGATIVE_INFINITY
-    this.endTouch()
+  const terminate = () => {
+    last.time = Number.NEGATIVE_INFINITY
+    end()
   }
 
-  render() {
-    return (
-      <View
-        style={this.props.style}
-        testID={this.props.testID}
-        onStartShouldSetResponder={this.canStart}
-        onResponderGrant={this.start}
-        onResponderMove={this.move}
-        onResponderRelease={this.release}
-        onResponderTerminationRequest={this.canTerminate}
-        onResponderTerminate={this.terminate}
-      >
-        {this.props.children}
-      </View>
-    )
+  const release = (event: GestureResponderEvent) => {
+    move(event) // a browser keeps the first points of a way to itself
+    if (last.hasMoved) return terminate()
+    end()
+    if (last.isSecond) {
+      beQuiet()
+      onDoubleTap(event)
+    } else if (oneTapCallback && Date.now() >= last.quietUntil) {
+      last.singleTap = after(tellTap, SINGLE_TAP_MS)
+    }
   }
+
+  return (
+    <View
+      style={style}
+      testID={testID}
+      onStartShouldSetResponder={() => !disabled}
+      onResponderGrant={start}
+      onResponderMove={move}
+      onResponderRelease={release}
+      // A list that still glides from an earlier swipe takes no touch away; a second finger does, to zoom.
+      onResponderTerminationRequest={({ nativeEvent }) => !!last.hasMoved || nativeEvent.touches?.length > 1}
+      onResponderTerminate={terminate}
+    >
+      {children}
+    </View>
+  )
 }

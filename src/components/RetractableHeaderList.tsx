@@ -1,4 +1,4 @@
-import { Component, type ComponentType, type Ref } from 'react'
+import { type ComponentType, memo, type Ref } from 'react'
 import { FlatList, SectionList } from 'react-native'
 
 interface Props {
@@ -23,20 +23,16 @@ function changedKeys(before: object, after: object) {
   )
 }
 
-/** A list that stays as it is while its screen flips a flag that only others show. */
-export class RetractableHeaderList extends Component<Props> {
-  shouldComponentUpdate(next: Props) {
-    const { extraData, notRenderKeyNames, data, sections } = this.props
-    if (!extraData || !notRenderKeyNames) return true
-    // React may put the flag and rows that have just arrived into one update.
-    if (data !== next.data || sections !== next.sections) return true
-    const changed = changedKeys(extraData, next.extraData ?? {})
-    return !changed.length || changed.some((key) => !notRenderKeyNames.includes(key))
-  }
-
-  render() {
-    const { listType, listRef, notRenderKeyNames: _, ...props } = this.props
-    const List = lists[listType]
-    return List ? <List {...props} ref={listRef} /> : null
-  }
+function List({ listType, listRef, notRenderKeyNames: _, ...props }: Props) {
+  const Drawn = lists[listType]
+  return Drawn ? <Drawn {...props} ref={listRef} /> : null
 }
+
+/** A list that stays as it is while its screen flips a flag that only others show. */
+export const RetractableHeaderList = memo(List, ({ extraData, notRenderKeyNames, data, sections }, next) => {
+  if (!extraData || !notRenderKeyNames) return false
+  // React may put the flag and rows that have just arrived into one update.
+  if (data !== next.data || sections !== next.sections) return false
+  const changed = changedKeys(extraData, next.extraData ?? {})
+  return changed.length > 0 && changed.every((key) => notRenderKeyNames.includes(key))
+})

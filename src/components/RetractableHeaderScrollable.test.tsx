@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
 import { Text } from 'react-native'
 import { RetractableHeaderScrollable } from './RetractableHeaderScrollable'
 
@@ -60,4 +61,28 @@ test('the title flag redraws no item, and holds back none that come with it', as
   expect(drawn).toBe(0)
   await rerender(frame([first, { id: 2 }], { renderHeaderTitle: false }))
   expect(screen.getByText('Item 2')).toBeTruthy()
+})
+
+function Screen() {
+  const [hasTitle, setHasTitle] = useState(false)
+  return (
+    <RetractableHeaderScrollable
+      scrollableType="flatList"
+      headerComponent={renderHeader}
+      headerHeight={300}
+      headerCenterComponent={hasTitle ? <Text>Title</Text> : null}
+      onHeaderDisappear={() => hasTitle || setHasTitle(true)}
+      onHeaderAppear={() => hasTitle && setHasTitle(false)}
+      scrollableProps={{ testID: 'list', data: rows, extraData: { renderHeaderTitle: hasTitle }, renderItem }}
+    />
+  )
+}
+const rows = [first]
+
+test('a list that is held still tells the screen as it is now', async () => {
+  await render(<Screen />)
+  await scrollTo(200)
+  expect(screen.getByText('Title')).toBeTruthy()
+  await scrollTo(100)
+  expect(screen.queryByText('Title')).toBeNull()
 })

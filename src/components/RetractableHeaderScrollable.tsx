@@ -1,4 +1,4 @@
-import { Component, type ComponentProps, type ReactElement, type ReactNode } from 'react'
+import { type ComponentProps, type ReactElement, type ReactNode, useState } from 'react'
 import {
   type FlatList,
   type FlatListProps,
@@ -10,6 +10,8 @@ import {
   type SectionListProps,
   View,
 } from 'react-native'
+import { useChange } from '@/core/useChange'
+import { useNewest } from '@/core/useNewest'
 import { wheelThrough } from '@/platform/wheelThrough'
 import { elevation } from '@/theme/elevation'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -77,106 +79,78 @@ function firstItem<Item>({ scrollableType, scrollableProps }: Props<Item>) {
 const drawSlot = (slot: Slot = null) => (typeof slot === 'function' ? slot() : slot)
 
 /** The frame of a screen whose big header scrolls away with its list. */
-export class RetractableHeaderScrollable<Item> extends Component<Props<Item>, { showStickyHeader: boolean }> {
-  static TYPE_FLATLIST = 'flatList' as const
-  static TYPE_PAGEDLIST = 'pagedList' as const
-  static TYPE_SCROLLVIEW = 'scrollView' as const
-  static TYPE_SECTIONLIST = 'sectionList' as const
-  static NAV_HEADER_HEIGHT = NAV_HEADER_HEIGHT
-
-  state = { showStickyHeader: false }
-
-  constructor(props: Props<Item>) {
-    super(props)
-    if (!TYPES.includes(props.scrollableType)) {
-      throw new Error('scrollableType MUST be either `flatList` or `scrollView`')
-    }
-    if (!props.headerComponent) throw new Error('headerComponent MUST be set')
+export function RetractableHeaderScrollable<Item>(props: Props<Item>) {
+  const { headerComponent, headerHeight = Number.NaN, stickyHeaderComponent, navHeaderHeight, addShadow } = props
+  const [isStickyShown, setIsStickyShown] = useState(false)
+  if (!TYPES.includes(props.scrollableType)) {
+    throw new Error('scrollableType MUST be either `flatList` or `scrollView`')
   }
+  if (!headerComponent) throw new Error('headerComponent MUST be set')
 
-  componentDidUpdate(before: Props<Item>) {
-    if (this.props.maintainStickyHeaderOnTabChange || firstItem(before) === firstItem(this.props)) return
-    this.setState({ showStickyHeader: false })
-    this.props.onHeaderAppear?.()
-  }
+  useChange(firstItem(props), () => {
+    if (props.maintainStickyHeaderOnTabChange) return
+    setIsStickyShown(false)
+    props.onHeaderAppear?.()
+  })
 
-  private handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { headerHeight = Number.NaN, stickyHeaderComponent, onHeaderDisappear, onHeaderAppear } = this.props
+  // A list that is held still has the first one.
+  const onScroll = useNewest((event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = event.nativeEvent.contentOffset
-    if (y >= headerHeight / 2) onHeaderDisappear?.()
-    if (y < headerHeight / 2) onHeaderAppear?.()
-    if (stickyHeaderComponent) {
-      const isGone = y > headerHeight
-      if (isGone !== this.state.showStickyHeader) this.setState({ showStickyHeader: isGone })
-    }
-    this.props.onScroll?.(event)
-  }
+    if (y >= headerHeight / 2) props.onHeaderDisappear?.()
+    if (y < headerHeight / 2) props.onHeaderAppear?.()
+    if (stickyHeaderComponent) setIsStickyShown(y > headerHeight)
+    props.onScroll?.(event)
+  })
 
-  private renderNavHeader() {
-    const { headerLeftComponent, onBack, headerCenterComponent, headerRightComponent, addShadow } = this.props
-    return (
-      <SceneHeader
-        onBack={onBack}
-        left={headerLeftComponent === 'back' ? undefined : drawSlot(headerLeftComponent)}
-        title={drawSlot(headerCenterComponent)}
-        style={[styles.navHeader, addShadow && this.state.showStickyHeader && elevation(5)]}
-      >
-        {drawSlot(headerRightComponent)}
-      </SceneHeader>
-    )
-  }
-
-  private renderScrollable() {
-    const { props } = this
-    if (props.scrollableType === 'scrollView') {
-      return (
-        <ScrollView
-          ref={props.listRef}
-          scrollEventThrottle={16}
-          onScroll={this.handleScroll}
-          {...props.scrollableProps}
+  return (
+    <View style={styles.fill}>
+      {navHeaderHeight !== 0 && (
+        <SceneHeader
+          onBack={props.onBack}
+          left={props.headerLeftComponent === 'back' ? undefined : drawSlot(props.headerLeftComponent)}
+          title={drawSlot(props.headerCenterComponent)}
+          style={[styles.navHeader, addShadow && isStickyShown && elevation(5)]}
         >
+          {drawSlot(props.headerRightComponent)}
+        </SceneHeader>
+      )}
+      {stickyHeaderComponent && isStickyShown && (
+        <View {...wheelThrough} style={[styles.stickyHeader, { top: navHeaderHeight ?? NAV_HEADER_HEIGHT }]}>
+          {stickyHeaderComponent()}
+        </View>
+      )}
+      {props.scrollableType === 'scrollView' && (
+        <ScrollView ref={props.listRef} scrollEventThrottle={16} onScroll={onScroll} {...props.scrollableProps}>
           {props.children}
         </ScrollView>
-      )
-    }
-    if (props.scrollableType === 'pagedList') {
-      return (
+      )}
+      {props.scrollableType === 'pagedList' && (
         <PagedList
-          onScroll={this.handleScroll}
-          ListHeaderComponent={props.headerComponent}
+          onScroll={onScroll}
+          ListHeaderComponent={headerComponent}
           listRef={props.listRef}
           {...props.scrollableProps}
         />
-      )
-    }
-    return (
-      <RetractableHeaderList
-        onScroll={this.handleScroll}
-        ListHeaderComponent={props.headerComponent}
-        notRenderKeyNames={['renderHeaderTitle']}
-        {...props.scrollableProps}
-        listRef={props.listRef}
-        listType={props.scrollableType}
-      />
-    )
-  }
-
-  render() {
-    const { navHeaderHeight, stickyHeaderComponent } = this.props
-    return (
-      <View style={styles.fill}>
-        {navHeaderHeight !== 0 && this.renderNavHeader()}
-        {stickyHeaderComponent && this.state.showStickyHeader && (
-          <View {...wheelThrough} style={[styles.stickyHeader, { top: navHeaderHeight ?? NAV_HEADER_HEIGHT }]}>
-            {stickyHeaderComponent()}
-          </View>
-        )}
-        {this.renderScrollable()}
-      </View>
-    )
-  }
+      )}
+      {(props.scrollableType === 'flatList' || props.scrollableType === 'sectionList') && (
+        <RetractableHeaderList
+          onScroll={onScroll}
+          ListHeaderComponent={headerComponent}
+          notRenderKeyNames={['renderHeaderTitle']}
+          {...props.scrollableProps}
+          listRef={props.listRef}
+          listType={props.scrollableType}
+        />
+      )}
+    </View>
+  )
 }
+
+RetractableHeaderScrollable.TYPE_FLATLIST = 'flatList' as const
+RetractableHeaderScrollable.TYPE_PAGEDLIST = 'pagedList' as const
+RetractableHeaderScrollable.TYPE_SCROLLVIEW = 'scrollView' as const
+RetractableHeaderScrollable.TYPE_SECTIONLIST = 'sectionList' as const
+RetractableHeaderScrollable.NAV_HEADER_HEIGHT = NAV_HEADER_HEIGHT
 
 const styles = ScaledSheet.create({
   fill: { flex: 1 },

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useRef, useState } from 'react'
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native'
 import { spokenGlyph } from '@/components/spokenGlyph'
 import { nativeDriver } from '@/platform/nativeDriver'
@@ -18,59 +18,55 @@ const MAX_OPACITY = 0.1
 const LOCK_MS = 1000
 
 /** A glyph with a ripple under the finger; it takes one press a second. */
-export class RippleButton extends PureComponent<Props> {
-  private scaleValue = new Animated.Value(0.01)
-  private opacityValue = new Animated.Value(MAX_OPACITY)
-  private locked = false
+export function RippleButton({ name, size, color, containerSize = size * 1.8, onPress, testID }: Props) {
+  const [ripple] = useState(() => ({ scale: new Animated.Value(0.01), opacity: new Animated.Value(MAX_OPACITY) }))
+  const isLocked = useRef(false)
 
-  private grow = () => {
+  const grow = () => {
     const easing = Easing.bezier(0, 0, 0.2, 1)
-    Animated.timing(this.scaleValue, { toValue: 1, duration: 100, easing, useNativeDriver: nativeDriver }).start()
+    Animated.timing(ripple.scale, { toValue: 1, duration: 100, easing, useNativeDriver: nativeDriver }).start()
   }
 
-  private fade = () => {
-    Animated.timing(this.opacityValue, { toValue: 0, useNativeDriver: nativeDriver }).start(() => {
-      this.scaleValue.setValue(0.01)
-      this.opacityValue.setValue(MAX_OPACITY)
+  const fade = () => {
+    Animated.timing(ripple.opacity, { toValue: 0, useNativeDriver: nativeDriver }).start(() => {
+      ripple.scale.setValue(0.01)
+      ripple.opacity.setValue(MAX_OPACITY)
     })
   }
 
   // The zero timer lets the ripple's first frame through before the action blocks the thread.
-  private press = () => {
+  const press = () => {
     setTimeout(() => {
-      if (this.locked) return
-      this.locked = true
-      this.props.onPress?.()
+      if (isLocked.current) return
+      isLocked.current = true
+      onPress?.()
       setTimeout(() => {
-        this.locked = false
+        isLocked.current = false
       }, LOCK_MS)
     }, 0)
   }
 
-  render() {
-    const { name, size, color, containerSize = size * 1.8, testID } = this.props
-    const box = { width: containerSize, height: containerSize }
-    const ripple = {
-      borderRadius: containerSize / 2,
-      backgroundColor: color ?? 'black',
-      opacity: this.opacityValue,
-      transform: [{ scale: this.scaleValue }],
-    }
-    return (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={name && spokenGlyph(name)}
-        testID={testID}
-        style={[styles.box, box]}
-        onPressIn={this.grow}
-        onPressOut={this.fade}
-        onPress={this.press}
-      >
-        <Animated.View style={[styles.ripple, box, ripple]} />
-        <Icon name={name} size={size} color={color} />
-      </Pressable>
-    )
+  const box = { width: containerSize, height: containerSize }
+  const disc = {
+    borderRadius: containerSize / 2,
+    backgroundColor: color ?? 'black',
+    opacity: ripple.opacity,
+    transform: [{ scale: ripple.scale }],
   }
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={name && spokenGlyph(name)}
+      testID={testID}
+      style={[styles.box, box]}
+      onPressIn={grow}
+      onPressOut={fade}
+      onPress={press}
+    >
+      <Animated.View style={[styles.ripple, box, disc]} />
+      <Icon name={name} size={size} color={color} />
+    </Pressable>
+  )
 }
 
 const styles = StyleSheet.create({

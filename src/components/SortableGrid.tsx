@@ -1,14 +1,16 @@
-import { createRef, PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
 import {
   type AccessibilityActionEvent,
   Animated,
   type KeyDownEvent,
-  PanResponder,
   StyleSheet,
   View,
   type ViewInstance,
 } from 'react-native'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
+import { useNewest } from '@/core/useNewest'
+import { usePanHandlers } from '@/core/usePanHandlers'
 import { keepTouches } from '@/platform/keepTouches'
 import { nativeDriver } from '@/platform/nativeDriver'
 
@@ -43,11 +45,6 @@ interface Props<Item> {
   onDragEnd?: () => void
 }
 
-interface State {
-  /** The index of the tile that is being dragged. */
-  held: number | null
-}
-
 /** The list with one of its items moved to another index. */
 export const move = <Item,>(list: Item[], from: number, to: number) => {
   const rest = list.filter((_, index) => index !== from)
@@ -57,148 +54,144 @@ export const move = <Item,>(list: Item[], from: number, to: number) => {
 const within = (value: number, max: number) => Math.min(Math.max(0, value), max)
 
 /** Tiles of one size that are sorted by holding and dragging them, by arrow keys, or by a screen reader's actions. */
-export class SortableGrid<Item> extends PureComponent<Props<Item>, State> {
-  state: State = { held: null }
-  private grid = createRef<ViewInstance>()
-  private leaveTouches?: () => void
-  private places = new Map<number, Animated.ValueXY>()
-  /** Indices of `items` in the order in which they are shown. */
-  private order = [...this.props.items.keys()]
-  /** Where the held tile was picked up. */
-  private start = { x: 0, y: 0 }
-  private heldSince = 0
-  private isMoving = false
+export function SortableGrid<Item>({
+  items,
+  keyOf,
+  width,
+  height,
+  columns,
+  renderItem,
+  onPress,
+  onSorted,
+  onDragStart,
+  onDragEnd,
+}: Props<Item>) {
+  /** The index of the tile that is being dragged. */
+  const [held, setHeld] = useState<number | null>(null)
+  const grid = useRef<ViewInstance>(null)
+  const [places] = useState(() => new Map<number, Animated.ValueXY>())
+  const [drag] = useState(() => ({
+    /** Indices of `items` in the order in which they are shown. */
+    order: [...items.keys()],
+    /** Where the held tile was picked up, and when. */
+    start: { x: 0, y: 0 },
+    since: 0,
+    isMoving: false,
+  }))
 
-  private responder = PanResponder.create({
-    onMoveShouldSetPanResponderCapture: () => {
-      this.isMoving = this.state.held !== null
-      return this.isMoving
-    },
-    onPanResponderMove: (_, { dx, dy }) => this.drag(dx, dy),
-    onPanResponderTerminationRequest: () => false,
-    onPanResponderRelease: (_, { dx, dy }) => this.letGo(Math.hypot(dx, dy) < STILL),
-    onPanResponderTerminate: () => this.drop(),
-  })
+  const cell = (position: number) => ({ x: (position % columns) * width, y: Math.floor(position / columns) * height })
 
-  componentDidMount() {
-    this.leaveTouches = keepTouches(this.grid.current, () => this.state.held !== null)
-  }
-
-  componentDidUpdate(before: Props<Item>) {
-    if (before.items === this.props.items) return
-    this.order = [...this.props.items.keys()]
-    const keys = new Set(this.props.items.map(this.props.keyOf))
-    for (const key of this.places.keys()) if (!keys.has(key)) this.places.delete(key)
-    this.settle()
-  }
-
-  componentWillUnmount() {
-    this.leaveTouches?.()
-  }
-
-  private cell(position: number) {
-    const { width, height, columns } = this.props
-    return { x: (position % columns) * width, y: Math.floor(position / columns) * height }
-  }
-
-  private placeOf(index: number) {
-    const key = this.props.keyOf(this.props.items[index] as Item)
-    const place = this.places.get(key) ?? new Animated.ValueXY(this.cell(index))
-    this.places.set(key, place)
+  const placeOf = (index: number) => {
+    const key = keyOf(items[index] as Item)
+    const place = places.get(key) ?? new Animated.ValueXY(cell(index))
+    places.set(key, place)
     return place
   }
 
   /** Lets every tile but the held one slide to its cell. */
-  private settle() {
-    this.order.forEach((index, position) => {
-      if (index === this.state.held) return
-      const toValue = this.cell(position)
-      Animated.timing(this.placeOf(index), { toValue, duration: 150, useNativeDriver: nativeDriver }).start()
+  const settle = (heldIndex: number | null) =>
+    drag.order.forEach((index, position) => {
+      if (index === heldIndex) return
+      const toValue = cell(position)
+      Animated.timing(placeOf(index), { toValue, duration: 150, useNativeDriver: nativeDriver }).start()
     })
+
+  useChange(items, () => {
+    drag.order = [...items.keys()]
+    const keys = new Set(items.map(keyOf))
+    for (const key of places.keys()) if (!keys.has(key)) places.delete(key)
+    settle(held)
+  })
+
+  const isHeld = useEffectEvent(() => held !== null)
+  useEffect(() => keepTouches(grid.current, () => isHeld()), [])
+
+  const hold = (index: number) => {
+    drag.start = cell(drag.order.indexOf(index))
+    drag.since = Date.now()
+    setHeld(index)
+    onDragStart?.()
   }
 
-  private hold(held: number) {
-    this.start = this.cell(this.order.indexOf(held))
-    this.heldSince = Date.now()
-    this.setState({ held })
-    this.props.onDragStart?.()
-  }
-
-  private drag(dx: number, dy: number) {
-    const { held } = this.state
+  const dragBy = (dx: number, dy: number) => {
     if (held === null) return
-    const { width, height, columns } = this.props
-    const last = this.order.length - 1
-    const x = within(this.start.x + dx, (columns - 1) * width)
-    const y = within(this.start.y + dy, Math.floor(last / columns) * height)
-    this.placeOf(held).setValue({ x, y })
-    const from = this.order.indexOf(held)
+    const last = drag.order.length - 1
+    const x = within(drag.start.x + dx, (columns - 1) * width)
+    const y = within(drag.start.y + dy, Math.floor(last / columns) * height)
+    placeOf(held).setValue({ x, y })
+    const from = drag.order.indexOf(held)
     const to = Math.min(Math.round(y / height) * columns + Math.round(x / width), last)
     if (to === from) return
-    this.order = move(this.order, from, to)
-    this.settle()
+    drag.order = move(drag.order, from, to)
+    settle(held)
   }
 
-  private drop() {
-    const { items, onDragEnd, onSorted } = this.props
-    this.isMoving = false
-    if (this.state.held === null) return
-    this.setState({ held: null }, () => this.settle())
+  const drop = () => {
+    drag.isMoving = false
+    if (held === null) return
+    setHeld(null)
+    settle(null)
     onDragEnd?.()
-    if (this.order.some((index, position) => index !== position))
-      onSorted(this.order.map((index) => items[index] as Item))
+    if (drag.order.some((index, position) => index !== position))
+      onSorted(drag.order.map((index) => items[index] as Item))
   }
 
   /** Many a tap lasts long enough to pick the tile up. */
-  private letGo(isStill: boolean) {
-    const { held } = this.state
-    this.drop()
-    if (held !== null && isStill && Date.now() - this.heldSince < TAP_MS) this.props.onPress?.(held)
-  }
+  const letGo = useNewest((isStill: boolean) => {
+    drop()
+    if (held !== null && isStill && Date.now() - drag.since < TAP_MS) onPress?.(held)
+  })
 
-  private step(index: number, by: number) {
-    const { items, onSorted } = this.props
+  const step = (index: number, by: number) => {
     if (index + by >= 0 && index + by < items.length) onSorted(move(items, index, index + by))
   }
 
-  private gripOf = (index: number): Grip => ({
+  const gripOf = (index: number): Grip => ({
     delayPressIn: 0, // else a browser lets 50 ms more pass
     delayLongPress: HOLD_MS,
-    onPress: () => this.props.onPress?.(index),
-    onLongPress: () => this.hold(index),
+    onPress: () => onPress?.(index),
+    onLongPress: () => hold(index),
     onPressOut: () => {
-      if (!this.isMoving) this.letGo(true)
+      if (!drag.isMoving) letGo(true)
     },
     onKeyDown: (event) => {
       const by = KEYS[event.nativeEvent.key]
       if (!by) return
       event.preventDefault() // the page would scroll
-      this.step(index, by)
+      step(index, by)
     },
     accessibilityActions: [
       { name: BACK, label: Strings.label_move_back },
       { name: 'on', label: Strings.label_move_on },
     ],
-    onAccessibilityAction: ({ nativeEvent }) => this.step(index, nativeEvent.actionName === BACK ? -1 : 1),
+    onAccessibilityAction: ({ nativeEvent }) => step(index, nativeEvent.actionName === BACK ? -1 : 1),
   })
 
-  render() {
-    const { items, keyOf, width, height, columns, renderItem } = this.props
-    const rows = Math.ceil(items.length / columns)
-    return (
-      <View ref={this.grid} style={{ width: columns * width, height: rows * height }} {...this.responder.panHandlers}>
-        {items.map((item, index) => {
-          const isHeld = index === this.state.held
-          const transform = [...this.placeOf(index).getTranslateTransform(), { scale: isHeld ? 1.05 : 1 }]
-          return (
-            <Animated.View key={keyOf(item)} style={[styles.tile, isHeld && styles.held, { width, height, transform }]}>
-              {renderItem(item, index, this.gripOf(index))}
-            </Animated.View>
-          )
-        })}
-      </View>
-    )
-  }
+  const panHandlers = usePanHandlers({
+    onMoveShouldSetPanResponderCapture: () => {
+      drag.isMoving = held !== null
+      return drag.isMoving
+    },
+    onPanResponderMove: (_, { dx, dy }) => dragBy(dx, dy),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderRelease: (_, { dx, dy }) => letGo(Math.hypot(dx, dy) < STILL),
+    onPanResponderTerminate: drop,
+  })
+
+  const rows = Math.ceil(items.length / columns)
+  return (
+    <View ref={grid} style={{ width: columns * width, height: rows * height }} {...panHandlers}>
+      {items.map((item, index) => {
+        const isLifted = index === held
+        const transform = [...placeOf(index).getTranslateTransform(), { scale: isLifted ? 1.05 : 1 }]
+        return (
+          <Animated.View key={keyOf(item)} style={[styles.tile, isLifted && styles.held, { width, height, transform }]}>
+            {renderItem(item, index, gripOf(index))}
+          </Animated.View>
+        )
+      })}
+    </View>
+  )
 }
 
 const HOLD_MS = 100

@@ -1,22 +1,20 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { PanResponder, type PanResponderCallbacks } from 'react-native'
+import { useNewest } from './useNewest'
 
 /**
  * What a view needs to follow a finger: `<View {...usePanHandlers({ onPanResponderMove: … })}>`. Always the newest
  * callbacks are told, also in the middle of a way. There may come no others than the first time.
  */
 export function usePanHandlers(callbacks: PanResponderCallbacks) {
-  const newest = useRef(callbacks)
-  useLayoutEffect(() => {
-    newest.current = callbacks
-  })
+  const tell = useNewest((name: string, told: unknown[]) =>
+    (callbacks as Record<string, (...told: unknown[]) => unknown>)[name]?.(...told),
+  )
   const [{ panHandlers }] = useState(() => {
-    const names = Object.keys(callbacks) as (keyof PanResponderCallbacks)[]
-    const tell =
-      (name: keyof PanResponderCallbacks) =>
-      (...told: unknown[]) =>
-        (newest.current[name] as ((...told: unknown[]) => unknown) | undefined)?.(...told)
-    return PanResponder.create(Object.fromEntries(names.map((name) => [name, tell(name)])))
+    const names = Object.keys(callbacks)
+    return PanResponder.create(
+      Object.fromEntries(names.map((name) => [name, (...told: unknown[]) => tell(name, told)])),
+    )
   })
   return panHandlers
 }

@@ -1,5 +1,5 @@
-import { cloneElement, PureComponent, type ReactElement } from 'react'
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { cloneElement, type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native'
 import type { RefreshControlProps } from './RefreshControl.types'
 
 /** From this pull on, letting go refreshes. */
@@ -17,116 +17,136 @@ interface Props extends RefreshControlProps {
   children?: ReactElement<{ style?: StyleProp<ViewStyle> }>
 }
 
-/** Pulls down a list that stands at its top, by finger or mouse: the toolkit's own does nothing in a browser. */
-export class RefreshControl extends PureComponent<Props, { pull: number }> {
-  state = { pull: 0 }
-  private box: HTMLElement | null = null
-  private start: { x: number; y: number } | null = null
-  /** The state follows later: a quick finger may have let go by then. */
-  private pull = 0
+interface Pulls {
+  mayBegin: () => boolean
+  /** How far the list is pulled; 0 once it is let go. */
+  onPull: (pull: number) => void
+  /** It was let go far enough down. */
+  onRefresh: () => void
+}
 
-  private keepBox = (box: unknown) => {
-    this.listen('removeEventListener')
-    this.box = box as HTMLElement | null
-    this.listen('addEventListener')
+/** Follows fingers and the mouse on the box around a list, until the returned function is called. */
+function followPulls(box: HTMLElement, { mayBegin, onPull, onRefresh }: Pulls) {
+  let start: { x: number; y: number } | null = null
+  let pull = 0
+
+  const show = (way: number) => {
+    pull = way
+    onPull(way)
+  }
+  const drop = () => {
+    start = null
+    show(0)
+  }
+  const release = () => {
+    const isEnough = pull >= ENOUGH
+    drop()
+    if (isEnough) onRefresh()
   }
 
-  private listen(change: 'addEventListener' | 'removeEventListener') {
-    this.box?.[change]('touchstart', this.touch as EventListener, { passive: true })
-    this.box?.[change]('touchmove', this.touch as EventListener, { passive: false }) // else the browser scrolls instead
-    this.box?.[change]('touchend', this.release)
-    this.box?.[change]('touchcancel', this.drop)
-    this.box?.[change]('mousedown', this.pressMouse as EventListener)
-    this.forgetMouse()
+  const press = ({ clientX, clientY }: { clientX: number; clientY: number }) => {
+    const isAtTop = (box.firstElementChild?.scrollTop ?? 0) <= 0
+    start = isAtTop && mayBegin() ? { x: clientX, y: clientY } : null
+  }
+  /** Whether the move pulls the list. */
+  const move = ({ clientX, clientY }: { clientX: number; clientY: number }) => {
+    if (!start) return false
+    const down = clientY - start.y
+    const aside = Math.abs(clientX - start.x)
+    if (!pull) {
+      if (Math.hypot(down, aside) < SLOP) return false
+      if (down <= aside) {
+        start = null
+        return false
+      }
+    }
+    show(Math.min(Math.max(down / 2, 1), ENOUGH * 1.3))
+    return true
   }
 
-  private touch = (event: TouchEvent) => {
+  const touch = (event: TouchEvent) => {
     const [finger, second] = event.touches
-    if (!finger || second) return this.drop()
-    if (event.type === 'touchstart') this.press(finger)
-    else if (this.move(finger) && event.cancelable) event.preventDefault()
+    if (!finger || second) return drop()
+    if (event.type === 'touchstart') press(finger)
+    else if (move(finger) && event.cancelable) event.preventDefault()
   }
 
-  private pressMouse = (event: MouseEvent) => {
-    if (event.button !== 0) return
-    this.press(event)
-    window.addEventListener('mousemove', this.moveMouse)
-    window.addEventListener('mouseup', this.releaseMouse)
+  const moveMouse = (event: MouseEvent) => {
+    if (move(event)) window.getSelection()?.removeAllRanges()
   }
-
-  private moveMouse = (event: MouseEvent) => {
-    if (this.move(event)) window.getSelection()?.removeAllRanges()
+  const forgetMouse = () => {
+    window.removeEventListener('mousemove', moveMouse)
+    window.removeEventListener('mouseup', releaseMouse)
   }
-
-  private forgetMouse() {
-    window.removeEventListener('mousemove', this.moveMouse)
-    window.removeEventListener('mouseup', this.releaseMouse)
-  }
-
-  private releaseMouse = () => {
-    this.forgetMouse()
-    if (!this.pull) return this.drop()
+  const releaseMouse = () => {
+    forgetMouse()
+    if (!pull) return drop()
     // The row under the mouse was dragged, not clicked.
     const swallow = (event: Event) => event.stopPropagation()
     window.addEventListener('click', swallow, { capture: true, once: true })
     setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0)
-    this.release()
+    release()
+  }
+  const pressMouse = (event: MouseEvent) => {
+    if (event.button !== 0) return
+    press(event)
+    window.addEventListener('mousemove', moveMouse)
+    window.addEventListener('mouseup', releaseMouse)
   }
 
-  private press({ clientX, clientY }: { clientX: number; clientY: number }) {
-    const atTop = (this.box?.firstElementChild?.scrollTop ?? 0) <= 0
-    this.start = atTop && !this.props.refreshing ? { x: clientX, y: clientY } : null
+  box.addEventListener('touchstart', touch, { passive: true })
+  box.addEventListener('touchmove', touch, { passive: false }) // else the browser scrolls instead
+  box.addEventListener('touchend', release)
+  box.addEventListener('touchcancel', drop)
+  box.addEventListener('mousedown', pressMouse)
+  return () => {
+    box.removeEventListener('touchstart', touch)
+    box.removeEventListener('touchmove', touch)
+    box.removeEventListener('touchend', release)
+    box.removeEventListener('touchcancel', drop)
+    box.removeEventListener('mousedown', pressMouse)
+    forgetMouse()
   }
+}
 
-  /** Whether the move pulls the list. */
-  private move({ clientX, clientY }: { clientX: number; clientY: number }) {
-    if (!this.start) return false
-    const down = clientY - this.start.y
-    const aside = Math.abs(clientX - this.start.x)
-    if (!this.pull) {
-      if (Math.hypot(down, aside) < SLOP) return false
-      if (down <= aside) {
-        this.start = null
-        return false
-      }
-    }
-    this.show(Math.min(Math.max(down / 2, 1), ENOUGH * 1.3))
-    return true
-  }
+/** Pulls down a list that stands at its top, by finger or mouse: the toolkit's own does nothing in a browser. */
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  colors,
+  progressViewOffset = 0,
+  style,
+  children,
+  testID,
+}: Props) {
+  const box = useRef<ViewInstance>(null)
+  const [pulled, setPulled] = useState(0)
+  const mayBegin = useEffectEvent(() => !refreshing)
+  const refresh = useEffectEvent(() => onRefresh())
+  useEffect(
+    () =>
+      followPulls(box.current as unknown as HTMLElement, {
+        mayBegin: () => mayBegin(),
+        onPull: setPulled,
+        onRefresh: () => refresh(),
+      }),
+    [],
+  )
 
-  private release = () => {
-    const enough = this.pull >= ENOUGH
-    this.drop()
-    if (enough) this.props.onRefresh()
-  }
-
-  private drop = () => {
-    this.start = null
-    this.show(0)
-  }
-
-  private show(pull: number) {
-    this.pull = pull
-    this.setState({ pull })
-  }
-
-  render() {
-    const { refreshing, colors, progressViewOffset = 0, style, children, testID } = this.props
-    const pull = refreshing ? ENOUGH : this.state.pull
-    const entries = Object.entries(StyleSheet.flatten(style) ?? {})
-    const part = (outer: boolean) => Object.fromEntries(entries.filter(([name]) => PLACE.test(name) === outer))
-    const sign = { opacity: pull / ENOUGH, transform: [{ translateY: progressViewOffset + pull - SIZE }] }
-    return (
-      <View ref={this.keepBox} style={[styles.box, part(true)]}>
-        {children && cloneElement(children, { style: [styles.list, part(false)] })}
-        {pull > 0 && (
-          <View style={[styles.sign, sign]} testID={testID}>
-            <ActivityIndicator size={24} color={colors?.[0]} animating={refreshing} hidesWhenStopped={false} />
-          </View>
-        )}
-      </View>
-    )
-  }
+  const pull = refreshing ? ENOUGH : pulled
+  const entries = Object.entries(StyleSheet.flatten(style) ?? {})
+  const part = (outer: boolean) => Object.fromEntries(entries.filter(([name]) => PLACE.test(name) === outer))
+  const sign = { opacity: pull / ENOUGH, transform: [{ translateY: progressViewOffset + pull - SIZE }] }
+  return (
+    <View ref={box} style={[styles.box, part(true)]}>
+      {children && cloneElement(children, { style: [styles.list, part(false)] })}
+      {pull > 0 && (
+        <View style={[styles.sign, sign]} testID={testID}>
+          <ActivityIndicator size={24} color={colors?.[0]} animating={refreshing} hidesWhenStopped={false} />
+        </View>
+      )}
+    </View>
+  )
 }
 
 const styles = StyleSheet.create({
