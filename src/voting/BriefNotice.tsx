@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Animated, StyleSheet, Text } from 'react-native'
 import { animate } from '@/components/overlays/Exit'
 import { Colors } from '@/theme/Colors'
@@ -12,21 +12,19 @@ interface Props {
 }
 
 /** A few words in the middle that come, stay for a moment and go. */
-export class BriefNotice extends PureComponent<Props> {
-  private opacity = new Animated.Value(0)
-
-  componentDidMount() {
-    const { opacity } = this
-    Animated.sequence([animate(opacity, 1, 300), Animated.delay(500), animate(opacity, 0, 300)]).start(this.props.onEnd)
-  }
-
-  render() {
-    return (
-      <Animated.View style={[StyleSheet.absoluteFill, styles.place, { opacity: this.opacity }]}>
-        <Text style={[FontStyle.text_book_14, styles.box]}>{this.props.text}</Text>
-      </Animated.View>
-    )
-  }
+export function BriefNotice({ text, onEnd }: Props) {
+  const [opacity] = useState(() => new Animated.Value(0))
+  const end = useEffectEvent(onEnd)
+  useEffect(() => {
+    const notice = Animated.sequence([animate(opacity, 1, 300), Animated.delay(500), animate(opacity, 0, 300)])
+    notice.start(({ finished }) => finished && end())
+    return () => notice.stop()
+  }, [opacity])
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.place, { opacity }]}>
+      <Text style={[FontStyle.text_book_14, styles.box]}>{text}</Text>
+    </Animated.View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Animated, Image, StyleSheet } from 'react-native'
 import Piu_tutorial from '@/assets/Piu_tutorial.webp'
 import type { CampaignRecord } from '@/campaigns/records'
@@ -32,24 +32,22 @@ interface Props {
 }
 
 /** One of the two photos of a match. */
-export class MatchImage extends PureComponent<Props, { showsHint: boolean }> {
-  state = { showsHint: false }
-  private voteAnimation = new Animated.Value(0)
+export function MatchImage({ image, first, campaign, disabledClick, isDarkened, hasPlus, isTour, onVote }: Props) {
+  const [showsHint, setShowsHint] = useState(false)
+  const [vote] = useState(() => new Animated.Value(0))
 
-  private handleDoubleTap = () => {
-    if (!this.props.onVote(this.props.first)) return
-    const { voteAnimation } = this
+  const handleDoubleTap = () => {
+    if (!onVote(first)) return
     Animated.sequence([
-      Animated.spring(voteAnimation, { toValue: 1, tension: 400, friction: 15, useNativeDriver: nativeDriver }),
-      Animated.timing(voteAnimation, { toValue: 0, duration: 200, useNativeDriver: nativeDriver }),
+      Animated.spring(vote, { toValue: 1, tension: 400, friction: 15, useNativeDriver: nativeDriver }),
+      Animated.timing(vote, { toValue: 0, duration: 200, useNativeDriver: nativeDriver }),
     ]).start()
   }
 
-  private handleOneTap = () => {
-    const { image, campaign, isTour, disabledClick } = this.props
+  const handleOneTap = () => {
     // A vote or a skip has followed, or the other picture was tapped, too.
     if (disabledClick || Router.isOpen('imageFullScreen')) return
-    if (isTour) return this.setState({ showsHint: true })
+    if (isTour) return setShowsHint(true)
     const photo = { id: image.photoId, picture: image.picture } as PhotoRecord // its menu needs no more
     Router.push('imageFullScreen', {
       url: image.picture,
@@ -58,35 +56,29 @@ export class MatchImage extends PureComponent<Props, { showsHint: boolean }> {
     })
   }
 
-  private hideHint = () => this.setState({ showsHint: false })
-
-  render() {
-    const { image, first, disabledClick, isDarkened, hasPlus } = this.props
-    const { voteAnimation } = this
-    const sign = {
-      opacity: voteAnimation,
-      transform: [{ scale: voteAnimation.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] }) }],
-    }
-    return (
-      <DoubleTapTouchable
-        testID={`match-${image.photoId}`}
-        disabled={disabledClick}
-        style={[styles.image, first ? styles.upper : styles.lower]}
-        onDoubleTap={this.handleDoubleTap}
-        oneTapCallback={this.handleOneTap}
-      >
-        <ImagePH source={{ uri: image.picture }} style={StyleSheet.absoluteFill} />
-        <Fade isShown={isDarkened} style={[StyleSheet.absoluteFill, styles.dark]} />
-        <Fade isShown={hasPlus} style={[styles.plusPlace, first ? styles.atBottom : styles.atTop]}>
-          <Image source={Piu_tutorial} style={styles.plus} />
-        </Fade>
-        {this.state.showsHint && <BriefNotice text={Strings.label_double_touch_to_vote} onEnd={this.hideHint} />}
-        <Animated.View style={[StyleSheet.absoluteFill, styles.sign, sign]}>
-          <VoteSign />
-        </Animated.View>
-      </DoubleTapTouchable>
-    )
+  const sign = {
+    opacity: vote,
+    transform: [{ scale: vote.interpolate({ inputRange: [0, 1], outputRange: [0.5, 1] }) }],
   }
+  return (
+    <DoubleTapTouchable
+      testID={`match-${image.photoId}`}
+      disabled={disabledClick}
+      style={[styles.image, first ? styles.upper : styles.lower]}
+      onDoubleTap={handleDoubleTap}
+      oneTapCallback={handleOneTap}
+    >
+      <ImagePH source={{ uri: image.picture }} style={StyleSheet.absoluteFill} />
+      <Fade isShown={isDarkened} style={[StyleSheet.absoluteFill, styles.dark]} />
+      <Fade isShown={hasPlus} style={[styles.plusPlace, first ? styles.atBottom : styles.atTop]}>
+        <Image source={Piu_tutorial} style={styles.plus} />
+      </Fade>
+      {showsHint && <BriefNotice text={Strings.label_double_touch_to_vote} onEnd={() => setShowsHint(false)} />}
+      <Animated.View style={[StyleSheet.absoluteFill, styles.sign, sign]}>
+        <VoteSign />
+      </Animated.View>
+    </DoubleTapTouchable>
+  )
 }
 
 const styles = ScaledSheet.create({

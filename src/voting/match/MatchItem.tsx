@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { fullHeight } from '@/core/AppConstants'
@@ -7,7 +7,13 @@ import { ScaledSheet, WindowHeight } from '@/theme/scale'
 import type { MatchPair } from '../records'
 import { MatchImage } from './MatchImage'
 
+export interface MatchItemHandle {
+  /** Resolves when it is out of sight, at the top. */
+  leave(): Promise<void>
+}
+
 interface Props {
+  ref?: Ref<MatchItemHandle>
   images: MatchPair
   campaign: CampaignRecord
   /** A vote, a skip or another pair is under way. */
@@ -20,33 +26,30 @@ interface Props {
 }
 
 /** Two photos to choose between. They come in from below; each pair needs a `key` of its own. */
-export class MatchItem extends PureComponent<Props> {
+export function MatchItem({ ref, images, loading = false, darkened, hasPlus = false, ...shared }: Props) {
   /** In screens, from where it stands. */
-  private place = new Animated.Value(1)
-  private style = {
-    transform: [{ translateY: Animated.multiply(this.place, fullHeight || WindowHeight) }],
-  }
+  const [place] = useState(() => new Animated.Value(1))
+  const [translateY] = useState(() => Animated.multiply(place, fullHeight || WindowHeight))
 
-  componentDidMount() {
-    this.moveTo(0, 160, Easing.out(Easing.quad)).start()
-  }
+  useEffect(() => moveTo(place, 0, 160, Easing.out(Easing.quad)).start(), [place])
+  useImperativeHandle(
+    ref,
+    () => ({
+      leave: () => new Promise((resolve) => moveTo(place, -1, 120, Easing.in(Easing.quad)).start(() => resolve())),
+    }),
+    [place],
+  )
 
-  /** Resolves when it is out of sight, at the top. */
-  leave = () => new Promise<void>((resolve) => this.moveTo(-1, 120, Easing.in(Easing.quad)).start(() => resolve()))
-
-  private moveTo = (toValue: number, duration: number, easing: (share: number) => number) =>
-    Animated.timing(this.place, { toValue, duration, easing, useNativeDriver: nativeDriver })
-
-  render() {
-    const { images, campaign, loading = false, darkened, hasPlus = false, isTour, onVote } = this.props
-    const shared = { campaign, disabledClick: loading, hasPlus, isTour, onVote }
-    return (
-      <Animated.View style={[styles.pair, this.style]}>
-        <MatchImage {...shared} first image={images[0]} isDarkened={darkened === 'first'} />
-        <MatchImage {...shared} first={false} image={images[1]} isDarkened={darkened === 'second'} />
-      </Animated.View>
-    )
-  }
+  const photo = { ...shared, disabledClick: loading, hasPlus }
+  return (
+    <Animated.View style={[styles.pair, { transform: [{ translateY }] }]}>
+      <MatchImage {...photo} first image={images[0]} isDarkened={darkened === 'first'} />
+      <MatchImage {...photo} first={false} image={images[1]} isDarkened={darkened === 'second'} />
+    </Animated.View>
+  )
 }
+
+const moveTo = (place: Animated.Value, toValue: number, duration: number, easing: (share: number) => number) =>
+  Animated.timing(place, { toValue, duration, easing, useNativeDriver: nativeDriver })
 
 const styles = ScaledSheet.create({ pair: { flex: 1, gap: '1@s' } })

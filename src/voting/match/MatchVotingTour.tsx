@@ -1,4 +1,4 @@
-import { createRef, PureComponent } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import Good_job from '@/assets/Good_job.webp'
 import logo from '@/assets/logo_quelvor_small.webp'
@@ -7,19 +7,21 @@ import Skip_new from '@/assets/Skip_new.webp'
 import { matchTourPictures } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
+import { useTimeouts } from '@/core/useTimeouts'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { preloadImages } from '@/platform/RemoteImage'
 import { updateUserDataKey } from '@/session/session'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import type { MatchPair } from '../records'
 import { MatchButtons } from './MatchButtons'
-import { MatchItem } from './MatchItem'
+import { MatchItem, type MatchItemHandle } from './MatchItem'
 import type { MatchVotingParams } from './MatchVoting'
 import { type MaskContent, TourMask } from './TourMask'
 
-const steps: Record<State['tourStep'], MaskContent> = {
+const steps: Record<1 | 2 | 3 | 4, MaskContent> = {
   1: {
     title: Strings.label_match_tour_title_1,
     text: Strings.label_match_tour_text_1,
@@ -51,76 +53,67 @@ const steps: Record<State['tourStep'], MaskContent> = {
 const demoPair = (number: number) =>
   matchTourPictures.slice(2 * number, 2 * number + 2).map((picture) => ({ photoId: number, picture })) as MatchPair
 
-interface State {
-  tourStep: 1 | 2 | 3 | 4
-  showsMask: boolean
-  darkened: 'first' | 'second' | null
-}
-
 /** Lets the user try out a match before the first real one. The service hears nothing of it. */
-export class MatchVotingTour extends PureComponent<MatchVotingParams & SceneProps, State> {
-  state: State = { tourStep: 1, showsMask: true, darkened: null }
-  private pair = createRef<MatchItem>()
+export function MatchVotingTour({ campaign, scene }: MatchVotingParams & SceneProps) {
+  const [step, setStep] = useState<1 | 2 | 3 | 4>(1)
+  const [showsMask, setShowsMask] = useState(true)
+  const [darkened, setDarkened] = useState<'first' | 'second' | null>(null)
+  const pair = useRef<MatchItemHandle>(null)
+  const after = useTimeouts()
 
-  componentDidMount() {
-    this.props.scene.onEnter(setLightStatusBar)
+  useSceneEvent(scene, 'onEnter', setLightStatusBar)
+  useEffect(() => {
     preloadImages(matchTourPictures)
     import('./MatchVoting').catch(() => {}) // its scene asks again
+  }, [])
+
+  const goTo = async (next: 2 | 3) => {
+    await pair.current?.leave()
+    setStep(next)
+    setShowsMask(true)
+    setDarkened(null)
   }
 
-  private async goTo(tourStep: 2 | 3) {
-    await this.pair.current?.leave()
-    this.setState({ tourStep, showsMask: true, darkened: null })
-  }
-
-  private vote = (first: boolean) => {
-    const { tourStep, darkened } = this.state
-    if (tourStep === 1 && !darkened) {
-      this.setState({ darkened: first ? 'first' : 'second' })
-      setTimeout(() => this.goTo(2), 1000)
+  const vote = (first: boolean) => {
+    if (step === 1 && !darkened) {
+      setDarkened(first ? 'first' : 'second')
+      after(() => goTo(2), 1000)
     }
     return true
   }
 
-  private skip = () => {
-    if (this.state.tourStep === 2) this.goTo(3)
+  const skip = () => {
+    if (step === 2) goTo(3)
   }
 
-  private pressMaskButton = () => {
-    const { tourStep } = this.state
-    if (tourStep < 3) return this.setState({ showsMask: false })
-    if (tourStep === 3) {
-      this.setState({ tourStep: 4 })
-      return updateUserDataKey('notShowMatchTour', true)
-    }
-    Router.replace('matchVoting', { campaign: this.props.campaign })
+  const pressMaskButton = () => {
+    if (step < 3) return setShowsMask(false)
+    if (step === 4) return Router.replace('matchVoting', { campaign })
+    setStep(4)
+    updateUserDataKey('notShowMatchTour', true)
   }
 
-  render() {
-    const { scene, campaign } = this.props
-    const { tourStep, showsMask, darkened } = this.state
-    const pair = Math.min(tourStep, 3)
-    return (
-      <View style={styles.screen}>
-        <MatchItem
-          key={pair}
-          ref={this.pair}
-          images={demoPair(pair - 1)}
-          campaign={campaign}
-          darkened={darkened}
-          isTour
-          onVote={this.vote}
-        />
-        <TourMask isShown={showsMask} {...steps[tourStep]} onPress={this.pressMaskButton} />
-        <MatchButtons
-          onClose={scene.leave}
-          numberOfShuffles={6}
-          showShuffleButton={tourStep !== 1}
-          handlePressShuffle={this.skip}
-        />
-      </View>
-    )
-  }
+  const shownPair = Math.min(step, 3)
+  return (
+    <View style={styles.screen}>
+      <MatchItem
+        key={shownPair}
+        ref={pair}
+        images={demoPair(shownPair - 1)}
+        campaign={campaign}
+        darkened={darkened}
+        isTour
+        onVote={vote}
+      />
+      <TourMask isShown={showsMask} {...steps[step]} onPress={pressMaskButton} />
+      <MatchButtons
+        onClose={scene.leave}
+        numberOfShuffles={6}
+        showShuffleButton={step !== 1}
+        handlePressShuffle={skip}
+      />
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({ screen: { flex: 1, backgroundColor: Colors.totalBlack } })
