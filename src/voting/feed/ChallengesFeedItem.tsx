@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo, useState } from 'react'
 import type { ChallengeSliderItem } from '@/photos/records'
 import { PaginatedPhotoGallery } from '../gallery/PaginatedPhotoGallery'
 import { VideoGallery } from '../gallery/VideoGallery'
@@ -13,27 +13,19 @@ interface Props {
 }
 
 /** One challenge: its entries to vote for, or why nobody can. */
-export class ChallengesFeedItem extends PureComponent<Props, { isVotingEnded: boolean }> {
-  state = { isVotingEnded: false }
-  private campaign = challengeCampaign(this.props.item)
-
-  private setIsVotingEnded = () => this.setState({ isVotingEnded: true })
-
-  render() {
-    const { campaign } = this
-    const { isVotingEnded } = this.state
-    const { isViewable } = this.props
-    if (!campaign.hasStartedRandomRanking || isVotingEnded)
-      return <ChallengeFeedInfoMask campaign={campaign} isVotingEnded={isVotingEnded} />
-    switch (this.props.item.mediaType) {
-      case 'video':
-        return <VideoGallery noHeader campaign={campaign} isFocused={isViewable} />
-      case 'photo':
-        return <PaginatedPhotoGallery noHeader campaign={campaign} isFocused={isViewable} />
-      case 'match':
-        return <MatchVoting noHeader campaign={campaign} toggleVoteErrorCallback={this.setIsVotingEnded} />
-      default:
-        return null
-    }
+export const ChallengesFeedItem = memo(({ item, isViewable }: Props) => {
+  const [campaign] = useState(() => challengeCampaign(item))
+  const [isVotingEnded, setVotingEnded] = useState(false)
+  if (!campaign.hasStartedRandomRanking || isVotingEnded)
+    return <ChallengeFeedInfoMask campaign={campaign} isVotingEnded={isVotingEnded} />
+  switch (item.mediaType) {
+    case 'video':
+      return <VideoGallery noHeader campaign={campaign} isFocused={isViewable} />
+    case 'photo':
+      return <PaginatedPhotoGallery noHeader campaign={campaign} isFocused={isViewable} />
+    case 'match':
+      return <MatchVoting noHeader campaign={campaign} toggleVoteErrorCallback={() => setVotingEnded(true)} />
+    default:
+      return null
   }
-}
+})

@@ -1,10 +1,9 @@
-import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { openInfoSheet } from '@/campaign-detail/openInfoSheet'
 import { VoteCount } from '@/campaign-detail/VoteCount'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { GLOBAL_PHOTOS_LIKES, isLoggedInUser, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { openCampaignApproved } from '@/navigation/openers'
 import { Like } from '@/photos/Like'
@@ -27,7 +26,6 @@ interface Props {
   showVote: boolean
   noHeader?: boolean
   toggleVoteSuccessCallback?: () => void
-  footer: PhotoFooterRecord | PhotoRecord
 }
 
 const text = [FontStyle.text_book_16, overPicture]
@@ -44,105 +42,93 @@ const CommentButton = ({ numComments, onPress }: { numComments: number | string;
   </TouchableOpacityDebounced>
 )
 
-/** What can be done with an entry that fills the screen, at its right edge. */
-class Buttons extends PureComponent<Props> {
-  private openVotes = () => openVotes(this.props.item)
-  private openLikes = () => openLikes(this.props.item)
-  private openComments = () => openComments(this.props.item)
+const Votes = ({ photo, hasVoted }: { photo: PhotoRecord; hasVoted?: boolean }) => (
+  <TouchableOpacityDebounced style={styles.entry} onPress={() => openVotes(photo)}>
+    <VoteCount
+      amount={photo.votesCount}
+      bigger
+      verticalDirection
+      isWhite
+      isColoredIcon={hasVoted}
+      size={scale(25)}
+      hasShadow
+      textStyle={overPicture}
+    />
+  </TouchableOpacityDebounced>
+)
 
-  private openInfo = () => {
-    const { item, campaign, noHeader } = this.props
-    if (noHeader) openInfoSheet(campaign)
-    else openCampaignApproved(item.id)
-  }
+interface MarksProps extends Props {
+  footer: PhotoFooterRecord | PhotoRecord
+  isOwn: boolean
+}
 
-  private renderVotes(hasVoted = false) {
+/** Votes and stars: the author counts them, others give them. */
+function Marks({ item, campaign, showVote, toggleVoteSuccessCallback, footer, isOwn }: MarksProps) {
+  if (isOwn) {
     return (
-      this.props.campaign.isChallenge && (
-        <TouchableOpacityDebounced style={styles.entry} onPress={this.openVotes}>
-          <VoteCount
-            amount={this.props.item.votesCount}
+      <>
+        {campaign.isChallenge && <Votes photo={item} />}
+        <TouchableOpacityDebounced style={styles.entry} onPress={() => openLikes(item)}>
+          <StarCount
+            amount={item.likesCount}
             bigger
             verticalDirection
-            isWhite
-            isColoredIcon={hasVoted}
+            whiteStar
             size={scale(25)}
             hasShadow
             textStyle={overPicture}
           />
         </TouchableOpacityDebounced>
-      )
-    )
-  }
-
-  private renderMarks() {
-    const { item, campaign, showVote, toggleVoteSuccessCallback, footer } = this.props
-    if (isLoggedInUser(item.userId)) {
-      return (
-        <>
-          {this.renderVotes()}
-          <TouchableOpacityDebounced style={styles.entry} onPress={this.openLikes}>
-            <StarCount
-              amount={item.likesCount}
-              bigger
-              verticalDirection
-              whiteStar
-              size={scale(25)}
-              hasShadow
-              textStyle={overPicture}
-            />
-          </TouchableOpacityDebounced>
-        </>
-      )
-    }
-    if (showVote) {
-      return (
-        <Vote
-          photo={item}
-          footer={footer}
-          iconColor={Colors.white}
-          hasShadow
-          caption={<Text style={text}>{campaign.hasStartedRandomRanking ? Strings.label_vote2 : item.votesCount}</Text>}
-          style={[styles.entry, styles.vote]}
-          toggleVoteSuccessCallback={toggleVoteSuccessCallback}
-        />
-      )
-    }
-    return (
-      <>
-        {this.renderVotes(footer.hasVoted)}
-        <View style={styles.entry}>
-          <Like photo={item} footer={footer} hasShadow style={styles.mark} />
-          <Text style={text}>{footer.likesCount}</Text>
-        </View>
       </>
     )
   }
-
-  render() {
-    const { item, campaign, noHeader, footer } = this.props
+  if (showVote) {
     return (
-      <View style={styles.column}>
-        <ReportButton
-          photo={item}
-          campaign={campaign}
-          style={[styles.entry, styles.menu]}
-          iconColor={Colors.white}
-          iconStyle={[overPicture, styles.dots]}
-        />
-        {(noHeader || isLoggedInUser(item.userId)) && <InfoButton style={styles.entry} onPress={this.openInfo} />}
-        {this.renderMarks()}
-        {!campaign.hasStartedRandomRanking && (
-          <CommentButton numComments={footer.commentsCount} onPress={this.openComments} />
-        )}
-      </View>
+      <Vote
+        photo={item}
+        footer={footer}
+        iconColor={Colors.white}
+        hasShadow
+        caption={<Text style={text}>{campaign.hasStartedRandomRanking ? Strings.label_vote2 : item.votesCount}</Text>}
+        style={[styles.entry, styles.vote]}
+        toggleVoteSuccessCallback={toggleVoteSuccessCallback}
+      />
     )
   }
+  return (
+    <>
+      {campaign.isChallenge && <Votes photo={item} hasVoted={footer.hasVoted} />}
+      <View style={styles.entry}>
+        <Like photo={item} footer={footer} hasShadow style={styles.mark} />
+        <Text style={text}>{footer.likesCount}</Text>
+      </View>
+    </>
+  )
 }
 
-export const VideoButtons = withGlobal((get, { item }: { item: PhotoRecord }) => ({
-  footer: get(GLOBAL_PHOTOS_LIKES)[item.id] ?? item,
-}))(Buttons)
+/** What can be done with an entry that fills the screen, at its right edge. */
+export function VideoButtons(props: Props) {
+  const { item, campaign, noHeader } = props
+  const footer = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[item.id]) ?? item
+  const isOwn = useGlobals((get) => get(GLOBAL_USER_ID)) === item.userId
+  const openInfo = () => (noHeader ? openInfoSheet(campaign) : openCampaignApproved(item.id))
+  return (
+    <View style={styles.column}>
+      <ReportButton
+        photo={item}
+        campaign={campaign}
+        style={[styles.entry, styles.menu]}
+        iconColor={Colors.white}
+        iconStyle={[overPicture, styles.dots]}
+      />
+      {(noHeader || isOwn) && <InfoButton style={styles.entry} onPress={openInfo} />}
+      <Marks {...props} footer={footer} isOwn={isOwn} />
+      {!campaign.hasStartedRandomRanking && (
+        <CommentButton numComments={footer.commentsCount} onPress={() => openComments(item)} />
+      )}
+    </View>
+  )
+}
 
 const styles = ScaledSheet.create({
   column: { width: '50@s', alignItems: 'center', pointerEvents: 'box-none' },

@@ -1,7 +1,8 @@
-import { createRef, PureComponent } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { animate } from '@/components/overlays/Exit'
 import { ActualVideoRef, setActualVideoRef, setVideoIsInViewport } from '@/core/AppConstants'
+import { useChange } from '@/core/useChange'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import type { VideoPlayerHandle } from '@/platform/VideoPlayer.types'
 import { VideoFooter } from './VideoFooter'
@@ -9,70 +10,54 @@ import type { GalleryPageProps } from './VotingGallery'
 import { VotingPage } from './VotingPage'
 
 /** A video that plays while it is the one on the screen, each time from its beginning. A held touch stops it. */
-export class VideoItem extends PureComponent<GalleryPageProps, { paused: boolean }> {
-  state = { paused: false }
-  private player = createRef<VideoPlayerHandle>()
-  private infoOpacity = new Animated.Value(1)
+export const VideoItem = memo((props: GalleryPageProps) => {
+  const { item, campaign, noHeader, isShown, isActive } = props
+  const { videoUrl, pictureSmall } = item.photo
+  const [isPaused, setPaused] = useState(false)
+  const [infoOpacity] = useState(() => new Animated.Value(1))
+  const player = useRef<VideoPlayerHandle>(null)
 
-  componentDidMount() {
-    if (this.isOn(this.props)) this.turnOn()
-  }
+  useChange(isShown, () => {
+    if (!isShown) player.current?.seek(0)
+  })
 
-  componentDidUpdate(before: GalleryPageProps) {
-    if (before.isShown && !this.props.isShown) this.player.current?.seek(0)
-    const isOn = this.isOn(this.props)
-    if (isOn === this.isOn(before)) return
-    if (isOn) this.turnOn()
-    else this.turnOff()
-  }
-
-  componentWillUnmount() {
-    this.turnOff()
-  }
-
-  private isOn = ({ isShown, isActive }: GalleryPageProps) => isShown && isActive
-
-  private turnOn() {
-    setActualVideoRef(this)
+  const isOn = isShown && isActive
+  useEffect(() => {
+    if (!isOn) return
+    setPaused(false)
+    // Stops the video where it is, and lets it go on: for the app's root and for tours.
+    const actual = { simplePlay: (plays: boolean) => setPaused(!plays) }
+    setActualVideoRef(actual)
     setVideoIsInViewport(true)
-    this.simplePlay(true)
+    return () => {
+      if (ActualVideoRef !== actual) return // the next one is on already
+      setActualVideoRef(null)
+      setVideoIsInViewport(false)
+    }
+  }, [isOn])
+
+  const hold = (isHeld: boolean) => {
+    setPaused(isHeld)
+    animate(infoOpacity, isHeld ? 0 : 1, 300).start()
   }
 
-  private turnOff() {
-    if (ActualVideoRef !== this) return // the next one is on already
-    setActualVideoRef(null)
-    setVideoIsInViewport(false)
-  }
-
-  /** Stops the video where it is, and lets it go on: also for the app's root and for tours. */
-  simplePlay = (play: boolean) => this.setState({ paused: !play })
-
-  private hold = (isHeld: boolean) => {
-    this.simplePlay(!isHeld)
-    animate(this.infoOpacity, isHeld ? 0 : 1, 300).start()
-  }
-
-  render() {
-    const { item, campaign, noHeader } = this.props
-    const { videoUrl, pictureSmall } = item.photo
-    return (
-      <VotingPage
-        {...this.props}
-        showVote={!!campaign.isChallenge && !!campaign.hasStartedRandomRanking}
+  return (
+    <VotingPage
+      {...props}
+      showVote={!!campaign.isChallenge && !!campaign.hasStartedRandomRanking}
+      style={StyleSheet.absoluteFill}
+      onHold={hold}
+      footer={!noHeader && <VideoFooter item={item} campaign={campaign} opacity={infoOpacity} />}
+    >
+      <VideoPlayer
+        ref={player}
+        uri={videoUrl}
+        poster={pictureSmall}
+        repeat
+        paused={isPaused || !isOn}
+        resizeMode="cover"
         style={StyleSheet.absoluteFill}
-        onHold={this.hold}
-        footer={!noHeader && <VideoFooter item={item} campaign={campaign} opacity={this.infoOpacity} />}
-      >
-        <VideoPlayer
-          ref={this.player}
-          uri={videoUrl}
-          poster={pictureSmall}
-          repeat
-          paused={this.state.paused || !this.isOn(this.props)}
-          resizeMode="cover"
-          style={StyleSheet.absoluteFill}
-        />
-      </VotingPage>
-    )
-  }
-}
+      />
+    </VotingPage>
+  )
+})

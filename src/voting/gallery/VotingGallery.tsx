@@ -1,12 +1,13 @@
-import { type ComponentType, createRef, PureComponent } from 'react'
+import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
-import type { PagedItems, PagedState } from '@/api/PagedItems'
 import { campaignPhotos } from '@/campaign-detail/campaignPhotos'
 import type { CampaignRecord } from '@/campaigns/records'
 import { Pager, type PagerHandle } from '@/components/Pager'
 import { SceneHeader } from '@/components/SceneHeader'
 import { isLoggedIn } from '@/core/GlobalState'
+import { useOwn, useStateOf } from '@/core/Model'
 import { setLightStatusBar } from '@/core/statusBar'
+import { useTimeouts } from '@/core/useTimeouts'
 import type { GalleryParams } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { galleryItems } from '@/photos/gallery/galleryItems'
@@ -17,7 +18,7 @@ import type { GlyphName } from '@/theme/Icon'
 import { ScaledSheet } from '@/theme/scale'
 import { checkAndOpenChallenge2Tour } from '@/voting/challengeTour'
 import { NextPage } from '../NextPage'
-import { withNews } from '../withNews'
+import { SwipedItems } from '../SwipedItems'
 import { GalleryPanel } from './GalleryPanel'
 import { NoMorePhotosItem } from './NoMorePhotosItem'
 
@@ -59,14 +60,6 @@ interface Props extends VotingGalleryProps {
   marksSeen: (campaign: CampaignRecord) => boolean
 }
 
-interface State {
-  photos: PagedState<PhotoItemRecord>
-  title?: string | null
-  /** The page on the screen; behind the last photo there is one more. */
-  shown: number
-  isInSight: boolean
-}
-
 /** Pages left when the next ones are asked for. */
 const AHEAD = 4
 /** So long a vote is seen before the next photo comes. */
@@ -77,140 +70,101 @@ const idOf = ({ photo }: PhotoItemRecord) => photo.id
 const isRandomStep = (campaign?: CampaignRecord) =>
   !!campaign?.isChallengeVersion2 && !!campaign.hasStartedRandomRanking
 
+function itemsOf(params: GalleryParams, hasTop: boolean, setTitle: (title: string) => void) {
+  const { campaign, paginator, photos, photoId } = params
+  return campaign && !paginator && !photos && photoId === undefined
+    ? campaignPhotos(campaign.id, undefined, hasTop)
+    : galleryItems(params, setTitle)
+}
+
 /** What the galleries of videos and of photos have in common: one entry fills the screen, a swipe up brings the next. */
-export class VotingGallery extends PureComponent<Props, State> {
-  private items = this.findItems()
-  state: State = {
-    photos: this.items.state,
-    title: this.props.title,
-    shown: this.props.selectedIndex ?? 0,
-    isInSight: false,
-  }
-  private pager = createRef<PagerHandle>()
-  private position = new Animated.Value(this.state.shown)
-  private unfollow?: () => void
+export function VotingGallery({ Page, randomTitle, end, hasTop, goesOn, marksSeen, ...params }: Props) {
+  const { photoId, selectedIndex = 0, paginator, scene, noHeader, isFocused } = params
+  const [title, setTitle] = useState(params.title)
+  const entries = useOwn(
+    () =>
+      new SwipedItems<PhotoItemRecord>(itemsOf(params, hasTop, setTitle), {
+        idOf,
+        shown: selectedIndex,
+        ahead: AHEAD,
+        isOwn: !paginator,
+      }),
+  )
+  const { items, hasMore, failure, shown } = useStateOf(entries)
+  const campaign = photoId === undefined ? params.campaign : items?.[0]?.campaign
+  const [isInSight, setInSight] = useState(false)
+  const [position] = useState(() => new Animated.Value(selectedIndex))
+  const pager = useRef<PagerHandle>(null)
+  const after = useTimeouts()
 
-  componentDidMount() {
-    const { scene } = this.props
-    scene?.onEnter(setLightStatusBar)
-    scene?.onSight((isInSight) => this.setState({ isInSight }))
-    this.unfollow = this.items.subscribe(this.follow)
-    this.loadAhead()
-    if (this.state.photos.items) this.greet()
-  }
+  useLayoutEffect(() => scene?.onEnter(setLightStatusBar), [scene])
+  useLayoutEffect(() => scene?.onSight(setInSight), [scene])
+  useEffect(() => entries.follow(), [entries])
 
-  componentDidUpdate(_: Props, { shown, photos }: State) {
-    if (!photos.items && this.state.photos.items) this.greet()
-    const isNew = photos !== this.state.photos && !this.state.photos.failure
-    if (isNew || shown !== this.state.shown) this.loadAhead()
-  }
+  const hasTour = !!items && !noHeader && isRandomStep(campaign)
+  useEffect(() => {
+    if (hasTour) checkAndOpenChallenge2Tour()
+  }, [hasTour])
 
-  componentWillUnmount() {
-    this.unfollow?.()
-    if (this.items !== this.props.paginator) this.items.stop()
-  }
-
-  private findItems(): PagedItems<PhotoItemRecord> {
-    const { paginator, photos, photoId, campaign, hasTop } = this.props
-    if (campaign && !paginator && !photos && photoId === undefined)
-      return campaignPhotos(campaign.id, undefined, hasTop)
-    return galleryItems(this.props, (title) => this.setState({ title }))
-  }
-
-  private greet() {
-    if (isRandomStep(this.campaign) && !this.props.noHeader) checkAndOpenChallenge2Tour()
-  }
-
-  private get campaign() {
-    const { campaign, photoId } = this.props
-    return photoId === undefined ? campaign : this.state.photos.items?.[0]?.campaign
-  }
-
-  private loadAhead() {
-    const { photos, shown } = this.state
-    if (shown > (photos.items?.length ?? 0) - AHEAD) this.items.loadMore()
-  }
-
-  private follow = () => this.setState(({ photos }) => ({ photos: withNews(photos, this.items.state, idOf) }))
-
-  private show = (shown: number) => {
-    const { campaign } = this
-    const left = this.state.photos.items?.[this.state.shown]
-    this.setState({ shown })
-    if (!left || !campaign || !isLoggedIn() || !this.props.marksSeen(campaign)) return
+  const show = (index: number) => {
+    const left = items?.[shown]
+    entries.show(index)
+    if (!left || !campaign || !isLoggedIn() || !marksSeen(campaign)) return
     PhotoService.storePhotosView(campaign.id, left.photo.id).catch(() => {}) // it comes once more another time
   }
 
-  private goOn = (photoId: number) => {
-    setTimeout(() => {
-      const { shown, photos } = this.state
-      const isStillThere = photos.items?.[shown]?.photo.id === photoId && this.pager.current?.isAtRest()
-      if (isStillThere) this.pager.current?.scrollTo(shown + 1)
+  const goOn = (votedId: number) =>
+    after(() => {
+      const { items, shown } = entries.state
+      if (items?.[shown]?.photo.id === votedId && pager.current?.isAtRest()) pager.current.scrollTo(shown + 1)
     }, AFTER_VOTE)
-  }
 
   /** The service forgets what the viewer has seen, and sends it again. */
-  private restartFromBeginning = async () => {
-    const { campaign } = this
+  const restart = async () => {
     if (!campaign) return
     try {
       if (isLoggedIn()) await PhotoService.deletePhotosViews(campaign.id)
     } catch {
       return // the button can be pressed again
     }
-    if (await this.items.reload()) return
-    this.setState({ photos: this.items.state, shown: 0 }, () => this.pager.current?.scrollTo(0, false))
+    if (await entries.restart()) pager.current?.scrollTo(0, false)
   }
 
-  private loadMore = () => this.items.loadMore()
-
-  private renderEnd() {
-    const { hasMore, failure } = this.state.photos
-    if (hasMore) return <NextPage failure={failure} onRetry={this.loadMore} />
-    if (this.props.photoId === undefined && isRandomStep(this.campaign))
-      return <NoMorePhotosItem onPressCallback={this.restartFromBeginning} />
-    return <GalleryPanel {...this.props.end} />
-  }
-
-  private renderPhoto = (item: PhotoItemRecord, index: number) => {
-    const { Page, campaign, scene, isFocused, noHeader, goesOn } = this.props
-    const { shown, isInSight } = this.state
-    return (
-      <Page
-        key={item.photo.id}
-        item={item}
-        campaign={campaign ?? item.campaign}
-        index={index}
-        position={this.position}
-        isShown={index === shown}
-        isActive={scene ? isInSight : !!isFocused}
-        noHeader={noHeader}
-        toggleVoteSuccessCallback={goesOn ? this.goOn : undefined}
-      />
-    )
-  }
-
-  render() {
-    const { noHeader, randomTitle, scene } = this.props
-    const { photos, title, shown } = this.state
-    return (
-      <View style={styles.gallery}>
-        <Pager ref={this.pager} initialPage={shown} position={this.position} onShow={this.show}>
-          {photos.items?.map(this.renderPhoto)}
-          <View key="end" style={styles.end}>
-            {this.renderEnd()}
-          </View>
-        </Pager>
-        {!noHeader && (
-          <SceneHeader
-            overPicture
-            title={this.campaign?.hasStartedRandomRanking ? randomTitle : title}
-            onBack={scene?.leave}
+  return (
+    <View style={styles.gallery}>
+      <Pager ref={pager} initialPage={shown} position={position} onShow={show}>
+        {items?.map((item, index) => (
+          <Page
+            key={item.photo.id}
+            item={item}
+            campaign={params.campaign ?? item.campaign}
+            index={index}
+            position={position}
+            isShown={index === shown}
+            isActive={scene ? isInSight : !!isFocused}
+            noHeader={noHeader}
+            toggleVoteSuccessCallback={goesOn ? goOn : undefined}
           />
-        )}
-      </View>
-    )
-  }
+        ))}
+        <View key="end" style={styles.end}>
+          {hasMore ? (
+            <NextPage failure={failure} onRetry={entries.loadMore} />
+          ) : photoId === undefined && isRandomStep(campaign) ? (
+            <NoMorePhotosItem onPressCallback={restart} />
+          ) : (
+            <GalleryPanel {...end} />
+          )}
+        </View>
+      </Pager>
+      {!noHeader && (
+        <SceneHeader
+          overPicture
+          title={campaign?.hasStartedRandomRanking ? randomTitle : title}
+          onBack={scene?.leave}
+        />
+      )}
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({
