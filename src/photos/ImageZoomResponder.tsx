@@ -1,4 +1,4 @@
-import { type ComponentRef, createRef, PureComponent, type ReactNode } from 'react'
+import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native'
 import { GlobalState } from '@/core/GlobalState'
 import { animationHideImageZoom, setImageZoom } from '@/store/ActionCreators'
@@ -26,78 +26,77 @@ const fingersOf = ({ nativeEvent }: GestureResponderEvent) => {
     : null
 }
 
+const hasTwoFingers = (event: GestureResponderEvent) => fingersOf(event) !== null
 const keep = () => false
 
 /** Else a browser takes two fingers for its own zoom. */
 const forPinching = { touchAction: 'pan-y' } as ViewStyle
 
 /** Lets two fingers take a picture out of its list and enlarge it. */
-export class ImageZoomResponder extends PureComponent<Props> {
-  private view = createRef<ComponentRef<typeof View>>()
+export function ImageZoomResponder(props: Props) {
+  const { photoWidth: width, photoHeight: height, pictureToShown: source, callbackHideImage, style, children } = props
+  const view = useRef<ComponentRef<typeof View>>(null)
   /** Where the fingers began, and the view with them. */
-  private start: { x: number; y: number; distance: number; imageX: number; imageY: number } | null = null
-  private unfollow?: () => void
+  const start = useRef<{ x: number; y: number; distance: number; imageX: number; imageY: number }>(null)
+  const unfollow = useRef<() => void>(null)
 
-  componentWillUnmount() {
-    if (this.start) this.end()
-    this.unfollow?.()
-  }
-
-  private wantsMove = (event: GestureResponderEvent) => fingersOf(event) !== null
-
-  private begin = (event: GestureResponderEvent) => {
+  const begin = (event: GestureResponderEvent) => {
     const fingers = fingersOf(event)
-    const place = this.view.current?.getBoundingClientRect()
+    const place = view.current?.getBoundingClientRect()
     if (!fingers || !place) return
-    this.start = { ...fingers, imageX: place.left, imageY: place.top }
+    start.current = { ...fingers, imageX: place.left, imageY: place.top }
     GlobalState.setScrollEnabled(false)
   }
 
-  private move = (event: GestureResponderEvent) => {
+  const move = (event: GestureResponderEvent) => {
     const fingers = fingersOf(event)
-    if (!fingers || !this.start) return
-    const { photoWidth: width, photoHeight: height, pictureToShown: source } = this.props
-    const { x, y, imageX, imageY } = this.start
+    if (!fingers || !start.current) return
+    const { x, y, imageX, imageY } = start.current
     // Two fingers that begin at one point enlarge from where they first part.
-    this.start.distance ||= fingers.distance
-    const newScale = this.start.distance ? fingers.distance / this.start.distance : 1
+    start.current.distance ||= fingers.distance
+    const { distance } = start.current
+    const newScale = distance ? fingers.distance / distance : 1
     store.dispatch(
       setImageZoom({ width, height, source, imageX, imageY, dx: fingers.x - x, dy: fingers.y - y, newScale }),
     )
-    if (this.unfollow) return
-    this.props.callbackHideImage(true)
-    this.unfollow = store.subscribe(this.showAgain)
+    if (unfollow.current) return
+    callbackHideImage(true)
+    unfollow.current = store.subscribe(showAgain)
   }
 
   /** Once the enlarged picture is back at its place, or another one is enlarged. */
-  private showAgain = () => {
+  function showAgain() {
     const { show, data } = store.getState().imageZoom
-    if (show && data?.source === this.props.pictureToShown) return
-    this.unfollow?.()
-    this.unfollow = undefined
-    this.props.callbackHideImage(false)
+    if (show && data?.source === source) return
+    unfollow.current?.()
+    unfollow.current = null
+    callbackHideImage(false)
   }
 
-  private end = () => {
-    this.start = null
-    if (this.unfollow) store.dispatch(animationHideImageZoom())
+  const end = () => {
+    start.current = null
+    if (unfollow.current) store.dispatch(animationHideImageZoom())
     GlobalState.setScrollEnabled(true)
   }
 
-  render() {
-    return (
-      <View
-        ref={this.view}
-        style={[forPinching, this.props.style]}
-        onMoveShouldSetResponderCapture={this.wantsMove}
-        onResponderGrant={this.begin}
-        onResponderMove={this.move}
-        onResponderTerminationRequest={keep}
-        onResponderRelease={this.end}
-        onResponderTerminate={this.end}
-      >
-        {this.props.children}
-      </View>
-    )
-  }
+  const leave = useEffectEvent(() => {
+    if (start.current) end()
+    unfollow.current?.()
+  })
+  useEffect(() => () => leave(), [])
+
+  return (
+    <View
+      ref={view}
+      style={[forPinching, style]}
+      onMoveShouldSetResponderCapture={hasTwoFingers}
+      onResponderGrant={begin}
+      onResponderMove={move}
+      onResponderTerminationRequest={keep}
+      onResponderRelease={end}
+      onResponderTerminate={end}
+    >
+      {children}
+    </View>
+  )
 }

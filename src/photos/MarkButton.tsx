@@ -1,6 +1,7 @@
-import { PureComponent, type ReactElement } from 'react'
+import { type ReactElement, useState } from 'react'
 import { Animated, type StyleProp, type ViewStyle } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { useChange } from '@/core/useChange'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
 
@@ -19,41 +20,40 @@ interface Props {
 
 const REST = 3
 
+/** What can move costs a list more, and it has many buttons: each is still until it first pops. */
+function aPop() {
+  const size = new Animated.Value(REST)
+  const scale = size.interpolate({ inputRange: [1, 1.3, REST], outputRange: [1, 1.6, 1] })
+  return { size, look: { transform: [{ scale }] } }
+}
+
 /** The viewer's own star or vote: it pops up when it is given, here or anywhere else. */
-export class MarkButton extends PureComponent<Props, { hasPopped: boolean }> {
-  // Until then the button is still: a list has many, and what can move costs it more.
-  state = { hasPopped: false }
-  private pop = new Animated.Value(REST)
-  private look = {
-    transform: [{ scale: this.pop.interpolate({ inputRange: [1, 1.3, REST], outputRange: [1, 1.6, 1] }) }],
-  }
+export function MarkButton({ label, isOn, onPress, debounceTime, style, children, caption }: Props) {
+  const [pop, setPop] = useState<ReturnType<typeof aPop> | null>(null)
 
-  componentDidUpdate({ isOn: wasOn }: Props) {
-    const { isOn } = this.props
-    if (isOn === wasOn) return
-    this.pop.setValue(isOn ? 1 : REST)
-    if (!isOn) return
-    this.setState({ hasPopped: true })
+  useChange(isOn, () => {
+    if (!isOn) return pop?.size.setValue(REST)
+    const next = pop ?? aPop()
+    const { size } = next
+    setPop(next)
+    size.setValue(1)
     Animated.sequence([
-      Animated.timing(this.pop, { toValue: 2, duration: 150, useNativeDriver: nativeDriver }),
-      Animated.spring(this.pop, { toValue: REST, tension: 100, friction: 15, useNativeDriver: nativeDriver }),
+      Animated.timing(size, { toValue: 2, duration: 150, useNativeDriver: nativeDriver }),
+      Animated.spring(size, { toValue: REST, tension: 100, friction: 15, useNativeDriver: nativeDriver }),
     ]).start()
-  }
+  })
 
-  render() {
-    const { label, isOn, onPress, debounceTime, style, children, caption } = this.props
-    return (
-      <TouchableOpacityDebounced
-        accessibilityRole="checkbox"
-        accessibilityLabel={label}
-        aria-checked={isOn}
-        debounceTime={debounceTime}
-        style={[PhotoCardStyle.starsContainerStyle, PhotoCardStyle.starStyle, style]}
-        onPress={onPress}
-      >
-        {this.state.hasPopped ? <Animated.View style={this.look}>{children}</Animated.View> : children}
-        {caption}
-      </TouchableOpacityDebounced>
-    )
-  }
+  return (
+    <TouchableOpacityDebounced
+      accessibilityRole="checkbox"
+      accessibilityLabel={label}
+      aria-checked={isOn}
+      debounceTime={debounceTime}
+      style={[PhotoCardStyle.starsContainerStyle, PhotoCardStyle.starStyle, style]}
+      onPress={onPress}
+    >
+      {pop ? <Animated.View style={pop.look}>{children}</Animated.View> : children}
+      {caption}
+    </TouchableOpacityDebounced>
+  )
 }

@@ -1,4 +1,3 @@
-import { PureComponent, type ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -28,120 +27,74 @@ type Props = { user: Author } & (
 )
 
 /** Who has made a photo, a post or a comment. Without a template it is the line of a photo's card. */
-export class PhotoCardUserInfo extends PureComponent<Props> {
-  private navigateToUserProfile = () => {
-    const { id } = this.props.user
-    if (id) goToOtherProfile(id)
-  }
+export function PhotoCardUserInfo(props: Props) {
+  const { user, template } = props
+  const { id, isQuelvor, quality = 0 } = user
+  const isOwn = !!id && isLoggedInUser(id)
+  const isModerator = !!user.isAppModerator && !!template && template !== 'new-post' && template !== 'video'
+  const isVideo = template === 'video'
+  const openProfile = () => id && goToOtherProfile(id)
 
-  private renderAvatar(size: number) {
-    const { user, template } = this.props
-    const isModerator =
-      !!user.isAppModerator && (template === 'post' || template === 'comment' || template === 'comment-reported')
-    return (
-      <TouchableOpacityDebounced accessibilityLabel={user.name} onPress={this.navigateToUserProfile}>
-        <UserLevelImage
-          uri={user.picture}
-          size={scale(size)}
-          level={user.level}
-          noImage={isModerator}
-          borderColor={isModerator ? Colors.quelvorStart : undefined}
-        />
-      </TouchableOpacityDebounced>
-    )
-  }
+  const avatar = (
+    <TouchableOpacityDebounced accessibilityLabel={user.name} onPress={openProfile}>
+      <UserLevelImage
+        uri={user.picture}
+        size={scale(template ? 30 : 35)}
+        level={user.level}
+        noImage={isModerator}
+        borderColor={isModerator ? Colors.quelvorStart : undefined}
+      />
+    </TouchableOpacityDebounced>
+  )
+  if (template === 'comment') return avatar
 
-  /** The author's picture and name with what follows it, and a second line below. */
-  private renderLine(size: number, marks: ReactNode, date?: string, end?: ReactNode) {
-    const isVideo = this.props.template === 'video'
-    const look = isVideo && [styles.whiteText, FontStyle.text_shadow]
-    return (
-      <View style={[styles.userContainerStyle, !this.props.template && styles.aboveTitle]}>
-        {this.renderAvatar(size)}
-        <View style={styles.userInfoStyle}>
-          <View style={styles.line}>
-            <Text
-              numberOfLines={1}
-              style={[FontStyle.text_medium_13, styles.userTitleStyle, look]}
-              onPress={this.navigateToUserProfile}
-            >
-              {this.props.user.name}
-            </Text>
-            {marks}
-          </View>
-          {!!date && (
-            <Text
-              style={
-                isVideo
-                  ? [FontStyle.text_regular_11, { color: Colors.gray6 }, FontStyle.text_shadow]
-                  : [FontStyle.text_book_11, styles.userTextStyle]
-              }
-            >
-              {fromNowFormatLocale(date)}
-            </Text>
+  const date =
+    'photo' in props ? props.photo.approvalDate : 'data' in props && (props.data.approvedAt || props.data.createdAt)
+  return (
+    <View style={[styles.userContainerStyle, !template && styles.aboveTitle]}>
+      {avatar}
+      <View style={styles.userInfoStyle}>
+        <View style={styles.line}>
+          <Text
+            numberOfLines={1}
+            style={[
+              FontStyle.text_medium_13,
+              styles.userTitleStyle,
+              isVideo && [styles.whiteText, FontStyle.text_shadow],
+            ]}
+            onPress={openProfile}
+          >
+            {user.name}
+          </Text>
+          {isModerator && <Icon name="shield" size={scale(15)} color={Colors.quelvorStart} />}
+          {!isModerator && isQuelvor && (
+            <Icon name="quelvor-logo" size={scale(11)} color={isVideo ? Colors.white : Colors.black_o1} />
+          )}
+          {!isModerator && (!isVideo || quality >= 5) && <Quality value={quality} hideNumber={isVideo} />}
+          {!template && !!id && !isOwn && (
+            <FollowButton id={id} followData={followStatusOf(user)} template="photo-card" style={styles.followPill} />
           )}
         </View>
-        {end}
-      </View>
-    )
-  }
-
-  private renderMarks(color: string = Colors.black_o1) {
-    const { isQuelvor, quality = 0 } = this.props.user
-    const isVideo = this.props.template === 'video'
-    return (
-      <>
-        {isQuelvor && <Icon name="quelvor-logo" size={scale(11)} color={color} />}
-        {(!isVideo || quality >= 5) && <Quality value={quality} hideNumber={isVideo} />}
-      </>
-    )
-  }
-
-  private renderCard({ photo, campaign, isDetailCampaign }: Extract<Props, { template?: undefined }>) {
-    const { user } = this.props
-    const { id } = user
-    const isOwn = !!id && isLoggedInUser(id)
-    const marks = (
-      <>
-        {this.renderMarks()}
-        {!!id && !isOwn && (
-          <FollowButton id={id} followData={followStatusOf(user)} template="photo-card" style={styles.followPill} />
+        {!!date && (
+          <Text
+            style={
+              isVideo
+                ? [FontStyle.text_regular_11, { color: Colors.gray6 }, FontStyle.text_shadow]
+                : [FontStyle.text_book_11, styles.userTextStyle]
+            }
+          >
+            {fromNowFormatLocale(date)}
+          </Text>
         )}
-      </>
-    )
-    const menu = (!isOwn || id === photo.userId) && (
-      <ReportButton
-        photo={photo}
-        campaign={campaign}
-        isDetailCampaign={isDetailCampaign}
-        style={styles.reportButtonStyle}
-      />
-    )
-    return this.renderLine(35, marks, photo.approvalDate, menu)
-  }
-
-  render() {
-    const { props } = this
-    switch (props.template) {
-      case 'comment':
-        return this.renderAvatar(30)
-      case 'new-post':
-        return this.renderLine(30, this.renderMarks())
-      case 'video':
-        return this.renderLine(30, this.renderMarks(Colors.white), props.photo.approvalDate)
-      case 'post':
-      case 'comment-reported':
-        return this.renderLine(
-          30,
-          props.user.isAppModerator ? (
-            <Icon name="shield" size={scale(15)} color={Colors.quelvorStart} />
-          ) : (
-            this.renderMarks()
-          ),
-          props.data.approvedAt || props.data.createdAt,
-        )
-      default:
-        return this.renderCard(props)
-    }
-  }
+      </View>
+      {!props.template && (!isOwn || id === props.photo.userId) && (
+        <ReportButton
+          photo={props.photo}
+          campaign={props.campaign}
+          isDetailCampaign={props.isDetailCampaign}
+          style={styles.reportButtonStyle}
+        />
+      )}
+    </View>
+  )
 }

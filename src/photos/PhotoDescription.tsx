@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { type LayoutChangeEvent, type StyleProp, Text, type TextStyle, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { Strings } from '@/core/Strings'
@@ -41,54 +41,49 @@ export function cutAtHashtags(message: string, hashtags: string[]) {
 }
 
 /** A photo's caption: one line, until it is pressed. */
-export class PhotoDescription extends PureComponent<Props, { showExpanded: boolean }> {
-  state = { showExpanded: !!this.props.isUnfolded }
+export function PhotoDescription(props: Props) {
+  const { message, hashtags, campaign, campaignId, isVideo, textStyle, onResize } = props
+  const [isUnfolded, setUnfolded] = useState(!!props.isUnfolded)
 
-  private toggleExpanded = () => {
-    if (this.state.showExpanded) this.props.onResize?.(0)
-    this.setState(({ showExpanded }) => ({ showExpanded: !showExpanded }))
+  const toggle = () => {
+    if (isUnfolded) onResize?.(0)
+    setUnfolded(!isUnfolded)
   }
 
-  private tellHeight = ({ nativeEvent }: LayoutChangeEvent) =>
-    this.props.onResize?.(Math.max(nativeEvent.layout.height - LINE, 0))
+  const tellHeight = ({ nativeEvent }: LayoutChangeEvent) => onResize?.(Math.max(nativeEvent.layout.height - LINE, 0))
 
-  private openHashtag(title: string) {
-    const { campaign, campaignId, isVideo } = this.props
+  const openHashtag = (title: string) => {
     if (isVideo || (campaign.isChallengeVersion2 && !campaign.hasStartedRanking)) return
     Router.jump('dashboardClone', { title, campaignId })
   }
 
-  render() {
-    const { message, hashtags, textStyle } = this.props
-    const { showExpanded } = this.state
-    return (
-      <View style={styles.row}>
-        <Text
-          key={String(showExpanded)} // a browser measures only what is to be measured from the start
-          numberOfLines={showExpanded ? undefined : 1}
-          style={[FontStyle.text_book_12, styles.caption, textStyle]}
-          onPress={this.toggleExpanded}
-          onLayout={showExpanded ? this.tellHeight : undefined}
-        >
-          {cutAtHashtags(message, hashtags ?? []).map((piece, i) =>
-            i % 2 ? (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a caption never changes
-              <Text key={i} style={[PhotoCardStyle.hashtagStyle, textStyle]} onPress={() => this.openHashtag(piece)}>
-                {piece}
-              </Text>
-            ) : (
-              piece
-            ),
-          )}
-        </Text>
-        {!showExpanded && message.length > MOST_OF_A_LINE && (
-          <Text style={[FontStyle.text_book_12, styles.more, textStyle]} onPress={this.toggleExpanded}>
-            {Strings.label_other}
-          </Text>
+  return (
+    <View style={styles.row}>
+      <Text
+        key={String(isUnfolded)} // a browser measures only what is to be measured from the start
+        numberOfLines={isUnfolded ? undefined : 1}
+        style={[FontStyle.text_book_12, styles.caption, textStyle]}
+        onPress={toggle}
+        onLayout={isUnfolded ? tellHeight : undefined}
+      >
+        {cutAtHashtags(message, hashtags ?? []).map((piece, i) =>
+          i % 2 ? (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a caption never changes
+            <Text key={i} style={[PhotoCardStyle.hashtagStyle, textStyle]} onPress={() => openHashtag(piece)}>
+              {piece}
+            </Text>
+          ) : (
+            piece
+          ),
         )}
-      </View>
-    )
-  }
+      </Text>
+      {!isUnfolded && message.length > MOST_OF_A_LINE && (
+        <Text style={[FontStyle.text_book_12, styles.more, textStyle]} onPress={toggle}>
+          {Strings.label_other}
+        </Text>
+      )}
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

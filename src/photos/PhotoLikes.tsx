@@ -1,10 +1,11 @@
-import { PureComponent } from 'react'
+import { useEffect } from 'react'
 import type { ListRenderItemInfo } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import type { PaginatedPage, Paginator } from '@/api/Paginator'
 import { isTrue, numberOf, numberOrZero, recordsOf, textOrEmpty, withFlags } from '@/api/read'
 import { PagedList } from '@/components/PagedList'
 import { DateUtils } from '@/core/DateUtils'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -35,37 +36,30 @@ const usersOf = (value: unknown) =>
 
 const renderUser = ({ item }: ListRenderItemInfo<UserRowRecord>) => <UserInfoBlock id={item.id} item={item} />
 
-/** Who has given something a star, a vote or a like. */
-export class PhotoLikes extends PureComponent<PhotoLikesParams & SceneProps> {
+function usersFrom({ paginator }: PhotoLikesParams) {
   /** The time as which the service lists the users. */
-  private date = ''
-  private users = new PagedItems<UserRowRecord>({ requestPage: (page) => this.requestPage(page) }, { read: usersOf })
-
-  componentDidMount() {
-    setDarkStatusBarBackTransparent()
+  let date = ''
+  const requestPage = (page: number) => {
+    if (page <= 2) date = DateUtils.formatDateYMDHisUTC(new Date())
+    return paginator.requestPage(page, { date_list: date })
   }
+  return new PagedItems<UserRowRecord>({ requestPage }, { read: usersOf })
+}
 
-  componentWillUnmount() {
-    this.users.stop()
-  }
-
-  private requestPage(page: number) {
-    if (page <= 2) this.date = DateUtils.formatDateYMDHisUTC(new Date())
-    return this.props.paginator.requestPage(page, { date_list: this.date })
-  }
-
-  render() {
-    return (
-      <PagedList
-        testID="users"
-        items={this.users}
-        renderItem={renderUser}
-        empty={Strings.placeholder_wall_no_data}
-        initialNumToRender={15}
-        style={styles.list}
-      />
-    )
-  }
+/** Who has given something a star, a vote or a like. */
+export function PhotoLikes(params: PhotoLikesParams & SceneProps) {
+  const users = useOwn(() => usersFrom(params))
+  useEffect(setDarkStatusBarBackTransparent, [])
+  return (
+    <PagedList
+      testID="users"
+      items={users}
+      renderItem={renderUser}
+      empty={Strings.placeholder_wall_no_data}
+      initialNumToRender={15}
+      style={styles.list}
+    />
+  )
 }
 
 const styles = ScaledSheet.create({ list: { backgroundColor: Colors.white } })

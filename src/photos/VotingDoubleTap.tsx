@@ -1,4 +1,4 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Animated, type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import starColor from '@/assets/star-color.webp'
 import { DoubleTapTouchable } from '@/components/DoubleTapTouchable'
@@ -24,85 +24,68 @@ interface Props {
   children: ReactNode
 }
 
-/** Where the star shows that the tap has given. */
-type Place = { x: number; y: number }
+/** Where the sign of what the tap has given shows, and how much of it. */
+type Sign = { x: number; y: number; visibility: Animated.Value }
 
 /** A picture that a double tap gives the viewer's star or vote. It never takes one back. */
-export class VotingDoubleTap extends PureComponent<Props, { star: Place | null }> {
-  state = { star: null as Place | null }
-  private visibility = new Animated.Value(1)
+export function VotingDoubleTap({ photo, showVote, toggleVoteSuccessCallback, children, ...touchable }: Props) {
+  const [sign, setSign] = useState<Sign | null>(null)
 
-  private handleDoubleTap = ({ nativeEvent }: GestureResponderEvent) => {
-    const { photo, showVote } = this.props
-    if (!isLoggedIn() || isLoggedInUser(photo.userId) || this.state.star) return
-    const { hasLiked, hasVoted } = footerOf(photo)
-    if (showVote ? hasVoted : hasLiked) return
-    const place = { x: nativeEvent.locationX, y: nativeEvent.locationY }
-    if (showVote) this.vote(place)
-    else {
-      setLiked(photo, true)
-      this.showStar(place)
-    }
+  const showSign = (x: number, y: number) => {
+    const visibility = new Animated.Value(1)
+    setSign({ x, y, visibility })
+    Animated.sequence([
+      Animated.spring(visibility, { toValue: 2, tension: 100, friction: 15, useNativeDriver: nativeDriver }),
+      Animated.timing(visibility, { toValue: 1, duration: 200, useNativeDriver: nativeDriver }),
+    ]).start(() => setSign(null))
   }
 
-  private async vote(place: Place) {
+  const give = async ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) => {
+    if (!isLoggedIn() || isLoggedInUser(photo.userId) || sign) return
+    const { hasLiked, hasVoted } = footerOf(photo)
+    if (showVote ? hasVoted : hasLiked) return
+    if (!showVote) {
+      setLiked(photo, true)
+      return showSign(locationX, locationY)
+    }
     try {
-      if (!(await setVoted(this.props.photo, true, false))) return
-      this.showStar(place)
-      this.props.toggleVoteSuccessCallback?.()
+      if (!(await setVoted(photo, true, false))) return
+      showSign(locationX, locationY)
+      toggleVoteSuccessCallback?.()
     } catch (failure) {
       showVoteRefusal(failure)
     }
   }
 
-  private showStar(star: Place) {
-    this.setState({ star })
-    const { visibility } = this
-    Animated.sequence([
-      Animated.spring(visibility, { toValue: 2, tension: 100, friction: 15, useNativeDriver: nativeDriver }),
-      Animated.timing(visibility, { toValue: 1, duration: 200, useNativeDriver: nativeDriver }),
-    ]).start(() => this.setState({ star: null }))
-  }
+  return (
+    <DoubleTapTouchable {...touchable} onDoubleTap={give}>
+      {children}
+      {sign && <GivenSign {...sign} isVote={showVote} />}
+    </DoubleTapTouchable>
+  )
+}
 
-  private renderStar({ x, y }: Place) {
-    const { showVote } = this.props
-    const size = showVote ? VOTE_SIZE : STAR_SIZE
-    const look = {
-      left: x - size / 2,
-      top: y - size / 2,
-      width: size,
-      height: size,
-      opacity: this.visibility.interpolate(starStyleOpacityParams),
-      transform: [{ scale: this.visibility.interpolate(starStyleTransformParams) }],
-    }
-    return (
-      <Animated.View style={[styles.star, look]}>
-        {showVote ? (
-          <VoteSign />
-        ) : (
-          <RemoteImage source={starColor} resizeMode="contain" style={{ width: size, height: size }} />
-        )}
-      </Animated.View>
-    )
+function GivenSign({ x, y, visibility, isVote }: Sign & { isVote?: boolean }) {
+  const size = isVote ? VOTE_SIZE : STAR_SIZE
+  const look = {
+    left: x - size / 2,
+    top: y - size / 2,
+    width: size,
+    height: size,
+    opacity: visibility.interpolate(starStyleOpacityParams),
+    transform: [{ scale: visibility.interpolate(starStyleTransformParams) }],
   }
-
-  render() {
-    const { style, children, oneTapCallback, onPressIn, onPressOut } = this.props
-    return (
-      <DoubleTapTouchable
-        style={style}
-        onDoubleTap={this.handleDoubleTap}
-        oneTapCallback={oneTapCallback}
-        onPressIn={onPressIn}
-        onPressOut={onPressOut}
-      >
-        {children}
-        {this.state.star && this.renderStar(this.state.star)}
-      </DoubleTapTouchable>
-    )
-  }
+  return (
+    <Animated.View style={[styles.sign, look]}>
+      {isVote ? (
+        <VoteSign />
+      ) : (
+        <RemoteImage source={starColor} resizeMode="contain" style={{ width: size, height: size }} />
+      )}
+    </Animated.View>
+  )
 }
 
 const styles = StyleSheet.create({
-  star: { position: 'absolute', zIndex: 10, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  sign: { position: 'absolute', zIndex: 10, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 })

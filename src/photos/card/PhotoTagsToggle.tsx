@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { FlatList, Text } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
@@ -9,8 +9,6 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
-type Tags = PhotoRecord['tags']
-
 const PhotoTagChip = ({ label }: { label: string }) => (
   <TouchableOpacityDebounced style={styles.chip} onPress={() => Router.jump('tag', { label })}>
     <Text style={[FontStyle.text_book_12, styles.text]}>{label}</Text>
@@ -18,31 +16,29 @@ const PhotoTagChip = ({ label }: { label: string }) => (
 )
 
 /** In a picture's lower left corner; it opens the photo's tags beside itself. */
-export class PhotoTagsToggle extends PureComponent<{ tags: Tags }, { isOpen: boolean }> {
-  state = { isOpen: false }
-
-  private toggle = () => this.setState(({ isOpen }) => ({ isOpen: !isOpen }))
-
-  render() {
-    const { isOpen } = this.state
-    return (
-      <>
-        <TouchableOpacityDebounced accessibilityLabel={Strings.label_tags} style={styles.button} onPress={this.toggle}>
-          <Icon name="tag" size={scale(14)} color={Colors.white} style={[styles.disc, isOpen && styles.open]} />
-        </TouchableOpacityDebounced>
-        {isOpen && (
-          <FlatList
-            horizontal
-            style={styles.tags}
-            showsHorizontalScrollIndicator={false}
-            data={this.props.tags}
-            keyExtractor={({ label }) => label}
-            renderItem={({ item }) => <PhotoTagChip label={item.label} />}
-          />
-        )}
-      </>
-    )
-  }
+export function PhotoTagsToggle({ tags }: { tags: PhotoRecord['tags'] }) {
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <>
+      <TouchableOpacityDebounced
+        accessibilityLabel={Strings.label_tags}
+        style={styles.button}
+        onPress={() => setOpen(!isOpen)}
+      >
+        <Icon name="tag" size={scale(14)} color={Colors.white} style={[styles.disc, isOpen && styles.open]} />
+      </TouchableOpacityDebounced>
+      {isOpen && (
+        <FlatList
+          horizontal
+          style={styles.tags}
+          showsHorizontalScrollIndicator={false}
+          data={tags}
+          keyExtractor={({ label }) => label}
+          renderItem={({ item }) => <PhotoTagChip label={item.label} />}
+        />
+      )}
+    </>
+  )
 }
 
 const styles = ScaledSheet.create({
