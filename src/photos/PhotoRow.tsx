@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { InPauses } from '@/components/InPauses'
@@ -21,29 +21,26 @@ interface Props {
 }
 
 /** A photo's card and the gap below it; nothing for a photo that this list doesn't show. */
-export class PhotoRow extends PureComponent<Props> {
-  componentDidMount() {
-    this.props.onMount?.(this.props.item)
-  }
+export const PhotoRow = memo(function PhotoRow({ item, campaign = item.campaign, onMount, ...looks }: Props) {
+  const tellMount = useEffectEvent(() => onMount?.(item))
+  useEffect(() => tellMount(), [])
 
-  render() {
-    const { item, campaign = item.campaign, isDetailCampaign, isSinglePhoto } = this.props
-    const isAnonymous = !!campaign.hasStartedRandomRanking
-    if (!canRenderFeedItem(item.photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
-    const placeholder = (
-      <View style={[styles.coming, { height: getCardHeight(item.photo, isAnonymous) }]}>
-        <CardPlaceholder isStill />
-      </View>
-    )
-    return (
-      <View style={[listStyles.row, DashboardStyle.separator]}>
-        <InPauses placeholder={placeholder}>
-          <FeedItem {...this.props} photo={item.photo} user={item.user} campaign={campaign} />
-        </InPauses>
-      </View>
-    )
-  }
-}
+  const { photo, user } = item
+  const isAnonymous = !!campaign.hasStartedRandomRanking
+  if (!canRenderFeedItem(photo, isAnonymous, looks.isDetailCampaign, looks.isSinglePhoto)) return null
+  const placeholder = (
+    <View style={[styles.coming, { height: getCardHeight(photo, isAnonymous) }]}>
+      <CardPlaceholder isStill />
+    </View>
+  )
+  return (
+    <View style={[listStyles.row, DashboardStyle.separator]}>
+      <InPauses placeholder={placeholder}>
+        <FeedItem {...looks} photo={photo} user={user} campaign={campaign} />
+      </InPauses>
+    </View>
+  )
+})
 
 const styles = StyleSheet.create({
   // As pale as the pulsing shapes that it mostly follows.

@@ -22,9 +22,9 @@ const buttonOf = partOf<PhotoButtonRecord>({ buttonText: textOrEmpty, iconName: 
 const photoPath = (id: number, action: string) => `/api/photos/${pathSegment(id)}/${action}`
 
 /**
- * What the viewer has made of a photo, wherever they did. To be drawn with it, a component binds the cached record:
+ * What the viewer has made of a photo, wherever they did. To be drawn with it, a component follows the cached record:
  *
- *     withGlobal((get, { photo }: { photo: PhotoRecord }) => ({ footer: get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? photo }))
+ *     const footer = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[photo.id]) ?? photo
  */
 export const footerOf = (photo: PhotoRecord): PhotoFooterRecord =>
   GlobalState.get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? toPhotoFooter(photo)

@@ -1,7 +1,6 @@
-import { PureComponent } from 'react'
 import { View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
-import { GLOBAL_PHOTOS_LIKES, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, useGlobals } from '@/core/GlobalState'
 import { canRenderFeedItem } from '@/photos/cardHeights'
 import type { PhotoAuthorRecord, PhotoRecord } from '@/photos/records'
 import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
@@ -25,41 +24,34 @@ interface Props {
   showBoost?: boolean
   /** Its caption has been folded or unfolded: a list with heights reckoned ahead reckons them again. */
   onResize?: () => void
-  isDelete: boolean
-}
-
-class Card extends PureComponent<Props> {
-  render() {
-    const { photo, campaign, user, isDetailCampaign, isSinglePhoto, showBoost, onResize, isDelete } = this.props
-    const isAnonymous = !!campaign.hasStartedRandomRanking
-    if (!canRenderFeedItem(photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
-    if (isDelete) return <PhotoDeletedView photo={photo} isAnonymous={isAnonymous} />
-    const showVote = !!campaign.isChallenge && isAnonymous
-    return (
-      <View style={PhotoCardStyle.containerStyle}>
-        <PhotoHeader
-          photo={photo}
-          campaign={campaign}
-          user={user}
-          isAnonymous={isAnonymous}
-          isDetailCampaign={isDetailCampaign}
-          onResize={onResize}
-        />
-        <PhotoPicture photo={photo} showVote={showVote} showBoost={showBoost} isFacebook={campaign.isFacebook} />
-        <PhotoFooter
-          photo={photo}
-          campaign={campaign}
-          isAnonymous={isAnonymous}
-          isSinglePhoto={isSinglePhoto}
-          showVote={showVote}
-        />
-        {!!photo.reportedMessage && <PhotoReportedMask photo={photo} isAnonymous={isAnonymous} />}
-      </View>
-    )
-  }
 }
 
 /** A photo in any vertical list: its author and campaign, the picture, and what can be done with it. */
-export const FeedItem = withGlobal((get, { photo }: { photo: PhotoRecord }) => ({
-  isDelete: !!get(GLOBAL_PHOTOS_LIKES)[photo.id]?.isDelete,
-}))(Card)
+export function FeedItem({ photo, campaign, user, isDetailCampaign, isSinglePhoto, showBoost, onResize }: Props) {
+  const isDeleted = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[photo.id]?.isDelete)
+  const isAnonymous = !!campaign.hasStartedRandomRanking
+  if (!canRenderFeedItem(photo, isAnonymous, isDetailCampaign, isSinglePhoto)) return null
+  if (isDeleted) return <PhotoDeletedView photo={photo} isAnonymous={isAnonymous} />
+  const showVote = !!campaign.isChallenge && isAnonymous
+  return (
+    <View style={PhotoCardStyle.containerStyle}>
+      <PhotoHeader
+        photo={photo}
+        campaign={campaign}
+        user={user}
+        isAnonymous={isAnonymous}
+        isDetailCampaign={isDetailCampaign}
+        onResize={onResize}
+      />
+      <PhotoPicture photo={photo} showVote={showVote} showBoost={showBoost} isFacebook={campaign.isFacebook} />
+      <PhotoFooter
+        photo={photo}
+        campaign={campaign}
+        isAnonymous={isAnonymous}
+        isSinglePhoto={isSinglePhoto}
+        showVote={showVote}
+      />
+      {!!photo.reportedMessage && <PhotoReportedMask photo={photo} isAnonymous={isAnonymous} />}
+    </View>
+  )
+}

@@ -1,16 +1,15 @@
-import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { VoteCount } from '@/campaign-detail/VoteCount'
 import type { CampaignRecord } from '@/campaigns/records'
 import { StickyInputText } from '@/components/StickyInputText'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { GLOBAL_PHOTOS_LIKES, isLoggedInUser, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, isLoggedInUser, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { openCampaignApproved } from '@/navigation/openers'
 import { Like } from '@/photos/Like'
 import { PostComments } from '@/photos/PostComments'
 import { openComments, openLikes, openVotes } from '@/photos/photoLists'
-import type { PhotoFooterRecord, PhotoRecord } from '@/photos/records'
+import type { PhotoRecord } from '@/photos/records'
 import { Vote } from '@/photos/Vote'
 import { StarCount } from '@/profiles/StarCount'
 import { FontStyle } from '@/theme/FontStyle'
@@ -23,79 +22,56 @@ interface Props {
   isSinglePhoto?: boolean
   /** A vote takes the star's place. */
   showVote: boolean
-  footer: PhotoFooterRecord | PhotoRecord
 }
 
 const Dot = () => <Text style={[FontStyle.text_book_13, styles.textMedVotes, styles.point]}>.</Text>
 
-class Footer extends PureComponent<Props> {
-  private openPerformance = () => openCampaignApproved(this.props.photo.id)
-
-  private openLikes = () => openLikes(this.props.photo)
-  private openVotes = () => openVotes(this.props.photo)
-  private readComments = () => openComments(this.props.photo)
-  private writeComment = () => openComments(this.props.photo, true)
-
-  private renderButton() {
-    const { photo, showVote, footer } = this.props
-    if (!isLoggedInUser(photo.userId)) {
-      const Button = showVote ? Vote : Like
-      return <Button photo={photo} footer={footer} style={[styles.containerButtonStar, styles.starIcon]} />
-    }
-    return (
-      <TouchableOpacityDebounced
-        hitSlop={10}
-        style={[styles.cardButton, styles.containerButtonStar]}
-        onPress={this.openPerformance}
-      >
-        <Text style={[FontStyle.text_book_12, styles.blueText]}>{Strings.label_user_profile_photo_card}</Text>
-      </TouchableOpacityDebounced>
-    )
-  }
-
-  private renderCounts() {
-    const { photo, campaign, isAnonymous, footer } = this.props
-    const creator = footer.creatorCampaignLike ? footer.creatorCampaignUserPicture : null
-    return (
-      <>
-        {campaign.isChallenge && (
+/** What viewers have made of a photo, and the buttons to join in. */
+export function PhotoFooter({ photo, campaign, isAnonymous, isSinglePhoto, showVote }: Props) {
+  const footer = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[photo.id]) ?? photo
+  const Mark = showVote ? Vote : Like
+  return (
+    <>
+      <View style={[styles.starsContainerStyle, styles.rightSideFooter]}>
+        {isLoggedInUser(photo.userId) ? (
+          <TouchableOpacityDebounced
+            hitSlop={10}
+            style={[styles.cardButton, styles.containerButtonStar]}
+            onPress={() => openCampaignApproved(photo.id)}
+          >
+            <Text style={[FontStyle.text_book_12, styles.blueText]}>{Strings.label_user_profile_photo_card}</Text>
+          </TouchableOpacityDebounced>
+        ) : (
+          <Mark photo={photo} footer={footer} style={[styles.containerButtonStar, styles.starIcon]} />
+        )}
+        {(!isAnonymous || isSinglePhoto) && (
           <>
-            <TouchableOpacityDebounced style={styles.containerNumVotes} onPress={this.openVotes}>
-              <VoteCount amount={photo.votesCount} isColoredIcon={footer.hasVoted} />
+            {campaign.isChallenge && (
+              <>
+                <TouchableOpacityDebounced style={styles.containerNumVotes} onPress={() => openVotes(photo)}>
+                  <VoteCount amount={photo.votesCount} isColoredIcon={footer.hasVoted} />
+                </TouchableOpacityDebounced>
+                <Dot />
+              </>
+            )}
+            <TouchableOpacityDebounced style={styles.containerNumVotes} onPress={() => openLikes(photo)}>
+              <StarCount
+                amount={footer.likesCount}
+                isColoredIcon={footer.hasLiked}
+                creator_campaign_user_picture={footer.creatorCampaignLike ? footer.creatorCampaignUserPicture : null}
+              />
             </TouchableOpacityDebounced>
             <Dot />
+            <PostComments
+              numComments={footer.commentsCount}
+              onPress={isAnonymous ? undefined : () => openComments(photo)}
+            />
           </>
         )}
-        <TouchableOpacityDebounced style={styles.containerNumVotes} onPress={this.openLikes}>
-          <StarCount
-            amount={footer.likesCount}
-            isColoredIcon={footer.hasLiked}
-            creator_campaign_user_picture={creator}
-          />
-        </TouchableOpacityDebounced>
-        <Dot />
-        <PostComments numComments={footer.commentsCount} onPress={isAnonymous ? undefined : this.readComments} />
-      </>
-    )
-  }
-
-  render() {
-    const { isAnonymous, isSinglePhoto } = this.props
-    return (
-      <>
-        <View style={[styles.starsContainerStyle, styles.rightSideFooter]}>
-          {this.renderButton()}
-          {(!isAnonymous || isSinglePhoto) && this.renderCounts()}
-        </View>
-        {!isAnonymous && (
-          <StickyInputText placeholder={Strings.label_write_comment_button} onPress={this.writeComment} />
-        )}
-      </>
-    )
-  }
+      </View>
+      {!isAnonymous && (
+        <StickyInputText placeholder={Strings.label_write_comment_button} onPress={() => openComments(photo, true)} />
+      )}
+    </>
+  )
 }
-
-/** What viewers have made of a photo, and the buttons to join in. */
-export const PhotoFooter = withGlobal((get, { photo }: { photo: PhotoRecord }) => ({
-  footer: get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? photo,
-}))(Footer)

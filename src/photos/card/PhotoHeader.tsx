@@ -1,4 +1,3 @@
-import { PureComponent } from 'react'
 import { View } from 'react-native'
 import anonymous from '@/assets/anonymous.webp'
 import type { CampaignRecord } from '@/campaigns/records'
@@ -23,44 +22,41 @@ interface Props {
 }
 
 /** Who has taken a photo, for which campaign, and what they say about it. */
-export class PhotoHeader extends PureComponent<Props> {
-  // Kept with the photo, since its card comes and goes with the scroll.
-  private noteUnfolded = (more: number) => {
-    this.props.photo.unfolded = more
-    this.props.onResize?.()
-  }
-
-  render() {
-    const { photo, campaign, user, isAnonymous, isDetailCampaign } = this.props
-    if (!user || isAnonymous)
-      return (
-        <View style={[PhotoCardStyle.headerAnonymousStyle, !isAnonymous && styles.authorIsGone]}>
-          <RemoteImage source={anonymous} style={styles.anonymous} />
-          <ReportButton
-            photo={photo}
-            campaign={campaign}
-            isDetailCampaign={isDetailCampaign}
-            style={UserInfoBlockStyle.reportButtonStyle}
-          />
-        </View>
-      )
+export function PhotoHeader({ photo, campaign, user, isAnonymous, isDetailCampaign, onResize }: Props) {
+  if (!user || isAnonymous)
     return (
-      <View style={PhotoCardStyle.headerStyle}>
-        <PhotoCardUserInfo user={user} photo={photo} campaign={campaign} isDetailCampaign={isDetailCampaign} />
-        <PhotoCampaignTitle campaignId={campaign.id} title={campaign.title} enabled={!campaign.hasDeletedOwner} />
-        {!!photo.message && (
-          <PhotoDescription
-            message={photo.message}
-            hashtags={campaign.hashtags}
-            campaign={campaign}
-            campaignId={photo.campaignId}
-            isUnfolded={!!photo.unfolded}
-            onResize={this.noteUnfolded}
-          />
-        )}
+      <View style={[PhotoCardStyle.headerAnonymousStyle, !isAnonymous && styles.authorIsGone]}>
+        <RemoteImage source={anonymous} style={styles.anonymous} />
+        <ReportButton
+          photo={photo}
+          campaign={campaign}
+          isDetailCampaign={isDetailCampaign}
+          style={UserInfoBlockStyle.reportButtonStyle}
+        />
       </View>
     )
+
+  // Kept with the photo, since its card comes and goes with the scroll.
+  const noteUnfolded = (more: number) => {
+    photo.unfolded = more
+    onResize?.()
   }
+  return (
+    <View style={PhotoCardStyle.headerStyle}>
+      <PhotoCardUserInfo user={user} photo={photo} campaign={campaign} isDetailCampaign={isDetailCampaign} />
+      <PhotoCampaignTitle campaignId={campaign.id} title={campaign.title} enabled={!campaign.hasDeletedOwner} />
+      {!!photo.message && (
+        <PhotoDescription
+          message={photo.message}
+          hashtags={campaign.hashtags}
+          campaign={campaign}
+          campaignId={photo.campaignId}
+          isUnfolded={!!photo.unfolded}
+          onResize={noteUnfolded}
+        />
+      )}
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,10 +1,12 @@
-import { createRef, PureComponent } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { FlatList } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { datedPages } from '@/api/Paginator'
+import { useOwn } from '@/core/Model'
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { takeChange, whenChanged } from '@/navigation/changes'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { challengesOf, FeedService } from '../FeedService'
 import type { ChallengeSliderItem, PhotoItemRecord } from '../records'
 import { ChallengesFeedSlider } from './ChallengesFeedSlider'
@@ -14,39 +16,29 @@ import { FeedList } from './FeedList'
 const FRESH = 1000
 
 /** The tab with the photos of those whom the user follows, below the challenges to vote in. */
-export class Feed extends PureComponent<SceneProps> {
-  private challenges = new PagedItems<ChallengeSliderItem>(datedPages(FeedService.buildChallengesFeedPaginator), {
-    read: challengesOf,
-  })
-  private list = createRef<FlatList<PhotoItemRecord>>()
-  private openedAt = Date.now()
-  private unfollow?: () => void
+export function Feed({ scene }: SceneProps) {
+  const challenges = useOwn(
+    () =>
+      new PagedItems<ChallengeSliderItem>(datedPages(FeedService.buildChallengesFeedPaginator), { read: challengesOf }),
+  )
+  const [openedAt] = useState(Date.now)
+  const list = useRef<FlatList<PhotoItemRecord>>(null)
 
-  componentDidMount() {
-    const { scene } = this.props
-    scene.onEnter(this.enter)
-    this.unfollow = whenChanged('dashboard', this.challenges.reload)
-    scene.setParams({ scrollToTop: () => this.list.current?.scrollToOffset({ offset: 0 }) })
-  }
-
-  componentWillUnmount() {
-    this.unfollow?.()
-    this.challenges.stop()
-  }
-
-  private enter = () => {
+  useEffect(() => {
+    scene.setParams({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }) })
+  }, [scene])
+  useEffect(() => whenChanged('dashboard', challenges.reload), [challenges])
+  useSceneEvent(scene, 'onEnter', () => {
     setDarkStatusBarBackTransparent()
-    if (Date.now() - this.openedAt >= FRESH && takeChange('dashboard')) this.challenges.reload()
-  }
+    if (Date.now() - openedAt >= FRESH && takeChange('dashboard')) challenges.reload()
+  })
 
-  render() {
-    return (
-      <FeedList
-        apiUrl="/api/feed/followers"
-        listRef={this.list}
-        header={<ChallengesFeedSlider challenges={this.challenges} />}
-        onRefresh={this.challenges.reload}
-      />
-    )
-  }
+  return (
+    <FeedList
+      apiUrl="/api/feed/followers"
+      listRef={list}
+      header={<ChallengesFeedSlider challenges={challenges} />}
+      onRefresh={challenges.reload}
+    />
+  )
 }

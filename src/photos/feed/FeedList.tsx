@@ -1,9 +1,9 @@
-import { PureComponent, type ReactElement, type Ref } from 'react'
+import type { ReactElement, Ref } from 'react'
 import type { FlatList } from 'react-native'
-import type { PagedItems } from '@/api/PagedItems'
 import { datedPages } from '@/api/Paginator'
 import nothing from '@/assets/Zurozudoderuv.webp'
 import { Placeholder } from '@/components/Placeholder'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { device } from '@/platform/device'
@@ -29,10 +29,6 @@ interface Props extends Source {
   listRef?: Ref<FlatList<PhotoItemRecord>>
 }
 
-interface State {
-  photos: PagedItems<PhotoItemRecord>
-}
-
 function photosOf({ campaignId, apiUrl }: Source) {
   const pages = datedPages(() => FeedService.buildFeedPaginator(campaignId, apiUrl))
   // Whether a page follows is for the next one to say: only an empty one is the end.
@@ -40,51 +36,39 @@ function photosOf({ campaignId, apiUrl }: Source) {
 }
 
 /** Photo cards, the newest first. */
-export class FeedList extends PureComponent<Props, State> {
-  state: State = { photos: photosOf(this.props) }
+export const FeedList = (props: Props) => <Photos key={props.campaignId} {...props} />
 
-  componentDidUpdate({ campaignId }: Props) {
-    if (campaignId === this.props.campaignId) return
-    this.state.photos.stop()
-    this.setState({ photos: photosOf(this.props) })
-  }
+function Photos({ header, onRefresh, listRef, ...source }: Props) {
+  const photos = useOwn(() => photosOf(source))
 
-  componentWillUnmount() {
-    this.state.photos.stop()
-  }
-
-  private refresh = async () => {
-    const { photos } = this.state
-    this.props.onRefresh?.()
+  const refresh = async () => {
+    onRefresh?.()
     const failure = await photos.reload()
     if (failure && photos.state.items) showFailure(failure)
   }
 
-  render() {
-    const { header, listRef } = this.props
-    return (
-      <PhotoList
-        testID="feed"
-        listRef={listRef}
-        items={this.state.photos}
-        ListHeaderComponent={header}
-        placeholder={<FeedPlaceholder />}
-        empty={
-          <Placeholder
-            imageSource={nothing}
-            imageSize={scale(80)}
-            text={Strings.placeholder_wall_following}
-            contentStyle={styles.empty}
-          />
-        }
-        onRefresh={this.refresh}
-        onFailure={showFailure}
-        initialNumToRender={2}
-        removeClippedSubviews={device.os !== 'ios'}
-        style={styles.list}
-      />
-    )
-  }
+  return (
+    <PhotoList
+      testID="feed"
+      listRef={listRef}
+      items={photos}
+      ListHeaderComponent={header}
+      placeholder={<FeedPlaceholder />}
+      empty={
+        <Placeholder
+          imageSource={nothing}
+          imageSize={scale(80)}
+          text={Strings.placeholder_wall_following}
+          contentStyle={styles.empty}
+        />
+      }
+      onRefresh={refresh}
+      onFailure={showFailure}
+      initialNumToRender={2}
+      removeClippedSubviews={device.os !== 'ios'}
+      style={styles.list}
+    />
+  )
 }
 
 const styles = ScaledSheet.create({
