@@ -1,7 +1,7 @@
 import { aCampaign, aPhoto } from '@service/builders'
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GlobalState } from '@/core/GlobalState'
 import { setLiked } from '../likesAndVotes'
 import { footerOf } from '../PhotosService'
@@ -41,6 +41,33 @@ test('a reason needs its details once their page is open, and a broken rule alwa
   await press('Take the photo yourself')
   await press('Take the photo yourself')
   expect(await isOpen()).toBe(false)
+})
+
+test('whoever was chosen as the real author stays so, whatever an earlier search still brings', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] })
+  network.plan({ 'api/feed/search': 'hold' })
+  await open()
+  await press('It has been stolen from another user')
+  await press('Select a user')
+  const type = async (text: string) => {
+    await fireEvent.changeText(screen.getByPlaceholderText('Select the user'), text)
+    await act(async () => jest.advanceTimersByTime(300))
+  }
+  const searches = () => network.sent.filter(({ path }) => path === 'api/feed/search')
+  const answer = (search: number, id: number, title: string) =>
+    act(async () => searches()[search]?.answer({ body: { data: [{ id, title }] } }))
+  await type('mi')
+  await type('mil')
+  await answer(1, 36, 'milo')
+  await answer(0, 40, 'mira')
+  expect(screen.queryByText('mira')).toBeNull()
+  await type('milo')
+  await press('milo')
+  await answer(2, 41, 'milos')
+  expect(screen.queryByText('milos')).toBeNull()
+  await fireEvent.press(reportButton())
+  expect(reported()).toEqual({ select_value: 'BROKEN_RULES_QUELVOR_USER', BROKEN_RULES_QUELVOR_USER: '36' })
+  jest.useRealTimers()
 })
 
 test.each([

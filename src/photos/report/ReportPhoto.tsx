@@ -1,4 +1,4 @@
-import { type ComponentType, createRef, Fragment, PureComponent } from 'react'
+import { type ComponentType, Fragment, useEffect, useRef, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { ApiError } from '@/api/Api'
 import { flagOf, recordOf } from '@/api/read'
@@ -42,15 +42,6 @@ interface Reason {
   Details: ComponentType<DetailsProps>
   /** It can't be reported without. */
   needsDetails?: boolean
-}
-
-interface State {
-  reason: Reason | null
-  page: 'reasons' | 'details' | 'thanks'
-  /** What the details' page has to say so far. */
-  details: string | number | null
-  isSending: boolean
-  keyboardShown: boolean
 }
 
 const reasonsOf = ({ isChallenge }: CampaignRecord): Reason[] => [
@@ -101,45 +92,37 @@ function tellRefusal(failure: unknown) {
 }
 
 /** Asks why a photo is reported, and reports it. */
-export class ReportPhoto extends PureComponent<ReportPhotoParams & SceneProps, State> {
-  state: State = { reason: null, page: 'reasons', details: null, isSending: false, keyboardShown: false }
-  private reasons = reasonsOf(this.props.campaign)
-  private sheet = createRef<SheetHandle>()
-  private unsubscribe: (() => void) | null = null
+export function ReportPhoto({ photo, campaign, scene }: ReportPhotoParams & SceneProps) {
+  const [page, setPage] = useState<'reasons' | 'details' | 'thanks'>('reasons')
+  const [reason, setReason] = useState<Reason | null>(null)
+  /** What the details' page has to say so far. */
+  const [details, setDetails] = useState<string | number | null>(null)
+  const [isSending, setSending] = useState(false)
+  const [isKeyboardUp, setKeyboardUp] = useState(false)
+  const sheet = useRef<SheetHandle>(null)
 
-  componentDidMount() {
-    this.unsubscribe = keyboard.subscribe(
-      () => this.setState({ keyboardShown: true }),
-      () => this.setState({ keyboardShown: false }),
-    )
+  useEffect(
+    () =>
+      keyboard.subscribe(
+        () => setKeyboardUp(true),
+        () => setKeyboardUp(false),
+      ),
+    [],
+  )
+
+  const isComplete = page === 'details' ? details !== null : !!reason && !reason.needsDetails
+
+  const backToReasons = () => {
+    setPage('reasons')
+    setReason(null)
+    setDetails(null)
   }
 
-  componentWillUnmount() {
-    this.unsubscribe?.()
-  }
-
-  private get canReport() {
-    const { reason, page, details } = this.state
-    return page === 'details' ? details !== null : !!reason && !reason.needsDetails
-  }
-
-  private choose = (reason: Reason) => this.setState({ reason: reason === this.state.reason ? null : reason })
-
-  private openDetails = () => this.setState({ page: 'details', details: null })
-
-  private backToReasons = () => this.setState({ page: 'reasons', reason: null, details: null })
-
-  private changeDetails = (details: State['details']) => this.setState({ details })
-
-  private close = () => this.sheet.current?.close()
-
-  private report = async () => {
-    const { photo } = this.props
-    const { reason, details, isSending } = this.state
-    if (!reason || !this.canReport || isSending) return
-    this.setState({ isSending: true })
+  const report = async () => {
+    if (!reason || !isComplete || isSending) return
+    setSending(true)
     const reply = await ReportPhotoService.reportPhoto(photo.id, reason.code, details).catch(tellRefusal)
-    this.setState({ isSending: false })
+    setSending(false)
     if (!reply) return
     const { isReportable, isDelete } = recordOf<ReportReply>(reply.data, { isReportable: flagOf, isDelete: flagOf })
     if (isReportable === false) {
@@ -147,29 +130,85 @@ export class ReportPhoto extends PureComponent<ReportPhotoParams & SceneProps, S
       return tell(Strings.label_photo_not_reportable, message)
     }
     GlobalState.updatePhoto(PhotoService.toggleHasReported(photo))
-    this.setState({ page: 'thanks' })
+    setPage('thanks')
   }
 
-  private renderReasons() {
-    const { picture, ...photo } = this.props.photo
-    const { width = photo.width, height = photo.height } = getImageSizeNoPromise(picture)
-    return (
-      <>
-        {!!picture && (
-          <ImagePH
-            source={{ uri: picture }}
-            style={[styles.picture, { aspectRatio: width && height ? width / height : 1 }]}
-          />
-        )}
-        <Text style={[FontStyle.text_medium_16, styles.question]}>{Strings.label_reporting_way}</Text>
-        {this.reasons.map((reason) => (
-          <Fragment key={reason.code}>
-            <ReportPhotoItem
-              text={reason.text}
-              checked={reason === this.state.reason}
-              onPress={() => this.choose(reason)}
+  const Details = page === 'details' && reason?.Details
+  const body = Details ? (
+    <Details photo={photo} rules={campaign.rules ?? []} onChange={setDetails} onSubmit={report} />
+  ) : page === 'thanks' ? (
+    <ReportPhotoReportedBody />
+  ) : (
+    <Reasons
+      photo={photo}
+      campaign={campaign}
+      chosen={reason}
+      onChoose={setReason}
+      onOpenDetails={() => setPage('details')}
+    />
+  )
+  return (
+    <Sheet ref={sheet} scene={scene} title={Strings.label_reporting}>
+      {page === 'details' && (
+        <View style={styles.back}>
+          <RippleButton name="back" size={scale(25)} onPress={backToReasons} />
+        </View>
+      )}
+      {Details === ReportPhotoUserBody ? (
+        <View style={[styles.body, styles.content]}>{body}</View> // scrolls its hits itself
+      ) : (
+        <ScrollView
+          style={styles.body}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        >
+          {body}
+        </ScrollView>
+      )}
+      {!isKeyboardUp && (
+        <View style={styles.footer}>
+          {page === 'thanks' ? (
+            <CustomButton text={Strings.label_back_to_photos} onPress={() => sheet.current?.close()} />
+          ) : (
+            <CustomButton
+              type="red-button"
+              text={Strings.label_report}
+              disabled={!isComplete}
+              disabledStyle={CustomButtonStyle.redButtonDisabled}
+              loading={isSending}
+              onPress={report}
             />
-            {reason === this.state.reason && (
+          )}
+        </View>
+      )}
+    </Sheet>
+  )
+}
+
+interface ReasonsProps extends ReportPhotoParams {
+  chosen: Reason | null
+  onChoose: (reason: Reason | null) => void
+  onOpenDetails: () => void
+}
+
+function Reasons({ photo: { picture, ...photo }, campaign, chosen, onChoose, onOpenDetails }: ReasonsProps) {
+  const { width = photo.width, height = photo.height } = getImageSizeNoPromise(picture)
+  return (
+    <>
+      {!!picture && (
+        <ImagePH
+          source={{ uri: picture }}
+          style={[styles.picture, { aspectRatio: width && height ? width / height : 1 }]}
+        />
+      )}
+      <Text style={[FontStyle.text_medium_16, styles.question]}>{Strings.label_reporting_way}</Text>
+      {reasonsOf(campaign).map((reason) => {
+        const isChosen = reason.code === chosen?.code
+        return (
+          <Fragment key={reason.code}>
+            <ReportPhotoItem text={reason.text} checked={isChosen} onPress={() => onChoose(isChosen ? null : reason)} />
+            {isChosen && (
               <View style={styles.more}>
                 <CustomButton
                   type="outline-blue"
@@ -178,66 +217,15 @@ export class ReportPhoto extends PureComponent<ReportPhotoParams & SceneProps, S
                   iconName={reason.glyph}
                   iconSize={scale(12)}
                   buttonStyle={styles.moreButton}
-                  onPress={this.openDetails}
+                  onPress={onOpenDetails}
                 />
               </View>
             )}
           </Fragment>
-        ))}
-      </>
-    )
-  }
-
-  private renderBody() {
-    const { page, reason } = this.state
-    if (page === 'thanks') return <ReportPhotoReportedBody />
-    if (page === 'reasons' || !reason) return this.renderReasons()
-    const { photo, campaign } = this.props
-    return (
-      <reason.Details photo={photo} rules={campaign.rules ?? []} onChange={this.changeDetails} onSubmit={this.report} />
-    )
-  }
-
-  private renderButton() {
-    if (this.state.page === 'thanks') return <CustomButton text={Strings.label_back_to_photos} onPress={this.close} />
-    return (
-      <CustomButton
-        type="red-button"
-        text={Strings.label_report}
-        disabled={!this.canReport}
-        disabledStyle={CustomButtonStyle.redButtonDisabled}
-        loading={this.state.isSending}
-        onPress={this.report}
-      />
-    )
-  }
-
-  render() {
-    const { page, reason, keyboardShown } = this.state
-    const body = this.renderBody()
-    return (
-      <Sheet ref={this.sheet} scene={this.props.scene} title={Strings.label_reporting}>
-        {page === 'details' && (
-          <View style={styles.back}>
-            <RippleButton name="back" size={scale(25)} onPress={this.backToReasons} />
-          </View>
-        )}
-        {page === 'details' && reason?.Details === ReportPhotoUserBody ? (
-          <View style={[styles.body, styles.content]}>{body}</View> // scrolls its hits itself
-        ) : (
-          <ScrollView
-            style={styles.body}
-            contentContainerStyle={styles.content}
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-          >
-            {body}
-          </ScrollView>
-        )}
-        {!keyboardShown && <View style={styles.footer}>{this.renderButton()}</View>}
-      </Sheet>
-    )
-  }
+        )
+      })}
+    </>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,8 +1,9 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text } from 'react-native'
 import { ImageRounded } from '@/components/ImageRounded'
 import { SearchInput } from '@/components/SearchInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { keyboard } from '@/platform/keyboard'
@@ -12,72 +13,64 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import { type FeedSearchUser, FeedService } from '../FeedService'
 import { type DetailsProps, ReportPhotoBody } from './ReportPhotoBody'
 
-interface State {
-  text: string
-  /** What the search has found; null when there is nothing to choose from. */
-  users: FeedSearchUser[] | null
-  isSearching: boolean
-}
-
 const TYPING_PAUSE = 300
 
 /** Asks whose photo it really is. */
-export class ReportPhotoUserBody extends PureComponent<DetailsProps, State> {
-  state: State = { text: '', users: null, isSearching: false }
-  private typed = new TypedSearch()
+export function ReportPhotoUserBody({ photo, onChange }: DetailsProps) {
+  const [text, setText] = useState('')
+  /** What the search has found; null when there is nothing to choose from. */
+  const [users, setUsers] = useState<FeedSearchUser[] | null>(null)
+  const [isSearching, setSearching] = useState(false)
+  const typed = useOwn(() => new TypedSearch())
 
-  componentWillUnmount() {
-    this.typed.stop()
+  const search = async (name: string) => {
+    const isNewest = typed.begin()
+    const found = await FeedService.requestSearch(`@${name}`, photo.userId).catch(() => null)
+    if (!isNewest() || !found) return
+    setUsers(found)
+    setSearching(false)
   }
 
-  private changeText = (text: string) => {
-    this.props.onChange(null)
-    this.setState({ text, isSearching: !!text })
-    if (text) return this.typed.beginAfter(TYPING_PAUSE, () => this.search(text))
-    this.typed.stop()
-    this.setState({ users: null })
+  const changeText = (next: string) => {
+    onChange(null)
+    setText(next)
+    setSearching(!!next)
+    if (next) return typed.beginAfter(TYPING_PAUSE, () => search(next))
+    typed.stop()
+    setUsers(null)
   }
 
-  private async search(text: string) {
-    const isNewest = this.typed.begin()
-    const users = await FeedService.requestSearch(`@${text}`, this.props.photo.userId).catch(() => null)
-    if (isNewest() && users) this.setState({ users, isSearching: false })
-  }
-
-  private choose = ({ id, title }: FeedSearchUser) => {
-    this.typed.stop()
-    this.setState({ text: title, users: null, isSearching: false })
-    this.props.onChange(id)
+  const choose = ({ id, title }: FeedSearchUser) => {
+    typed.stop()
+    setText(title)
+    setUsers(null)
+    setSearching(false)
+    onChange(id)
     keyboard.dismiss()
   }
 
-  private renderUser = ({ item }: { item: FeedSearchUser }) => (
-    <TouchableOpacityDebounced style={styles.user} onPress={() => this.choose(item)}>
-      <ImageRounded uri={item.picture} size={scale(30)} />
-      <Text numberOfLines={1} style={[FontStyle.text_book_14, styles.name]}>
-        {item.title}
-      </Text>
-    </TouchableOpacityDebounced>
+  return (
+    <ReportPhotoBody title={Strings.title_reporting_photo_user}>
+      <SearchInput
+        text={text}
+        onChangeText={changeText}
+        placeholder={Strings.placeholder_reporting_photo_user}
+        autoCapitalize="none"
+        isSearching={isSearching}
+        data={users}
+        renderItem={({ item }) => (
+          <TouchableOpacityDebounced style={styles.user} onPress={() => choose(item)}>
+            <ImageRounded uri={item.picture} size={scale(30)} />
+            <Text numberOfLines={1} style={[FontStyle.text_book_14, styles.name]}>
+              {item.title}
+            </Text>
+          </TouchableOpacityDebounced>
+        )}
+        textInputStyle={styles.field}
+        listStyle={styles.users}
+      />
+    </ReportPhotoBody>
   )
-
-  render() {
-    const { text, users, isSearching } = this.state
-    return (
-      <ReportPhotoBody title={Strings.title_reporting_photo_user}>
-        <SearchInput
-          text={text}
-          onChangeText={this.changeText}
-          placeholder={Strings.placeholder_reporting_photo_user}
-          autoCapitalize="none"
-          isSearching={isSearching}
-          data={users}
-          renderItem={this.renderUser}
-          textInputStyle={styles.field}
-          listStyle={styles.users}
-        />
-      </ReportPhotoBody>
-    )
-  }
 }
 
 const styles = ScaledSheet.create({
