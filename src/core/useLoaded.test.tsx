@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { StrictMode } from 'react'
 import { Text } from 'react-native'
 import { useLoaded } from './useLoaded'
 
@@ -14,7 +15,8 @@ function Rule() {
 }
 
 test('only the newest answer counts, and a good one outlives a failure', async () => {
-  await render(<Rule />)
+  await render(<Rule />, { wrapper: StrictMode })
+  expect(answers).toHaveLength(1)
   const reload = () => fireEvent.press(screen.getByText(/./))
   await reload()
   await act(async () => answers[1]?.give('new'))

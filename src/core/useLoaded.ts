@@ -1,6 +1,6 @@
-import { useEffect } from 'react'
 import { Latest } from './Latest'
 import { Model, useOwn, useStateOf } from './Model'
+import { useStart } from './useStart'
 
 interface State<Value> {
   /** The last good answer; null until there is one. */
@@ -54,8 +54,6 @@ class Loaded<Value> extends Model<State<Value>> {
  */
 export function useLoaded<Value>(request: () => Promise<Value>, tellFailure?: (failure: unknown) => void) {
   const loaded = useOwn(() => new Loaded(request, tellFailure))
-  useEffect(() => {
-    loaded.load()
-  }, [loaded])
+  useStart(loaded.load)
   return { ...useStateOf(loaded), load: loaded.load, change: loaded.change }
 }

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
+import { useStart } from '@/core/useStart'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
@@ -37,8 +38,7 @@ export function TopRanking({ tab }: Props) {
     if (top) setTops((tops) => ({ ...tops, [time]: top }))
   }
 
-  const begin = useEffectEvent(load)
-  useEffect(() => void begin(firstTab), [firstTab])
+  useStart(() => load(firstTab))
 
   const changeTab = (value: TabValue) => {
     const time = value === 'daily' ? 'daily' : 'weekly'
