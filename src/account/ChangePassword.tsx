@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
@@ -23,17 +23,6 @@ interface Props extends SceneProps {
   email?: string
 }
 
-interface State {
-  /** The current password has been checked, or there is none. */
-  passwordValid: boolean
-  loading: boolean
-  oldPassword: string
-  newPassword: string
-  confirmationPassword: string
-  oldPasswordError: boolean
-  newPasswordError: boolean
-}
-
 const Password = (props: CustomTextInputProps) => (
   <CustomTextInput
     style={styles.field}
@@ -48,129 +37,114 @@ const Password = (props: CustomTextInputProps) => (
 const Label = ({ text }: { text: string }) => <Text style={[FontStyle.text_book_14, styles.label]}>{text}</Text>
 
 /** Sets a new password, for a signed-in user or by a reset link. */
-export class ChangePassword extends PureComponent<Props, State> {
-  state: State = {
-    passwordValid: !this.props.hasPassword,
-    loading: false,
-    oldPassword: '',
-    newPassword: '',
-    confirmationPassword: '',
-    oldPasswordError: false,
-    newPasswordError: false,
-  }
+export function ChangePassword({ hasPassword = false, resetToken, email, scene }: Props) {
+  /** The current password has been checked, or there is none. */
+  const [isAllowed, setAllowed] = useState(!hasPassword)
+  const [oldPassword, setOldPassword] = useState('')
+  const [newPassword, setNewPassword] = useState('')
+  const [confirmation, setConfirmation] = useState('')
+  /** Which one the service has refused as it stands. */
+  const [refused, setRefused] = useState<'old' | 'new' | null>(null)
+  const [isSending, setSending] = useState(false)
 
-  componentDidMount() {
-    const { hasPassword, scene } = this.props
+  useEffect(() => {
     scene.setParams({ title: hasPassword ? Strings.title_change_password : Strings.title_set_password })
-  }
+  }, [scene, hasPassword])
 
-  private get canGoOn() {
-    const { passwordValid, oldPassword, newPassword, confirmationPassword } = this.state
-    return passwordValid ? newPassword.length >= 8 && confirmationPassword === newPassword : !!oldPassword
-  }
+  const canGoOn = isAllowed ? newPassword.length >= 8 && confirmation === newPassword : !!oldPassword
 
-  private send = async () => {
-    if (!this.canGoOn || this.state.loading) return
-    const { resetToken, email } = this.props
-    const { passwordValid, oldPassword, newPassword, confirmationPassword } = this.state
-    this.setState({ loading: true })
+  const send = async () => {
+    if (!canGoOn || isSending) return
+    setSending(true)
     try {
       const isAccepted = await CredentialsService.changePassword({
         oldPassword,
         password: newPassword,
-        password_confirmation: confirmationPassword,
+        password_confirmation: confirmation,
         resetToken,
         email,
       })
-      if (isAccepted && passwordValid) return this.succeed() // still loading: a second press would be refused
-      if (isAccepted) this.setState({ passwordValid: true })
+      if (isAccepted && isAllowed) return succeed() // still sending: a second press would be refused
+      if (isAccepted) setAllowed(true)
       else showError(Strings.message_general_error)
     } catch (failure) {
       const message = refusalOf(failure)?.message
-      if (message === 'wrong password') this.setState({ oldPasswordError: true })
-      else if (message === 'password validation failed') this.setState({ newPasswordError: true })
+      if (message === 'wrong password') setRefused('old')
+      else if (message === 'password validation failed') setRefused('new')
       else showError(Strings.message_general_error)
     }
-    this.setState({ loading: false })
+    setSending(false)
   }
 
-  private succeed() {
+  const succeed = () => {
     showMessage({ title: Strings.message_save_info_title, message: Strings.message_password_modify })
-    const { resetToken } = this.props
     // The user sees the popup for a moment, and needn't close it.
     setTimeout(() => {
       if (resetToken) return Router.reset('main')
-      this.props.scene.leave() // a link may have led here without the menu
+      scene.leave() // a link may have led here without the menu
       Router.popTo('menu')
       setTimeout(() => Router.refresh({ refresh: true }), 10)
     }, 2000)
   }
 
-  private renderOldPassword() {
-    const { oldPasswordError } = this.state
-    return (
-      <>
-        <Label text={Strings.placeholder_current_password} />
-        <Password
-          key="old"
-          placeholder={Strings.placeholder_current_password}
-          hasError={oldPasswordError}
-          helpText={oldPasswordError ? Strings.message_password_wrong : undefined}
-          onChangeText={(oldPassword) => this.setState({ oldPassword, oldPasswordError: false })}
-          onSubmitEditing={this.send}
-        />
-      </>
-    )
+  /** What the service has refused may be right once it is typed anew. */
+  const take = (set: (text: string) => void) => (text: string) => {
+    set(text)
+    setRefused(null)
   }
 
-  private renderNewPassword() {
-    const { newPassword, confirmationPassword, newPasswordError } = this.state
-    const differs = !!confirmationPassword && confirmationPassword !== newPassword
-    return (
-      <>
-        <Label text={Strings.placeholder_new_password} />
-        <Password
-          key="new"
-          placeholder={Strings.placeholder_new_password}
-          hasError={newPasswordError}
-          helpText={Strings.formatString(Strings.label_registration_password_help, passwordAllowedSymbols)}
-          onChangeText={(text) => this.setState({ newPassword: text, newPasswordError: false })}
-          onSubmitEditing={this.send}
+  const differs = !!confirmation && confirmation !== newPassword
+  return (
+    <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
+      <ScrollView
+        contentContainerStyle={styles.form}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        {isAllowed ? (
+          <>
+            <Label text={Strings.placeholder_new_password} />
+            <Password
+              key="new"
+              placeholder={Strings.placeholder_new_password}
+              hasError={refused === 'new'}
+              helpText={Strings.formatString(Strings.label_registration_password_help, passwordAllowedSymbols)}
+              onChangeText={take(setNewPassword)}
+              onSubmitEditing={send}
+            />
+            <Password
+              key="confirmation"
+              placeholder={Strings.placeholder_confirm_password}
+              hasError={differs}
+              helpText={differs ? Strings.message_password_equal : undefined}
+              onChangeText={setConfirmation}
+              onSubmitEditing={send}
+            />
+          </>
+        ) : (
+          <>
+            <Label text={Strings.placeholder_current_password} />
+            <Password
+              key="old"
+              placeholder={Strings.placeholder_current_password}
+              hasError={refused === 'old'}
+              helpText={refused === 'old' ? Strings.message_password_wrong : undefined}
+              onChangeText={take(setOldPassword)}
+              onSubmitEditing={send}
+            />
+          </>
+        )}
+      </ScrollView>
+      <View style={styles.footer}>
+        <CustomButton
+          text={isAllowed ? Strings.label_set : Strings.label_next}
+          disabled={!canGoOn}
+          loading={isSending}
+          onPress={send}
         />
-        <Password
-          key="confirmation"
-          placeholder={Strings.placeholder_confirm_password}
-          hasError={differs}
-          helpText={differs ? Strings.message_password_equal : undefined}
-          onChangeText={(text) => this.setState({ confirmationPassword: text })}
-          onSubmitEditing={this.send}
-        />
-      </>
-    )
-  }
-
-  render() {
-    const { passwordValid, loading } = this.state
-    return (
-      <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
-        <ScrollView
-          contentContainerStyle={styles.form}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-        >
-          {passwordValid ? this.renderNewPassword() : this.renderOldPassword()}
-        </ScrollView>
-        <View style={styles.footer}>
-          <CustomButton
-            text={passwordValid ? Strings.label_set : Strings.label_next}
-            disabled={!this.canGoOn}
-            loading={loading}
-            onPress={this.send}
-          />
-        </View>
-      </KeyboardAvoiding>
-    )
-  }
+      </View>
+    </KeyboardAvoiding>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -5,7 +5,8 @@ import { Api } from '@/api/Api'
 import { BaseUrl } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { createAppStore } from '@/store/store'
+import { userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import { InstagramLogin } from './InstagramLogin'
 
 jest.mock('react-native-webview', () => ({
@@ -22,7 +23,7 @@ const scene = aScene({ leave })
 
 async function open(state?: Record<string, unknown>) {
   await render(
-    <Provider store={createAppStore()}>
+    <Provider store={store}>
       <InstagramLogin clientId="client" state={state} scene={scene} />
     </Provider>,
   )
@@ -38,6 +39,7 @@ const answer = (json: string) => `<p>Done</p>\n<div class="quelvor-response">${j
 const aSession = answer('{"success":true,"data":{"internal_token":"new","user_id":9,"user_picture":"a?b=1&amp;c=2"}}')
 
 beforeEach(async () => {
+  store.dispatch(userLogout())
   leave.mockClear()
   Api.API_TOKEN = null
   GlobalState.set({ [GLOBAL_USER_ID]: null })

@@ -1,6 +1,5 @@
-import { PureComponent } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { recordOf, textOf } from '@/api/read'
 import { BaseUrl } from '@/core/AppConstants'
 import { buildSettings } from '@/core/buildSettings'
@@ -13,20 +12,17 @@ import { WebPage } from '@/platform/WebPage'
 import { userToken } from '@/session/session'
 import { sessionOf } from '@/session/UserDataStorage'
 import { endLoginInstagram, setSocialInfo } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
 import type { SocialInfoReply } from '@/store/userData'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
 import { PaddingFromTop } from '@/theme/sizes'
 
-const bound = connect(null, { endLoginInstagram, setSocialInfo })
-
-type Props = SceneProps &
-  ConnectedProps<typeof bound> & {
-    clientId?: string
-    /** The sign-in request. Without it an Instagram account is linked to the signed-in user. */
-    state?: Record<string, unknown>
-  }
+interface Props extends SceneProps {
+  clientId?: string
+  /** The sign-in request. Without it an Instagram account is linked to the signed-in user. */
+  state?: Record<string, unknown>
+}
 
 type Outcome = { success?: boolean; data?: unknown }
 
@@ -57,54 +53,52 @@ function addressOf({ clientId = buildSettings.instagramClientId, state }: Props)
   return `${buildSettings.instagramUrl}oauth/authorize/?${pairs.join('&')}`
 }
 
-/** Instagram's own page, which ends on one of the service's. */
-class InstagramPage extends PureComponent<Props> {
-  private address = addressOf(this.props)
-  private ended = false
+/** Answers whether the outcome's data make a session. */
+function takeSession(data: unknown) {
+  // Linking an account gives no new token: the user stays signed in with the present one.
+  const session = { internal_token: userToken(), ...sessionOf(data) }
+  if (!session.internal_token) return false
+  const { facebook_logged, instagram_logged } = recordOf<SocialInfoReply>(data)
+  store.dispatch(endLoginInstagram(session))
+  store.dispatch(setSocialInfo({ facebook_logged, instagram_logged }))
+  return true
+}
 
-  private read = (text: string, origin: string | null) => {
+/** Instagram's own page, which ends on one of the service's. */
+export function InstagramLogin(props: Props) {
+  const [address] = useState(() => addressOf(props)) // the token in it may change, which would load the page anew
+  const hasEnded = useRef(false)
+
+  const read = (text: string, origin: string | null) => {
     // The user may follow links from Instagram's page to anywhere: only the service can start a session.
-    if (this.ended || origin !== originOf(BaseUrl)) return
+    if (hasEnded.current || origin !== originOf(BaseUrl)) return
     const outcome = readOutcome(text)
     if (!outcome) return
-    this.ended = true
-    const isSignedIn = outcome.success === true && this.succeed(outcome.data)
-    this.props.scene.leave()
+    hasEnded.current = true
+    const isSignedIn = outcome.success === true && takeSession(outcome.data)
+    props.scene.leave()
     if (isSignedIn) return
     const message = (outcome.success !== true && textOf(outcome.data)) || Strings.message_error_try_again
     setTimeout(() => showMessage({ title: Strings.label_error, message }), 500) // once the scene has gone
   }
 
-  private succeed(data: unknown) {
-    // Linking an account gives no new token: the user stays signed in with the present one.
-    const session = { internal_token: userToken(), ...sessionOf(data) }
-    if (!session.internal_token) return false
-    const { endLoginInstagram, setSocialInfo } = this.props
-    const { facebook_logged, instagram_logged } = recordOf<SocialInfoReply>(data)
-    endLoginInstagram(session)
-    setSocialInfo({ facebook_logged, instagram_logged })
-    return true
-  }
-
-  render() {
-    return (
-      <KeyboardAvoiding style={styles.scene}>
-        <WebPage
-          url={this.address}
-          isPrivate
-          style={styles.page}
-          scriptBeforeLoad={REDIRECT_MESSAGES}
-          scriptAfterLoad={SEND_CONTENT}
-          onMessage={this.read}
-          loading={
-            <View style={styles.loading}>
-              <Spinner />
-            </View>
-          }
-        />
-      </KeyboardAvoiding>
-    )
-  }
+  return (
+    <KeyboardAvoiding style={styles.scene}>
+      <WebPage
+        url={address}
+        isPrivate
+        style={styles.page}
+        scriptBeforeLoad={REDIRECT_MESSAGES}
+        scriptAfterLoad={SEND_CONTENT}
+        onMessage={read}
+        loading={
+          <View style={styles.loading}>
+            <Spinner />
+          </View>
+        }
+      />
+    </KeyboardAvoiding>
+  )
 }
 
 const styles = ScaledSheet.create({
@@ -112,5 +106,3 @@ const styles = ScaledSheet.create({
   page: { flex: 0.9 },
   loading: { marginBottom: 50 },
 })
-
-export const InstagramLogin = bound(InstagramPage)

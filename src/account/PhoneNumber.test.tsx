@@ -1,6 +1,7 @@
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { Strings } from '@/core/Strings'
 import { whenChanged } from '@/navigation/changes'
 import { PhoneNumber } from './PhoneNumber'
@@ -92,6 +93,15 @@ test('a code has its time, and a new one starts afresh', async () => {
   expect(codeField().props).toMatchObject({ value: '', editable: true })
   await pass(1)
   expect(screen.getByText('59 sec')).toBeTruthy()
+})
+
+test('the code’s time goes on while the app is in the background, where timers may stand still', async () => {
+  const states = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener)
+  jest.setSystemTime(Date.now() + 20_000)
+  await act(async () => {
+    for (const state of ['background', 'active'] as const) for (const tell of states) tell(state)
+  })
+  expect(screen.getByText('40 sec')).toBeTruthy()
 })
 
 test.each([

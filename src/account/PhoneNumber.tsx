@@ -1,10 +1,12 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 import { refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
+import { useLoaded } from '@/core/useLoaded'
 import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -21,25 +23,10 @@ import { ScaledSheet, verticalScale } from '@/theme/scale'
 import { CredentialsService } from './CredentialsService'
 import { FormFrame } from './FormFrame'
 
-interface State {
-  loadingView: boolean
-  /** As chosen: "United Kingdom +44". */
-  phone_prefix_text: string | null
-  /** Labels by prefix. */
-  phone_prefix_list: Record<string, string>
-  newPhone: string
-  loading: boolean
-  /** The code has been sent. */
-  conferma: boolean
-  code: string
-  /** A complete code is being checked. */
-  validCode: boolean
-  /** Seconds left to type the code. */
-  timer: number
-  timerFinished: boolean
-  /** What the service said against the number or the code; null when it said nothing. */
-  phoneError: string | null
-  codeError: string | null
+interface SentCode {
+  at: number
+  /** How long it is good for. */
+  seconds: number
 }
 
 const CODE_LENGTH = 6
@@ -53,225 +40,192 @@ const wordsOf = (failure: unknown) => {
 }
 
 /** Sets the account's phone number, once a code sent to it has been typed in time. */
-export class PhoneNumber extends PureComponent<SceneProps, State> {
-  state: State = {
-    loadingView: true,
-    phone_prefix_text: null,
-    phone_prefix_list: {},
-    newPhone: '',
-    loading: false,
-    conferma: false,
-    code: '',
-    validCode: false,
-    timer: 0,
-    timerFinished: false,
-    phoneError: null,
-    codeError: null,
-  }
-  private gone = false
-  private countdown: ReturnType<typeof setInterval> | undefined
-  /** When the last SMS was sent, and the seconds that its code is good for. */
-  private sent: { at: number; seconds: number } | null = null
-  private lastAppState = appState.current()
-  private unsubscribe: (() => void) | null = null
+export function PhoneNumber({ scene }: SceneProps) {
+  // Sent without a prefix, the number is the service's to judge.
+  const { value: prefixes, isLoading } = useLoaded(CredentialsService.requestPhonePrefixes)
+  /** "United Kingdom +44" */
+  const [chosenPrefix, setChosenPrefix] = useState<string>()
+  const [phone, setPhone] = useState('')
+  const [isSending, setSending] = useState(false)
+  /** What the service said against the number; null when it said nothing. */
+  const [refusal, setRefusal] = useState<string | null>(null)
+  const [sent, setSent] = useState<SentCode>()
 
-  componentDidMount() {
-    this.unsubscribe = appState.subscribe(this.handleAppState)
-    CredentialsService.requestPhonePrefixes().then(
-      ({ phone_prefix = null, phone_prefix_list }) =>
-        this.setState({ loadingView: false, phone_prefix_text: phone_prefix, phone_prefix_list }),
-      () => this.setState({ loadingView: false }), // sent without a prefix, the number is the service's to judge
-    )
-  }
+  const prefixText = chosenPrefix ?? prefixes?.phone_prefix ?? null
+  const prefix = prefixText?.split(' ').at(-1)
+  const number = { phone, phone_prefix: prefix }
 
-  componentWillUnmount() {
-    this.gone = true
-    this.unsubscribe?.()
-    this.stopCountdown()
-  }
-
-  private get prefix() {
-    return this.state.phone_prefix_text?.split(' ').at(-1)
-  }
-
-  private get number() {
-    return { phone: this.state.newPhone, phone_prefix: this.prefix }
-  }
-
-  // Timers may stand still in the background, the code's time does not.
-  private handleAppState = (state: string) => {
-    const comesBack = ['inactive', 'background'].includes(this.lastAppState) && state === 'active'
-    this.lastAppState = state
-    if (!comesBack || !this.sent) return
-    const passed = Math.floor((Date.now() - this.sent.at) / 1000)
-    this.setState({ timer: Math.max(0, this.sent.seconds - passed) })
-  }
-
-  private stopCountdown() {
-    clearInterval(this.countdown)
-    this.countdown = undefined
-  }
-
-  private tick = () => {
-    const { timer } = this.state
-    if (timer > 0) return this.setState({ timer: timer - 1 })
-    this.stopCountdown()
-    this.setState({ timerFinished: true })
-  }
-
-  private sendCode = async () => {
-    this.setState({ loading: true })
+  const sendCode = async () => {
+    setSending(true)
     try {
-      const seconds = await CredentialsService.sendPhoneVerificationCode(this.number)
-      if (this.gone) return
-      this.sent = { at: Date.now(), seconds }
-      this.countdown ??= setInterval(this.tick, 1000)
-      this.setState({
-        conferma: true,
-        timer: seconds,
-        timerFinished: false,
-        code: '',
-        validCode: false,
-        phoneError: null,
-        codeError: null,
-      })
+      const seconds = await CredentialsService.sendPhoneVerificationCode(number)
+      setSent({ at: Date.now(), seconds })
     } catch (failure) {
-      this.setState({ phoneError: wordsOf(failure) })
+      setRefusal(wordsOf(failure))
     }
-    this.setState({ loading: false })
+    setSending(false)
   }
 
-  private changeCode = (code: string) => {
-    if (code.length > CODE_LENGTH) return
-    this.setState({ code, codeError: null })
-    if (code.length === CODE_LENGTH) this.checkCode(code)
-  }
-
-  private async checkCode(code: string) {
-    this.setState({ loading: true, validCode: true })
-    try {
-      const words = await CredentialsService.confirmPhoneVerificationCode({ ...this.number, code })
-      tellChange('settings', 'now')
-      tellChange('userInfo', 'now')
-      this.props.scene.leave()
-      if (words.title || words.message) showMessage(words)
-    } catch (failure) {
-      this.setState({ loading: false, validCode: false, codeError: wordsOf(failure) })
-    }
-  }
-
-  private choosePrefix = () => {
-    const { phone_prefix_text, phone_prefix_list } = this.state
-    const choices = Object.entries(phone_prefix_list).map(([prefix, label]) => `${label} ${prefix}`)
+  const choosePrefix = () => {
+    const choices = Object.entries(prefixes?.phone_prefix_list ?? {}).map(([prefix, label]) => `${label} ${prefix}`)
     Router.push('modalCustom', {
       template: 'RADIO_INPUT',
       title: Strings.phone_prefix_modal,
-      checkedRadio: phone_prefix_text,
+      checkedRadio: prefixText,
       elementList: choices.map((choice) => ({ label: choice, value: choice })),
-      onConfirmButton: (choice: string) => this.setState({ phone_prefix_text: choice }),
+      onConfirmButton: setChosenPrefix,
     })
   }
 
-  private renderNumber() {
-    const { phone_prefix_text, newPhone, loading, phoneError } = this.state
-    return (
-      <FormFrame
-        footer={
-          <CustomButton
-            text={Strings.label_phone_insert}
-            textStyle={[FontStyle.text_book_14, CommonStyle.textWhite]}
-            disabled={!newPhone}
-            loading={loading}
-            onPress={this.sendCode}
-          />
-        }
-      >
-        <Text style={[FontStyle.text_book_13, styles.text]}>{Strings.message_new_phone}</Text>
-        <View style={CommonStyle.flexDirectionRow}>
-          <TouchableOpacityDebounced
-            accessibilityLabel={Strings.phone_prefix_modal}
-            style={styles.prefix}
-            onPress={this.choosePrefix}
-          >
-            <CustomTextInput
-              pointerEvents="none"
-              editable={false}
-              inputStyle={styles.prefixInput}
-              rightIcon={<Icon name="up" size={verticalScale(18)} color={Colors.gray3} style={styles.down} />}
-            >
-              {(phone_prefix_text ?? '').length > PREFIX_ROOM ? this.prefix : phone_prefix_text}
-            </CustomTextInput>
-          </TouchableOpacityDebounced>
-          <CustomTextInput
-            style={styles.number}
-            inputStyle={smallOnAndroid}
-            placeholder={Strings.message_new_phone_label}
-            keyboardType="phone-pad"
-            autoCorrect={false}
-            autoCapitalize="none"
-            hasClearButton
-            loading={loading}
-            editable={!loading}
-            hasError={phoneError !== null}
-            helpText={phoneError ?? undefined}
-            helpLevel="error"
-            onChangeText={(text) => this.setState({ newPhone: text })}
-            onSubmitEditing={newPhone ? this.sendCode : undefined}
-          />
-        </View>
-      </FormFrame>
-    )
-  }
-
-  private renderCode() {
-    const { newPhone, code, timer, timerFinished, validCode, loading, codeError } = this.state
-    return (
-      <FormFrame
-        footer={
-          <>
-            <Text style={[FontStyle.text_book_13, styles.noCode]}>
-              {timerFinished ? Strings.label_phone_sms_time : Strings.title_phone_no_sms}
-            </Text>
+  if (isLoading) return <Spinner />
+  return (
+    <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
+      {sent ? (
+        <CodeForm number={number} sent={sent} isSending={isSending} onSendAgain={sendCode} onConfirmed={scene.leave} />
+      ) : (
+        <FormFrame
+          footer={
             <CustomButton
-              type="outline-blue"
-              text={Strings.label_phone_sms_send}
-              buttonStyle={styles.sendAgain}
-              onPress={this.sendCode}
+              text={Strings.label_phone_insert}
+              textStyle={[FontStyle.text_book_14, CommonStyle.textWhite]}
+              disabled={!phone}
+              loading={isSending}
+              onPress={sendCode}
             />
-          </>
-        }
-      >
-        <Text style={[FontStyle.text_book_13, styles.text]}>{Strings.title_phone_code}</Text>
-        <Text style={[FontStyle.text_book_13, styles.text]}>
-          {Strings.formatString(Strings.message_phone_code, newPhone)}
-        </Text>
-        <CustomTextInput
-          placeholder={Strings.label_phone_sms_code}
-          keyboardType="phone-pad"
-          defaultValue={code}
-          editable={!timerFinished && !validCode}
-          loading={loading}
-          timer={timer || undefined}
-          hasError={codeError !== null}
-          helpText={codeError ?? undefined}
-          helpLevel="error"
-          onChangeText={this.changeCode}
+          }
         >
-          {code}
-        </CustomTextInput>
-      </FormFrame>
-    )
+          <Text style={[FontStyle.text_book_13, styles.text]}>{Strings.message_new_phone}</Text>
+          <View style={CommonStyle.flexDirectionRow}>
+            <TouchableOpacityDebounced
+              accessibilityLabel={Strings.phone_prefix_modal}
+              style={styles.prefix}
+              onPress={choosePrefix}
+            >
+              <CustomTextInput
+                pointerEvents="none"
+                editable={false}
+                inputStyle={styles.prefixInput}
+                rightIcon={<Icon name="up" size={verticalScale(18)} color={Colors.gray3} style={styles.down} />}
+              >
+                {(prefixText ?? '').length > PREFIX_ROOM ? prefix : prefixText}
+              </CustomTextInput>
+            </TouchableOpacityDebounced>
+            <CustomTextInput
+              style={styles.number}
+              inputStyle={smallOnAndroid}
+              placeholder={Strings.message_new_phone_label}
+              keyboardType="phone-pad"
+              autoCorrect={false}
+              autoCapitalize="none"
+              hasClearButton
+              loading={isSending}
+              editable={!isSending}
+              hasError={refusal !== null}
+              helpText={refusal ?? undefined}
+              helpLevel="error"
+              onChangeText={setPhone}
+              onSubmitEditing={phone ? sendCode : undefined}
+            />
+          </View>
+        </FormFrame>
+      )}
+    </KeyboardAvoiding>
+  )
+}
+
+interface CodeFormProps {
+  number: { phone: string; phone_prefix?: string }
+  sent: SentCode
+  /** Another one is on its way. */
+  isSending: boolean
+  onSendAgain: () => void
+  onConfirmed: () => void
+}
+
+/** Checks the code as soon as it is complete. */
+function CodeForm({ number, sent, isSending, onSendAgain, onConfirmed }: CodeFormProps) {
+  const [code, setCode] = useState('')
+  const [isChecking, setChecking] = useState(false)
+  const [refusal, setRefusal] = useState<string | null>(null)
+  /** It still counts at 0. */
+  const [secondsLeft, setSecondsLeft] = useState(sent.seconds)
+  const isOver = secondsLeft < 0
+
+  useChange(sent, () => {
+    setCode('')
+    setChecking(false)
+    setRefusal(null)
+    setSecondsLeft(sent.seconds)
+  })
+
+  useEffect(() => {
+    if (isOver) return
+    const count = () => setSecondsLeft(sent.seconds - Math.round((Date.now() - sent.at) / 1000))
+    const timer = setInterval(count, 1000)
+    const unfollow = appState.subscribe(count) // timers may stand still in the background, the code's time does not
+    return () => {
+      clearInterval(timer)
+      unfollow()
+    }
+  }, [sent, isOver])
+
+  const check = async (code: string) => {
+    setChecking(true)
+    try {
+      const words = await CredentialsService.confirmPhoneVerificationCode({ ...number, code })
+      tellChange('settings', 'now')
+      tellChange('userInfo', 'now')
+      onConfirmed()
+      if (words.title || words.message) showMessage(words)
+    } catch (failure) {
+      setRefusal(wordsOf(failure))
+      setChecking(false)
+    }
   }
 
-  render() {
-    const { loadingView, conferma } = this.state
-    if (loadingView) return <Spinner />
-    return (
-      <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
-        {conferma ? this.renderCode() : this.renderNumber()}
-      </KeyboardAvoiding>
-    )
+  const changeCode = (code: string) => {
+    if (code.length > CODE_LENGTH) return
+    setCode(code)
+    setRefusal(null)
+    if (code.length === CODE_LENGTH) check(code)
   }
+
+  return (
+    <FormFrame
+      footer={
+        <>
+          <Text style={[FontStyle.text_book_13, styles.noCode]}>
+            {isOver ? Strings.label_phone_sms_time : Strings.title_phone_no_sms}
+          </Text>
+          <CustomButton
+            type="outline-blue"
+            text={Strings.label_phone_sms_send}
+            buttonStyle={styles.sendAgain}
+            onPress={onSendAgain}
+          />
+        </>
+      }
+    >
+      <Text style={[FontStyle.text_book_13, styles.text]}>{Strings.title_phone_code}</Text>
+      <Text style={[FontStyle.text_book_13, styles.text]}>
+        {Strings.formatString(Strings.message_phone_code, number.phone)}
+      </Text>
+      <CustomTextInput
+        placeholder={Strings.label_phone_sms_code}
+        keyboardType="phone-pad"
+        defaultValue={code}
+        editable={!isOver && !isChecking}
+        loading={isSending || isChecking}
+        timer={secondsLeft > 0 ? secondsLeft : undefined}
+        hasError={refusal !== null}
+        helpText={refusal ?? undefined}
+        helpLevel="error"
+        onChangeText={changeCode}
+      >
+        {code}
+      </CustomTextInput>
+    </FormFrame>
+  )
 }
 
 const isIos = device.os === 'ios'

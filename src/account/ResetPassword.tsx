@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
@@ -17,36 +17,32 @@ import { ScaledSheet } from '@/theme/scale'
 import { SettingsStyle } from '@/theme/sheets/SettingsStyle'
 import { FormFrame } from './FormFrame'
 
-interface State {
-  email: string
-  loading: boolean
-}
-
 const noBackButton = { action: () => {} }
 
 /** Has a link to a new password sent to the account's address. */
-export class ResetPassword extends PureComponent<SceneProps, State> {
-  state: State = { email: '', loading: false }
+export function ResetPassword({ scene }: SceneProps) {
+  const [email, setEmail] = useState('')
+  const [isSending, setSending] = useState(false)
 
-  private setLoading(loading: boolean) {
-    this.setState({ loading })
-    this.props.scene.setParams({ leftAction: loading ? noBackButton : standardBar.leftAction })
+  const tellSending = (isSending: boolean) => {
+    setSending(isSending)
+    scene.setParams({ leftAction: isSending ? noBackButton : standardBar.leftAction })
   }
 
-  private send = async () => {
-    this.setLoading(true)
-    const sent = await AccountService.sendResetPasswordEmail(this.state.email).then(
+  const send = async () => {
+    tellSending(true)
+    const isSent = await AccountService.sendResetPasswordEmail(email).then(
       () => true,
       () => false,
     )
-    this.setLoading(false)
-    if (sent)
+    tellSending(false)
+    if (isSent)
       showMessage({
         title: Strings.label_reset_password,
         titleColor: Colors.black,
         message: Strings.text_send_email_forgot_your_password,
         onBackButtonPress: () => true,
-        onClose: this.props.scene.leave,
+        onClose: scene.leave,
       })
     else
       showMessage({
@@ -56,41 +52,39 @@ export class ResetPassword extends PureComponent<SceneProps, State> {
       })
   }
 
-  render() {
-    const { email, loading } = this.state
-    return (
-      <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
-        <FormFrame
-          footer={
-            <CustomButton
-              text={Strings.label_reset_password}
-              disabled={!validateEmail(email)}
-              disabledStyle={styles.button}
-              buttonStyle={styles.button}
-              loading={loading}
-              onPress={this.send}
-            />
-          }
-        >
-          <Text style={[FontStyle.text_book_16, SettingsStyle.descBody]}>{Strings.text_forgot_your_password}</Text>
-          <View style={CustomTextInputStyle.inputContainerStyle}>
-            <CustomTextInput
-              placeholder={Strings.placeholder_email}
-              keyboardType="email-address"
-              autoCorrect={false}
-              autoCapitalize="none"
-              hasClearButton
-              loading={loading}
-              editable={!loading}
-              helpText={Strings.label_help_text_reset_password}
-              onChangeText={(text) => this.setState({ email: text })}
-              onSubmitEditing={validateEmail(email) ? this.send : undefined}
-            />
-          </View>
-        </FormFrame>
-      </KeyboardAvoiding>
-    )
-  }
+  const isValid = validateEmail(email)
+  return (
+    <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
+      <FormFrame
+        footer={
+          <CustomButton
+            text={Strings.label_reset_password}
+            disabled={!isValid}
+            disabledStyle={styles.button}
+            buttonStyle={styles.button}
+            loading={isSending}
+            onPress={send}
+          />
+        }
+      >
+        <Text style={[FontStyle.text_book_16, SettingsStyle.descBody]}>{Strings.text_forgot_your_password}</Text>
+        <View style={CustomTextInputStyle.inputContainerStyle}>
+          <CustomTextInput
+            placeholder={Strings.placeholder_email}
+            keyboardType="email-address"
+            autoCorrect={false}
+            autoCapitalize="none"
+            hasClearButton
+            loading={isSending}
+            editable={!isSending}
+            helpText={Strings.label_help_text_reset_password}
+            onChangeText={setEmail}
+            onSubmitEditing={isValid ? send : undefined}
+          />
+        </View>
+      </FormFrame>
+    </KeyboardAvoiding>
+  )
 }
 
 const styles = ScaledSheet.create({ button: { paddingHorizontal: '15@s' } })

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { CheckRing } from '@/components/CheckRing'
 import { CustomButton } from '@/components/CustomButton'
@@ -24,57 +24,53 @@ interface Props {
 const openTerms = () => openUrl(Strings.url_terms_conditions, Strings.label_terms_conditions, false, true)
 
 /** Stops a user until the updated terms are accepted. */
-export class Tec extends PureComponent<Props, { checked: boolean; loading: boolean }> {
-  state = { checked: false, loading: false }
+export function Tec({ tec }: Props) {
+  const [isChecked, setChecked] = useState(false)
+  const [isSending, setSending] = useState(false)
 
-  private check = () => this.setState({ checked: true })
-
-  private accept = async () => {
-    this.setState({ loading: true }) // a second request that failed would sign out a user who has accepted
+  const accept = async () => {
+    setSending(true) // a second request that failed would sign out a user who has accepted
     await AccountService.updateTec().then(
       () => Router.reset('main'),
       () => logout(),
     )
-    this.setState({ loading: false })
+    setSending(false)
   }
 
-  render() {
-    const { checked, loading } = this.state
-    const link = (
-      <Text role="link" style={styles.link} onPress={openTerms}>
-        {Strings.text_tc_registration}
-      </Text>
-    )
-    return (
-      <View style={[RegistrationStyle.contentContainerPromptStyle, styles.page]}>
-        <View style={[RegistrationStyle.endContentContainerStyle, styles.content]}>
-          <RemoteImage source={LogoAnimationSource} style={RegistrationStyle.endLogoStyle} />
-          <Text style={styles.title}>{Strings.text_update_terms_and_condition_title}</Text>
-          <Text style={[FontStyle.text_book_14_l20, RegistrationStyle.endTextStyle]}>
-            {Strings.text_update_terms_and_condition_text}
-          </Text>
-          {!!this.props.tec && (
-            <TouchableOpacityDebounced
-              accessibilityRole="checkbox"
-              aria-checked={checked}
-              activeOpacity={0.9}
-              hitSlop={15}
-              style={RadioButtonStyle.containerRule}
-              onPress={this.check}
-            >
-              <CheckRing checked={checked} />
-              <Text style={styles.agreement}>
-                {Strings.formatString(Strings.text_update_terms_and_condition_agree, link)}
-              </Text>
-            </TouchableOpacityDebounced>
-          )}
-        </View>
-        <View style={RegistrationStyle.endFooterContainer}>
-          <CustomButton text={Strings.label_continue} disabled={!checked} loading={loading} onPress={this.accept} />
-        </View>
+  const link = (
+    <Text role="link" style={styles.link} onPress={openTerms}>
+      {Strings.text_tc_registration}
+    </Text>
+  )
+  return (
+    <View style={[RegistrationStyle.contentContainerPromptStyle, styles.page]}>
+      <View style={[RegistrationStyle.endContentContainerStyle, styles.content]}>
+        <RemoteImage source={LogoAnimationSource} style={RegistrationStyle.endLogoStyle} />
+        <Text style={styles.title}>{Strings.text_update_terms_and_condition_title}</Text>
+        <Text style={[FontStyle.text_book_14_l20, RegistrationStyle.endTextStyle]}>
+          {Strings.text_update_terms_and_condition_text}
+        </Text>
+        {!!tec && (
+          <TouchableOpacityDebounced
+            accessibilityRole="checkbox"
+            aria-checked={isChecked}
+            activeOpacity={0.9}
+            hitSlop={15}
+            style={RadioButtonStyle.containerRule}
+            onPress={() => setChecked(true)}
+          >
+            <CheckRing checked={isChecked} />
+            <Text style={styles.agreement}>
+              {Strings.formatString(Strings.text_update_terms_and_condition_agree, link)}
+            </Text>
+          </TouchableOpacityDebounced>
+        )}
       </View>
-    )
-  }
+      <View style={RegistrationStyle.endFooterContainer}>
+        <CustomButton text={Strings.label_continue} disabled={!isChecked} loading={isSending} onPress={accept} />
+      </View>
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { createRef, PureComponent } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { Pager, type PagerHandle } from '@/components/Pager'
@@ -42,83 +42,73 @@ const pages = [
 const LAST = pages.length - 1
 
 /** Shows newcomers what the app is for. Whoever has seen the last page isn't shown them again. */
-export class Boarding extends PureComponent<object, { index: number }> {
-  state = { index: 0 }
-  private position = new Animated.Value(0)
-  private pager = createRef<PagerHandle>()
+export function Boarding() {
+  const [index, setIndex] = useState(0)
+  const [position] = useState(() => new Animated.Value(0))
+  const pager = useRef<PagerHandle>(null)
+  const isLast = index === LAST
 
-  componentDidUpdate(_: object, before: { index: number }) {
-    if (this.state.index === LAST && before.index !== LAST) updateUserDataKey('onBoardingVersion', onBoardingVersion)
+  useEffect(() => {
+    if (isLast) updateUserDataKey('onBoardingVersion', onBoardingVersion)
+  }, [isLast])
+
+  const goTo = (index: number) => {
+    setIndex(index)
+    pager.current?.scrollTo(index)
   }
 
-  private showPage = (index: number) => this.setState({ index })
-
-  private goTo = (index: number) => {
-    this.setState({ index })
-    this.pager.current?.scrollTo(index)
-  }
-
-  private next = () => this.goTo(Math.min(this.state.index + 1, LAST))
-  private skip = () => this.goTo(LAST)
-  private explore = () => Router.jump('campaignsList')
-
-  private renderLastFooter() {
-    const isGuest = !isLoggedIn()
-    return (
-      <View style={[styles.footer, styles.lastFooter, isGuest && styles.apart]}>
-        {isGuest && (
-          <CustomButton
-            type="primary-outline"
-            text={Strings.label_login}
-            textStyle={[FontStyle.text_book_13, { color: Colors.blue }]}
-            buttonStyle={styles.button}
-            onPress={modalauthentication}
-          />
-        )}
-        <CustomButton
-          text={Strings.title_explore_app}
-          textStyle={[FontStyle.text_book_13, { color: Colors.white }]}
-          buttonStyle={styles.button}
-          onPress={this.explore}
-        />
-      </View>
-    )
-  }
-
-  private renderFooter() {
-    return (
-      <View style={styles.footer}>
-        <View style={styles.side} />
-        <Indicators length={pages.length} position={this.position} />
-        <View style={[styles.side, styles.atEnd]}>
-          <TouchableOpacityDebounced hitSlop={15} onPress={this.next}>
-            <TextBook15 colorText={Colors.blue}>{Strings.label_next_page}</TextBook15>
+  return (
+    <View style={styles.screen}>
+      <View style={styles.header}>
+        {!isLast && (
+          <TouchableOpacityDebounced hitSlop={15} onPress={() => goTo(LAST)}>
+            <TextBook15 colorText={Colors.gray11}>{Strings.label_skip}</TextBook15>
           </TouchableOpacityDebounced>
-        </View>
+        )}
       </View>
-    )
-  }
-
-  render() {
-    const isLast = this.state.index === LAST
-    return (
-      <View style={styles.screen}>
-        <View style={styles.header}>
-          {!isLast && (
-            <TouchableOpacityDebounced hitSlop={15} onPress={this.skip}>
-              <TextBook15 colorText={Colors.gray11}>{Strings.label_skip}</TextBook15>
+      <Pager ref={pager} horizontal scrollEnabled={!isLast} position={position} onPage={setIndex}>
+        {pages.map((page) => (
+          <BoardingPage key={page.uri} {...page} />
+        ))}
+      </Pager>
+      {isLast ? (
+        <WaysIn />
+      ) : (
+        <View style={styles.footer}>
+          <View style={styles.side} />
+          <Indicators length={pages.length} position={position} />
+          <View style={[styles.side, styles.atEnd]}>
+            <TouchableOpacityDebounced hitSlop={15} onPress={() => goTo(index + 1)}>
+              <TextBook15 colorText={Colors.blue}>{Strings.label_next_page}</TextBook15>
             </TouchableOpacityDebounced>
-          )}
+          </View>
         </View>
-        <Pager ref={this.pager} horizontal scrollEnabled={!isLast} position={this.position} onPage={this.showPage}>
-          {pages.map((page) => (
-            <BoardingPage key={page.uri} {...page} />
-          ))}
-        </Pager>
-        {isLast ? this.renderLastFooter() : this.renderFooter()}
-      </View>
-    )
-  }
+      )}
+    </View>
+  )
+}
+
+function WaysIn() {
+  const isGuest = !isLoggedIn()
+  return (
+    <View style={[styles.footer, styles.lastFooter, isGuest && styles.apart]}>
+      {isGuest && (
+        <CustomButton
+          type="primary-outline"
+          text={Strings.label_login}
+          textStyle={[FontStyle.text_book_13, { color: Colors.blue }]}
+          buttonStyle={styles.button}
+          onPress={modalauthentication}
+        />
+      )}
+      <CustomButton
+        text={Strings.title_explore_app}
+        textStyle={[FontStyle.text_book_13, { color: Colors.white }]}
+        buttonStyle={styles.button}
+        onPress={() => Router.jump('campaignsList')}
+      />
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

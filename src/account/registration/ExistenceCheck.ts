@@ -13,9 +13,9 @@ export class ExistenceCheck<Params> {
   ) {}
 
   /** The value has changed, or nobody waits for the answer any more. */
-  drop = () => this.asked.stop()
+  stop = () => this.asked.stop()
 
-  /** Whether the value is free, and what the user is told against it; null once the answer has been dropped. */
+  /** Whether the value is free, and what the user is told against it; null once it no longer counts. */
   async ask(params: Params) {
     const isLatest = this.asked.begin()
     const answer = await this.request(params).then(

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import warning from '@/assets/warning.webp'
 import {
@@ -9,7 +9,10 @@ import {
   registrationDefaultDataRequired,
 } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
-import type { NavbarAction, SceneProps } from '@/navigation/SceneRoute'
+import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
+import { useNewest } from '@/core/useNewest'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keepPicture } from '@/platform/keepPicture'
 import { keyboard } from '@/platform/keyboard'
@@ -31,138 +34,105 @@ export interface StepProps {
   onPress: (values: Partial<UserInfo>) => void
 }
 
-interface State {
-  userInfo: UserInfo
-  /** Index into the steps; their number while the registration is sent. */
-  currentStep: number
-  headerVisible: boolean
-}
-
 // Here, since the last step's module runs only once that step is there, which may be without a connection.
 keepPicture(warning)
 
-const emailTitle = ({ withPassword }: RegistrationParams, isRequired: boolean) => {
+function emailTitle(isRequired: boolean, withPassword: boolean) {
   if (withPassword) return Strings.title_register_email_password
   return isRequired ? Strings.title_register_email : Strings.label_insert_your_email
 }
 
+/** What the header says of a step. */
+function textsOf(step: number | undefined, isRequired: boolean, withPassword: boolean): [title: string, more: string] {
+  switch (step) {
+    case REGISTER_STEP_EMAIL:
+      return [emailTitle(isRequired, withPassword), Strings.message_email_password_subtitle]
+    case REGISTER_STEP_USERNAME:
+      return [Strings.title_select_username, Strings.message_username_subtitle]
+    case REGISTER_STEP_BIRTHDAY:
+      return [Strings.title_select_birthday_gender, Strings.message_birthday_gender_subtitle]
+    case REGISTER_STEP_GEOLOCALIZATION:
+      return [Strings.title_select_city, Strings.message_city_subtitle]
+    default:
+      return ['', '']
+  }
+}
+
 /** Asks, step by step, for what an account needs, and makes or completes it. */
-export class Registration extends PureComponent<RegistrationParams & SceneProps, State> {
-  state: State = { userInfo: startingUserInfo(this.props), currentStep: 0, headerVisible: true }
-  private required = this.props.dataRequired ?? registrationDefaultDataRequired
-  private unsubscribe: (() => void) | null = null
+export function Registration({ scene, ...params }: RegistrationParams & SceneProps) {
+  const { steps, dataRequired, withPassword, method, profileData } = params
+  const [userInfo, setUserInfo] = useState(() => startingUserInfo(params))
+  /** Index into the steps; their number while the registration is sent. */
+  const [currentStep, setCurrentStep] = useState(0)
+  const isKeyboardUp = useIsKeyboardUp()
 
-  componentDidMount() {
-    this.unsubscribe = keyboard.subscribe(
-      () => this.setState({ headerVisible: false }),
-      () => this.setState({ headerVisible: true }),
-    )
-    // Closing the whole wizard would throw away what was typed.
-    this.props.scene.onBack(() => {
-      this.back()
-      return true
-    })
-    this.updateBar()
-  }
+  const step = steps[currentStep]
+  const isSending = currentStep === steps.length
+  const isRequired = (dataRequired ?? registrationDefaultDataRequired).includes(step ?? 0)
+  const [title, subtitle] = textsOf(step, isRequired, withPassword)
 
-  componentDidUpdate(_: unknown, before: State) {
-    const { currentStep, headerVisible } = this.state
-    if (before.currentStep !== currentStep || before.headerVisible !== headerVisible) this.updateBar()
-  }
-
-  componentWillUnmount() {
-    this.unsubscribe?.()
-  }
-
-  private back = () => {
-    const { currentStep } = this.state
-    if (currentStep === this.props.steps.length) return // the registration is on its way
-    if (currentStep > 0) return this.show(currentStep - 1)
-    this.props.scene.leave()
-  }
-
-  private backAction: NavbarAction = { icon: 'back', action: this.back }
-
-  private show(currentStep: number) {
+  const show = (step: number) => {
     keyboard.dismiss()
-    this.setState({ currentStep })
+    setCurrentStep(step)
   }
 
-  private reset = () => this.show(0)
+  const keep = (values: Partial<UserInfo>) => setUserInfo((userInfo) => ({ ...userInfo, ...values }))
 
-  private keep = (values: Partial<UserInfo>) =>
-    this.setState(({ userInfo }) => ({ userInfo: { ...userInfo, ...values } }))
-
-  private handleNext = (values: Partial<UserInfo>) => {
-    this.keep(values)
-    this.show(this.state.currentStep + 1)
+  const stepProps: StepProps = {
+    isRequired,
+    onChange: keep,
+    onPress(values) {
+      keep(values)
+      show(currentStep + 1)
+    },
   }
 
-  private get isRequired() {
-    return this.required.includes(this.props.steps[this.state.currentStep] ?? 0)
+  // Closing the whole wizard would throw away what was typed.
+  const goBack = () => {
+    if (isSending) return
+    if (currentStep > 0) show(currentStep - 1)
+    else scene.leave()
   }
+  useSceneEvent(scene, 'onBack', () => {
+    goBack()
+    return true
+  })
 
-  private getTexts(): [title: string, subtitle: string] {
-    switch (this.props.steps[this.state.currentStep]) {
-      case REGISTER_STEP_EMAIL:
-        return [emailTitle(this.props, this.isRequired), Strings.message_email_password_subtitle]
-      case REGISTER_STEP_USERNAME:
-        return [Strings.title_select_username, Strings.message_username_subtitle]
-      case REGISTER_STEP_BIRTHDAY:
-        return [Strings.title_select_birthday_gender, Strings.message_birthday_gender_subtitle]
-      case REGISTER_STEP_GEOLOCALIZATION:
-        return [Strings.title_select_city, Strings.message_city_subtitle]
-      default:
-        return ['', '']
-    }
-  }
+  const barTitle = isKeyboardUp ? title : ''
+  const pressBack = useNewest(goBack)
+  useEffect(() => {
+    scene.setParams({ title: barTitle, leftAction: isSending ? undefined : { icon: 'back', action: pressBack } })
+  }, [scene, barTitle, isSending, pressBack])
 
-  private updateBar() {
-    const { currentStep, headerVisible } = this.state
-    this.props.scene.setParams({
-      title: headerVisible ? '' : this.getTexts()[0],
-      leftAction: currentStep < this.props.steps.length ? this.backAction : undefined,
-    })
-  }
-
-  private renderStep() {
-    const { steps, withPassword, method, profileData } = this.props
-    const { userInfo, currentStep } = this.state
-    const step: StepProps = { isRequired: this.isRequired, onChange: this.keep, onPress: this.handleNext }
-    if (currentStep === steps.length)
-      return (
-        <RegistrationStepEnd userInfo={userInfo} profileData={profileData} method={method} resetAction={this.reset} />
-      )
-    switch (steps[currentStep]) {
-      case REGISTER_STEP_EMAIL:
-        return <RegistrationStepEmail {...step} withPassword={withPassword} email={userInfo.email} />
-      case REGISTER_STEP_USERNAME:
-        return <RegistrationStepUsername {...step} username={userInfo.username} />
-      case REGISTER_STEP_BIRTHDAY:
-        return <RegistrationStepBirthday {...step} birthday={userInfo.birthday} gender={userInfo.gender} />
-      case REGISTER_STEP_GEOLOCALIZATION:
-        return <RegistrationStepGeolocalization {...step} city={userInfo.city} cityJson={userInfo.cityJson} />
-      default:
-        return null
-    }
-  }
-
-  render() {
-    const { currentStep, headerVisible } = this.state
-    const [title, subtitle] = this.getTexts()
-    return (
-      <KeyboardAvoiding style={styles.page}>
-        <RegistrationHeader
-          title={title}
-          subtitle={subtitle}
-          stepCount={this.props.steps.length}
-          currentStep={currentStep}
-          headerVisible={headerVisible}
+  return (
+    <KeyboardAvoiding style={styles.page}>
+      <RegistrationHeader
+        title={title}
+        subtitle={subtitle}
+        stepCount={steps.length}
+        currentStep={currentStep}
+        headerVisible={!isKeyboardUp}
+      />
+      {isSending && (
+        <RegistrationStepEnd
+          userInfo={userInfo}
+          profileData={profileData}
+          method={method}
+          resetAction={() => show(0)}
         />
-        {this.renderStep()}
-      </KeyboardAvoiding>
-    )
-  }
+      )}
+      {step === REGISTER_STEP_EMAIL && (
+        <RegistrationStepEmail {...stepProps} withPassword={withPassword} email={userInfo.email} />
+      )}
+      {step === REGISTER_STEP_USERNAME && <RegistrationStepUsername {...stepProps} username={userInfo.username} />}
+      {step === REGISTER_STEP_BIRTHDAY && (
+        <RegistrationStepBirthday {...stepProps} birthday={userInfo.birthday} gender={userInfo.gender} />
+      )}
+      {step === REGISTER_STEP_GEOLOCALIZATION && (
+        <RegistrationStepGeolocalization {...stepProps} city={userInfo.city} cityJson={userInfo.cityJson} />
+      )}
+    </KeyboardAvoiding>
+  )
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } })

@@ -1,10 +1,10 @@
-import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { LogoAnimationSource, standardRegisterSteps } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { logout } from '@/session/session'
 import type { SessionRecord } from '@/session/UserDataStorage'
@@ -12,55 +12,44 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, WindowWidth } from '@/theme/scale'
 import { RegistrationStyle } from '../RegistrationStyle'
-import type { RegistrationParams } from './userInfo'
 
 /** Stops a user whose registration is incomplete: there is no way on but to complete it or to sign out. */
-export class RegistrationPrompt extends PureComponent<{ data: SessionRecord } & SceneProps> {
-  componentDidMount() {
-    this.props.scene.onBack(() => true)
-  }
+export function RegistrationPrompt({ data, scene }: { data: SessionRecord } & SceneProps) {
+  useSceneEvent(scene, 'onBack', () => true)
 
-  private update = () => {
-    const { data } = this.props
-    const params: RegistrationParams = {
+  const update = () =>
+    Router.jump('registration', {
       steps: standardRegisterSteps,
       hasEmail: !!data.user_email,
       withPassword: false,
       method: data.method,
       profileData: { ...data },
-    }
-    Router.jump('registration', params)
-  }
+    })
 
-  render() {
-    const { user_name = '' } = this.props.data
-    return (
-      <View
-        style={[RegistrationStyle.contentContainerStyle, RegistrationStyle.contentContainerPromptStyle, styles.page]}
-      >
-        <View style={[RegistrationStyle.endContentContainerStyle, styles.column]}>
-          <RemoteImage source={LogoAnimationSource} resizeMode="contain" style={RegistrationStyle.endLogoStyle} />
-          <Text style={[FontStyle.text_medium_17, RegistrationStyle.endHeaderTextStyle]}>
-            {Strings.formatString(Strings.title_registration_prompt, user_name)}
-          </Text>
-          <Text style={[FontStyle.text_regular_14_lh20, RegistrationStyle.endTextStyle]}>
-            {Strings.message_registration_prompt}
-          </Text>
-          <View style={RegistrationStyle.endFooterContainer}>
-            <CustomButton text={Strings.label_update} onPress={this.update} />
-            <View style={styles.logout}>
-              <CustomButton
-                type="secondary"
-                text={Strings.label_logout}
-                textStyle={{ color: Colors.blue }}
-                onPress={() => logout()}
-              />
-            </View>
+  return (
+    <View style={[RegistrationStyle.contentContainerStyle, RegistrationStyle.contentContainerPromptStyle, styles.page]}>
+      <View style={[RegistrationStyle.endContentContainerStyle, styles.column]}>
+        <RemoteImage source={LogoAnimationSource} resizeMode="contain" style={RegistrationStyle.endLogoStyle} />
+        <Text style={[FontStyle.text_medium_17, RegistrationStyle.endHeaderTextStyle]}>
+          {Strings.formatString(Strings.title_registration_prompt, data.user_name ?? '')}
+        </Text>
+        <Text style={[FontStyle.text_regular_14_lh20, RegistrationStyle.endTextStyle]}>
+          {Strings.message_registration_prompt}
+        </Text>
+        <View style={RegistrationStyle.endFooterContainer}>
+          <CustomButton text={Strings.label_update} onPress={update} />
+          <View style={styles.logout}>
+            <CustomButton
+              type="secondary"
+              text={Strings.label_logout}
+              textStyle={{ color: Colors.blue }}
+              onPress={() => logout()}
+            />
           </View>
         </View>
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

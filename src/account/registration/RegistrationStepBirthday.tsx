@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomToggleButtonGroup, type ToggleButtonItem } from '@/components/CustomToggleButtonGroup'
@@ -15,11 +15,6 @@ import { type Gender, isMinor, type UserInfo } from './userInfo'
 
 type Props = StepProps & Pick<UserInfo, 'birthday' | 'gender'>
 
-interface State extends Pick<UserInfo, 'birthday' | 'gender'> {
-  /** Told of a date chosen here, not of one known before. */
-  isUnderage: boolean
-}
-
 const glyph = { iconSize: 18, toggleIconStyle: { width: scale(22) } }
 
 const genders: ToggleButtonItem<Gender | null>[] = [
@@ -28,60 +23,51 @@ const genders: ToggleButtonItem<Gender | null>[] = [
   { text: Strings.title_gender_other, value: null },
 ]
 
-export class RegistrationStepBirthday extends PureComponent<Props, State> {
-  state: State = { birthday: this.props.birthday, gender: this.props.gender, isUnderage: false }
+export function RegistrationStepBirthday({ isRequired, birthday, gender, onChange, onPress }: Props) {
+  /** Told of a date chosen here, not of one known before. */
+  const [isUnderage, setUnderage] = useState(false)
 
-  private chooseDate = ({ date }: { date: Date }) => {
+  const chooseDate = ({ date }: { date: Date }) => {
     const birthday = DateUtils.formatDateYMD(date)
-    this.setState({ birthday, isUnderage: isMinor(birthday) })
-    this.props.onChange({ birthday })
+    setUnderage(isMinor(birthday))
+    onChange({ birthday })
   }
 
-  private chooseGender = (gender: Gender | null) => {
-    this.setState({ gender })
-    this.props.onChange({ gender })
-  }
-
-  private confirm = () => {
-    const { birthday, gender } = this.state
-    this.props.onPress({ birthday, gender })
-  }
-
-  render() {
-    const { isRequired } = this.props
-    const { birthday, gender, isUnderage } = this.state
-    return (
-      <FormFrame
-        footer={
-          <>
-            <View style={styles.terms}>
-              <TermsNotice />
-            </View>
-            <CustomButton text={Strings.label_end} disabled={isRequired && !birthday} onPress={this.confirm} />
-          </>
-        }
-      >
-        <FieldLabel text={Strings.label_birthday} isOptional={!isRequired} />
-        <DatePicker
-          placeholder={Strings.label_birthday}
-          placeholderHoverInput={false}
-          default={birthday ? dateFormatLocale(birthday) : ''}
-          callback={this.chooseDate}
-          helpText={isUnderage ? Strings.message_underage_warning : undefined}
-          helpLevel="warning"
-        />
-        <View style={styles.gender}>
-          <FieldLabel text={Strings.title_gender} />
-          <CustomToggleButtonGroup
-            buttons={genders}
-            buttonsStyle={styles.pill}
-            value={gender}
-            onChange={this.chooseGender}
+  return (
+    <FormFrame
+      footer={
+        <>
+          <View style={styles.terms}>
+            <TermsNotice />
+          </View>
+          <CustomButton
+            text={Strings.label_end}
+            disabled={isRequired && !birthday}
+            onPress={() => onPress({ birthday, gender })}
           />
-        </View>
-      </FormFrame>
-    )
-  }
+        </>
+      }
+    >
+      <FieldLabel text={Strings.label_birthday} isOptional={!isRequired} />
+      <DatePicker
+        placeholder={Strings.label_birthday}
+        placeholderHoverInput={false}
+        default={birthday ? dateFormatLocale(birthday) : ''}
+        callback={chooseDate}
+        helpText={isUnderage ? Strings.message_underage_warning : undefined}
+        helpLevel="warning"
+      />
+      <View style={styles.gender}>
+        <FieldLabel text={Strings.title_gender} />
+        <CustomToggleButtonGroup
+          buttons={genders}
+          buttonsStyle={styles.pill}
+          value={gender}
+          onChange={(gender) => onChange({ gender })}
+        />
+      </View>
+    </FormFrame>
+  )
 }
 
 const styles = ScaledSheet.create({

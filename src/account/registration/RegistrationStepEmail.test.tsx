@@ -1,20 +1,27 @@
 import { network } from '@testing/network'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
 import { RegistrationStepEmail } from './RegistrationStepEmail'
 
 const CHECK = 'api/v5/checkEmailExistence'
 const onPress = jest.fn()
 const next = () => fireEvent.press(screen.getByRole('button', { name: 'Continue' }))
 
-const show = (props: { email: string; isRequired: boolean }) =>
-  render(<RegistrationStepEmail {...props} withPassword={false} onChange={() => {}} onPress={onPress} />)
+/** Keeps what is typed, as the wizard does. */
+function Step({ withPassword = false, ...props }: { email: string; isRequired: boolean; withPassword?: boolean }) {
+  const [email, setEmail] = useState(props.email)
+  const keep = (values: { email?: string }) => setEmail(values.email ?? email)
+  return (
+    <RegistrationStepEmail {...props} withPassword={withPassword} email={email} onChange={keep} onPress={onPress} />
+  )
+}
 
 afterEach(() => jest.restoreAllMocks())
 beforeEach(() => onPress.mockClear())
 
 test('an address changed while the service checks it is checked itself', async () => {
   network.plan({ [CHECK]: 'hold' })
-  await show({ email: 'old@example.com', isRequired: true })
+  await render(<Step email="old@example.com" isRequired />)
   await next()
   await fireEvent.changeText(screen.getByLabelText('Email'), 'new@example.com')
   await act(async () => network.sent[0]?.answer({ body: { success: true, data: {} } }))
@@ -28,7 +35,7 @@ test('an address changed while the service checks it is checked itself', async (
 
 test('without an address an optional step goes on once the service agrees', async () => {
   network.plan({ [CHECK]: { body: { success: true, data: {} } } })
-  await show({ email: '', isRequired: false })
+  await render(<Step email="" isRequired={false} />)
   expect(screen.getByText(/Not compulsory/)).toBeTruthy()
   await next()
   expect(network.sent[0]?.query).toEqual([
@@ -36,4 +43,14 @@ test('without an address an optional step goes on once the service agrees', asyn
     ['isRequired', 'false'],
   ])
   expect(onPress).toHaveBeenCalledWith({ email: '', password: '' })
+})
+
+test('a password that is mended while the address is checked is the one that counts', async () => {
+  network.plan({ [CHECK]: 'hold' })
+  await render(<Step email="new@example.com" isRequired withPassword />)
+  await fireEvent.changeText(screen.getByLabelText('Password'), 'weak')
+  await next()
+  await fireEvent.changeText(screen.getByLabelText('Password'), 'Capital1!')
+  await act(async () => network.sent[0]?.answer({ body: { success: true, data: {} } }))
+  expect(onPress).toHaveBeenCalledWith({ email: 'new@example.com', password: 'Capital1!' })
 })

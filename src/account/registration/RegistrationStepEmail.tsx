@@ -1,7 +1,8 @@
-import { PureComponent } from 'react'
+import { useRef, useState } from 'react'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { passwordAllowedSymbols, validatePassword } from '@/core/validation'
 import { device } from '@/platform/device'
@@ -16,90 +17,85 @@ interface Props extends StepProps {
   email: string
 }
 
-interface State {
-  email: string
-  password: string
-  emailError: string
-  passwordError: boolean
-  loading: boolean
-}
-
 const onIos = device.os === 'ios'
 
 /** Asks for the address, and for a new password where the account signs in with one. */
-export class RegistrationStepEmail extends PureComponent<Props, State> {
-  state: State = { email: this.props.email, password: '', emailError: '', passwordError: false, loading: false }
-  private check = new ExistenceCheck(CredentialsService.checkEmailExistence, {
-    refusal: 'email already exists',
-    text: Strings.message_email_already_exists,
-  })
+export function RegistrationStepEmail({ isRequired, withPassword, email, onChange, onPress }: Props) {
+  const check = useOwn(
+    () =>
+      new ExistenceCheck(CredentialsService.checkEmailExistence, {
+        refusal: 'email already exists',
+        text: Strings.message_email_already_exists,
+      }),
+  )
+  const [password, setPassword] = useState('')
+  /** The same: it can change while the address is checked. */
+  const newestPassword = useRef('')
+  const [emailError, setEmailError] = useState('')
+  const [passwordError, setPasswordError] = useState(false)
+  const [isChecking, setChecking] = useState(false)
 
-  componentWillUnmount() {
-    this.check.drop()
+  const changeEmail = (email: string) => {
+    check.stop()
+    setChecking(false)
+    setEmailError('')
+    onChange({ email })
   }
 
-  private changeEmail = (email: string) => {
-    this.check.drop()
-    this.setState({ email, emailError: '', loading: false })
-    this.props.onChange({ email })
+  const changePassword = (password: string) => {
+    newestPassword.current = password
+    setPassword(password)
   }
 
-  private changePassword = (password: string) => this.setState({ password })
-
-  private next = async () => {
-    const { isRequired, withPassword, onPress } = this.props
-    const { email } = this.state
-    this.setState({ loading: true })
-    const answer = await this.check.ask({ email, isRequired })
+  const next = async () => {
+    setChecking(true)
+    const answer = await check.ask({ email, isRequired })
     if (!answer) return
-    this.setState({ loading: false })
+    setChecking(false)
     const { isFree, error } = answer
     if (!isFree && !error) return
-    const { password } = this.state
-    const passwordError = withPassword && !validatePassword(password)
-    this.setState({ emailError: error, passwordError })
-    if (isFree && !passwordError) onPress({ email, password })
+    const password = newestPassword.current
+    const isWrong = withPassword && !validatePassword(password)
+    setEmailError(error)
+    setPasswordError(isWrong)
+    if (isFree && !isWrong) onPress({ email, password })
   }
 
-  render() {
-    const { withPassword, isRequired } = this.props
-    const { email, password, emailError, passwordError, loading } = this.state
-    const isMissing = isRequired && (!email || (withPassword && !password))
-    return (
-      <FormFrame
-        footer={<CustomButton text={Strings.label_next} disabled={isMissing} loading={loading} onPress={this.next} />}
-      >
-        {!withPassword && <FieldLabel text={Strings.placeholder_email} isOptional={!isRequired} />}
+  const isMissing = isRequired && (!email || (withPassword && !password))
+  return (
+    <FormFrame
+      footer={<CustomButton text={Strings.label_next} disabled={isMissing} loading={isChecking} onPress={next} />}
+    >
+      {!withPassword && <FieldLabel text={Strings.placeholder_email} isOptional={!isRequired} />}
+      <CustomTextInput
+        style={CustomTextInputStyle.inputContainerStyle}
+        placeholder={Strings.placeholder_email_tricked}
+        accessibilityLabel={Strings.placeholder_email}
+        defaultValue={email}
+        autoCorrect={false}
+        autoCapitalize="none"
+        keyboardType="email-address"
+        textContentType={onIos ? 'username' : 'none'}
+        hasClearButton
+        helpText={emailError || Strings.label_registration_email_help}
+        helpLevel={emailError && 'error'}
+        onChangeText={changeEmail}
+        onSubmitEditing={isMissing ? undefined : next}
+      />
+      {withPassword && (
         <CustomTextInput
           style={CustomTextInputStyle.inputContainerStyle}
-          placeholder={Strings.placeholder_email_tricked}
-          accessibilityLabel={Strings.placeholder_email}
-          defaultValue={email}
+          placeholder={Strings.placeholder_password}
+          secureTextEntry
           autoCorrect={false}
           autoCapitalize="none"
-          keyboardType="email-address"
-          textContentType={onIos ? 'username' : 'none'}
-          hasClearButton
-          helpText={emailError || Strings.label_registration_email_help}
-          helpLevel={emailError && 'error'}
-          onChangeText={this.changeEmail}
-          onSubmitEditing={isMissing ? undefined : this.next}
+          textContentType={onIos ? 'newPassword' : 'none'}
+          helpText={Strings.formatString(Strings.label_registration_password_help, passwordAllowedSymbols)}
+          helpLevel={passwordError ? 'error' : undefined}
+          onChangeText={changePassword}
+          onSubmitEditing={isMissing ? undefined : next}
         />
-        {withPassword && (
-          <CustomTextInput
-            style={CustomTextInputStyle.inputContainerStyle}
-            placeholder={Strings.placeholder_password}
-            secureTextEntry
-            autoCorrect={false}
-            autoCapitalize="none"
-            textContentType={onIos ? 'newPassword' : 'none'}
-            helpText={Strings.formatString(Strings.label_registration_password_help, passwordAllowedSymbols)}
-            helpLevel={passwordError ? 'error' : undefined}
-            onChangeText={this.changePassword}
-            onSubmitEditing={isMissing ? undefined : this.next}
-          />
-        )}
-      </FormFrame>
-    )
-  }
+      )}
+    </FormFrame>
+  )
 }

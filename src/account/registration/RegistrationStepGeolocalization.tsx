@@ -1,7 +1,7 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { Pressable, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
-import { CitySearch, type CitySelection } from '@/components/overlays/CitySearch'
+import { CitySearch } from '@/components/overlays/CitySearch'
 import { Strings } from '@/core/Strings'
 import { keyboard } from '@/platform/keyboard'
 import { ScaledSheet } from '@/theme/scale'
@@ -13,71 +13,42 @@ import type { UserInfo } from './userInfo'
 
 type Props = StepProps & Pick<UserInfo, 'city' | 'cityJson'>
 
-interface State extends Pick<UserInfo, 'city' | 'cityJson'> {
+export function RegistrationStepGeolocalization({ isRequired, city, cityJson, onChange, onPress }: Props) {
   /** The list of places needs the room. */
-  isTyping: boolean
-}
+  const [isTyping, setTyping] = useState(false)
+  useEffect(() => {
+    const follow = (isUp: boolean) => () => setTyping(isUp)
+    return keyboard.subscribe(follow(true), follow(false))
+  }, [])
 
-export class RegistrationStepGeolocalization extends PureComponent<Props, State> {
-  state: State = { city: this.props.city, cityJson: this.props.cityJson, isTyping: false }
-  private stopWatching: (() => void) | null = null
-
-  componentDidMount() {
-    this.stopWatching = keyboard.subscribe(this.startTyping, this.endTyping)
-  }
-
-  componentWillUnmount() {
-    this.stopWatching?.()
-  }
-
-  private startTyping = () => this.setState({ isTyping: true })
-  private endTyping = () => this.setState({ isTyping: false })
-
-  private choose = ({ city, cityJson }: CitySelection) => this.take(city, cityJson)
-  // The place chosen before isn't the one named now.
-  private type = (city: string) => this.take(city, null)
-
-  private take(city: string, cityJson: UserInfo['cityJson']) {
-    this.setState({ city, cityJson })
-    this.props.onChange({ city, cityJson })
-  }
-
-  private confirm = () => {
-    const { city, cityJson } = this.state
-    this.props.onPress({ city, cityJson })
-  }
-
-  render() {
-    const { isRequired } = this.props
-    const { city, cityJson, isTyping } = this.state
-    const isValid = city ? !!cityJson : !isRequired
-    return (
-      <View
-        style={[RegistrationStyle.contentContainerStyle, RegistrationStyle.geolocalizationContainerStyle, styles.page]}
-      >
-        <Pressable style={styles.strip} accessible={false} onPress={keyboard.dismiss} />
-        <View style={styles.label}>
-          <FieldLabel text={Strings.label_city} isOptional={!isRequired} />
-        </View>
-        <CitySearch
-          city={this.props.city}
-          cityJson={this.props.cityJson}
-          onSelected={this.choose}
-          onChangeText={this.type}
-          onFocus={this.startTyping}
-          onBlur={this.endTyping}
-        />
-        <View style={RegistrationStyle.footerStyle}>
-          {(!isTyping || isValid) && (
-            <View style={styles.terms}>
-              <TermsNotice />
-            </View>
-          )}
-          <CustomButton text={Strings.label_end} disabled={!isValid} onPress={this.confirm} />
-        </View>
+  const isValid = city ? !!cityJson : !isRequired
+  return (
+    <View
+      style={[RegistrationStyle.contentContainerStyle, RegistrationStyle.geolocalizationContainerStyle, styles.page]}
+    >
+      <Pressable style={styles.strip} accessible={false} onPress={keyboard.dismiss} />
+      <View style={styles.label}>
+        <FieldLabel text={Strings.label_city} isOptional={!isRequired} />
       </View>
-    )
-  }
+      <CitySearch
+        city={city}
+        cityJson={cityJson}
+        onSelected={onChange}
+        // The place chosen before isn't the one named now.
+        onChangeText={(city) => onChange({ city, cityJson: null })}
+        onFocus={() => setTyping(true)}
+        onBlur={() => setTyping(false)}
+      />
+      <View style={RegistrationStyle.footerStyle}>
+        {(!isTyping || isValid) && (
+          <View style={styles.terms}>
+            <TermsNotice />
+          </View>
+        )}
+        <CustomButton text={Strings.label_end} disabled={!isValid} onPress={() => onPress({ city, cityJson })} />
+      </View>
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,7 +1,8 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { CredentialsService } from '../CredentialsService'
 import { FormFrame } from '../FormFrame'
@@ -11,13 +12,6 @@ import type { StepProps } from './Registration'
 
 interface Props extends StepProps {
   username: string
-}
-
-interface State {
-  username: string
-  /** What the service said of it. */
-  refusal: string
-  loading: boolean
 }
 
 const MAX_LENGTH = 30
@@ -32,55 +26,52 @@ function explain(username: string) {
     : Strings.message_username_error
 }
 
-export class RegistrationStepUsername extends PureComponent<Props, State> {
-  state: State = { username: this.props.username, refusal: '', loading: false }
-  private check = new ExistenceCheck(CredentialsService.checkUsernameExistence, {
-    refusal: 'username already exists',
-    text: Strings.message_username_used,
-  })
+export function RegistrationStepUsername({ isRequired, username, onChange, onPress }: Props) {
+  const check = useOwn(
+    () =>
+      new ExistenceCheck(CredentialsService.checkUsernameExistence, {
+        refusal: 'username already exists',
+        text: Strings.message_username_used,
+      }),
+  )
+  /** What the service said of it. */
+  const [refusal, setRefusal] = useState('')
+  const [isChecking, setChecking] = useState(false)
 
-  componentWillUnmount() {
-    this.check.drop()
+  const change = (username: string) => {
+    check.stop()
+    setChecking(false)
+    setRefusal('')
+    onChange({ username })
   }
 
-  private change = (username: string) => {
-    this.check.drop()
-    this.setState({ username, refusal: '', loading: false })
-    this.props.onChange({ username })
-  }
-
-  private next = async () => {
-    const { username } = this.state
-    this.setState({ loading: true })
-    const answer = await this.check.ask({ username })
+  const next = async () => {
+    setChecking(true)
+    const answer = await check.ask({ username })
     if (!answer) return
-    this.setState({ refusal: answer.error, loading: false })
-    if (answer.isFree) this.props.onPress({ username })
+    setChecking(false)
+    setRefusal(answer.error)
+    if (answer.isFree) onPress({ username })
   }
 
-  render() {
-    const { isRequired } = this.props
-    const { username, refusal, loading } = this.state
-    const error = refusal || (isRequired ? explain(username) : '')
-    const disabled = isRequired && !isUsername(username)
-    return (
-      <FormFrame
-        footer={<CustomButton text={Strings.label_next} disabled={disabled} loading={loading} onPress={this.next} />}
-      >
-        <FieldLabel text={Strings.placeholder_username} />
-        <CustomTextInput
-          style={CustomTextInputStyle.inputContainerStyle}
-          placeholder={Strings.placeholder_username}
-          defaultValue={username}
-          autoCorrect={false}
-          autoCapitalize="none"
-          hasClearButton
-          helpText={error}
-          helpLevel="error"
-          onChangeText={this.change}
-          onSubmitEditing={disabled ? undefined : this.next}
-        />
-      </FormFrame>
-    )
-  }
+  const disabled = isRequired && !isUsername(username)
+  return (
+    <FormFrame
+      footer={<CustomButton text={Strings.label_next} disabled={disabled} loading={isChecking} onPress={next} />}
+    >
+      <FieldLabel text={Strings.placeholder_username} />
+      <CustomTextInput
+        style={CustomTextInputStyle.inputContainerStyle}
+        placeholder={Strings.placeholder_username}
+        defaultValue={username}
+        autoCorrect={false}
+        autoCapitalize="none"
+        hasClearButton
+        helpText={refusal || (isRequired ? explain(username) : '')}
+        helpLevel="error"
+        onChangeText={change}
+        onSubmitEditing={disabled ? undefined : next}
+      />
+    </FormFrame>
+  )
 }
