@@ -1,15 +1,18 @@
-import { ImageBackground, View } from 'react-native'
-import placeholder from '@/assets/placeholder.jpg'
-import { BaseCampaignCard, type CampaignCardProps } from '@/campaigns/BaseCampaignCard'
+import { memo } from 'react'
+import { View } from 'react-native'
 import { CampaignCredits } from '@/campaigns/CampaignCredits'
 import { CampaignInfoBar } from '@/campaigns/CampaignInfoBar'
 import { CampaignOwner } from '@/campaigns/CampaignOwner'
 import { CampaignSocialIcons } from '@/campaigns/CampaignSocialIcons'
+import { CardCover } from '@/campaigns/CardCover'
+import { CardMask } from '@/campaigns/CardMask'
+import { CardTitle } from '@/campaigns/CardTitle'
+import { type CampaignCardProps, isBeforeStart, reservedPlaceOf } from '@/campaigns/cardProps'
 import { openCampaign } from '@/campaigns/openCampaign'
 import { ReservedPlaceBadge } from '@/campaigns/ReservedPlaceBadge'
 import { UpgradesButton } from '@/campaigns/UpgradesButton'
+import { openUpgrades } from '@/campaigns/upgradePurchase'
 import { GlyphButton } from '@/components/GlyphButton'
-import { ImagePH } from '@/components/ImagePH'
 import { MultiFunctionButton } from '@/components/MultiFunctionButton'
 import { RippleButton } from '@/components/RippleButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -32,138 +35,104 @@ interface Props extends CampaignCardProps {
 
 const shade = [Colors.totalBlack_o1, Colors.transparent]
 
-/** The card that spans the window: the head of a campaign's detail and of the explore tab. */
-export class CampaignCardFullWidth extends BaseCampaignCard<Props> {
-  static HEIGHT = scale(280)
-
-  private navigateToCampaignDetail = () => openCampaign(this.props)
-
-  private renderTopBar() {
-    const { credits = 0, showFavouritesIcon, isFavourited, onBackPress, onPressFavourites } = this.props
-    const reservedPlace = this.getReservedPlaceUpgrade()
-    return (
-      <>
-        <View style={styles.half}>
-          <RippleButton
-            name="back"
+/** The buttons of a campaign's detail. */
+function TopBar(props: Props) {
+  const { credits = 0, campaign, showFavouritesIcon, isFavourited, onBackPress, onPressFavourites } = props
+  const reservedPlace = reservedPlaceOf(campaign)
+  return (
+    <Gradient colors={shade} locations={[0.4, 1]} style={styles.bar}>
+      <View style={styles.half}>
+        <RippleButton
+          name="back"
+          color={Colors.white}
+          size={scale(22)}
+          containerSize={scale(40)}
+          onPress={onBackPress}
+        />
+        <CampaignSocialIcons {...props} />
+        {credits > 0 && <CampaignCredits value={credits} />}
+      </View>
+      <View style={[styles.half, styles.right]}>
+        {!!campaign?.upgrades?.length && (
+          <UpgradesButton onPress={() => openUpgrades(campaign, props.updateCampaingUpgrade)} />
+        )}
+        {reservedPlace && (
+          <View style={styles.place}>
+            <ReservedPlaceBadge upgrade={reservedPlace} />
+          </View>
+        )}
+        {showFavouritesIcon && (
+          <GlyphButton
+            name={isFavourited ? 'preferiti_active' : 'preferiti_noactive'}
+            label={isFavourited ? Strings.label_remove_from_favourites : Strings.label_add_to_favourites}
+            size={scale(20)}
             color={Colors.white}
-            size={scale(22)}
-            containerSize={scale(40)}
-            onPress={onBackPress}
+            hitSlop={8}
+            style={styles.star}
+            onPress={onPressFavourites}
           />
-          <CampaignSocialIcons {...this.props} />
-          {credits > 0 && <CampaignCredits value={credits} />}
-        </View>
-        <View style={[styles.half, styles.right]}>
-          {this.hasUpgrades && <UpgradesButton onPress={this.onUpgradePress} />}
-          {reservedPlace && (
-            <View style={styles.place}>
-              <ReservedPlaceBadge upgrade={reservedPlace} />
-            </View>
-          )}
-          {showFavouritesIcon && (
-            <GlyphButton
-              name={isFavourited ? 'preferiti_active' : 'preferiti_noactive'}
-              label={isFavourited ? Strings.label_remove_from_favourites : Strings.label_add_to_favourites}
-              size={scale(20)}
-              color={Colors.white}
-              hitSlop={8}
-              style={styles.star}
-              onPress={onPressFavourites}
-            />
-          )}
-          <MultiFunctionButton
-            size={scale(28)}
-            iconColor={Colors.white}
-            iconStyle={styles.dots}
-            onPress={() => this.props.onPressMultiFunction?.()}
-          />
-        </View>
-      </>
-    )
-  }
-
-  renderInner() {
-    const { showHeader } = this.props
-    return (
-      <>
-        {showHeader ? (
-          <Gradient colors={shade} locations={[0.4, 1]} style={styles.bar}>
-            {this.renderTopBar()}
-          </Gradient>
-        ) : (
-          <Gradient colors={shade} locations={[0, 0.5]} style={styles.top} />
         )}
-        <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
-          {this.renderTitle(FontStyle.text_bold_19_lh23)}
-        </Gradient>
-        {this.renderMask()}
-      </>
-    )
-  }
-
-  renderBrand() {
-    const { showHeader, isChallenge, isChallengeVersion2, enableRankingAt, endAt } = this.props
-    const { completionPercentage, hasStartedRanking, participationEndAt } = this.props
-    if (!showHeader || (isChallenge && this.renderTimer())) return null
-    if (!this.shouldRenderPercentage() && !this.shouldRenderEndDate() && !isChallenge) return null
-    return (
-      <CampaignInfoBar
-        endDate={isChallenge ? enableRankingAt : endAt}
-        participationPercentage={isChallenge ? null : completionPercentage}
-        paddingHorizontal={scale(16)}
-        infoContainerHeight={isChallenge ? scale(30) : undefined}
-        isChallenge={isChallenge}
-        isChallengeVersion2={isChallengeVersion2}
-        hasStartedRanking={hasStartedRanking}
-        participationEndAt={participationEndAt}
-      />
-    )
-  }
-
-  renderOwner() {
-    const { hideOwner, owner } = this.props
-    if (hideOwner || !owner) return null
-    return (
-      <View style={styles.owner}>
-        <CampaignOwner {...owner} />
+        <MultiFunctionButton
+          size={scale(28)}
+          iconColor={Colors.white}
+          iconStyle={styles.dots}
+          onPress={() => props.onPressMultiFunction?.()}
+        />
       </View>
-    )
-  }
-
-  render() {
-    const { detailPicture, isPreview, disableTouch } = this.props
-    const picture = isPreview ? (
-      <ImageBackground source={detailPicture ? { uri: detailPicture } : placeholder} style={styles.picture}>
-        {this.renderInner()}
-      </ImageBackground>
-    ) : (
-      <ImagePH source={{ uri: detailPicture }} style={styles.picture}>
-        {this.renderInner()}
-      </ImagePH>
-    )
-    return (
-      <View>
-        {disableTouch ? (
-          picture // a touchable around them would hide the buttons from screen readers
-        ) : (
-          <TouchableOpacityDebounced
-            accessibilityRole="link"
-            activeOpacity={0.8}
-            onPress={this.navigateToCampaignDetail}
-          >
-            {picture}
-          </TouchableOpacityDebounced>
-        )}
-        {this.renderBrand()}
-        {this.renderOwner()}
-      </View>
-    )
-  }
+    </Gradient>
+  )
 }
 
+function InfoBar(card: Props) {
+  const { isChallenge, isChallengeVersion2, enableRankingAt, endAt, completionPercentage } = card
+  if (isChallenge ? isBeforeStart(card) : completionPercentage == null && !endAt) return null
+  return (
+    <CampaignInfoBar
+      endDate={isChallenge ? enableRankingAt : endAt}
+      participationPercentage={isChallenge ? null : completionPercentage}
+      paddingHorizontal={scale(16)}
+      infoContainerHeight={isChallenge ? scale(30) : undefined}
+      isChallenge={isChallenge}
+      isChallengeVersion2={isChallengeVersion2}
+      hasStartedRanking={card.hasStartedRanking}
+      participationEndAt={card.participationEndAt}
+    />
+  )
+}
+
+/** The card that spans the window: the head of a campaign's detail and of the explore tab. */
+export const CampaignCardFullWidth = memo(function CampaignCardFullWidth(card: Props) {
+  const { disableTouch, showHeader, hideOwner, owner } = card
+  const cover = (
+    <CardCover card={card} style={styles.picture}>
+      {showHeader ? <TopBar {...card} /> : <Gradient colors={shade} locations={[0, 0.5]} style={styles.top} />}
+      <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
+        <CardTitle card={card} style={FontStyle.text_bold_19_lh23} />
+      </Gradient>
+      <CardMask card={card} />
+    </CardCover>
+  )
+  return (
+    <View>
+      {disableTouch ? (
+        cover // a touchable around them would hide the buttons from screen readers
+      ) : (
+        <TouchableOpacityDebounced accessibilityRole="link" activeOpacity={0.8} onPress={() => openCampaign(card)}>
+          {cover}
+        </TouchableOpacityDebounced>
+      )}
+      {showHeader && <InfoBar {...card} />}
+      {!hideOwner && owner && (
+        <View style={styles.owner}>
+          <CampaignOwner {...owner} />
+        </View>
+      )}
+    </View>
+  )
+})
+
 const styles = ScaledSheet.create({
-  picture: { width: '100%', height: CampaignCardFullWidth.HEIGHT, justifyContent: 'space-between' },
+  picture: { width: '100%', height: '280@s', justifyContent: 'space-between' },
   top: { height: '25%' },
   // Its buttons stand where the shade is full, and above a mask.
   bar: { zIndex: 10, height: '35%', flexDirection: 'row' },

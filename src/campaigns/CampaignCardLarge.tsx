@@ -1,62 +1,61 @@
+import { memo } from 'react'
 import { View } from 'react-native'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
-import { BaseCampaignCard } from './BaseCampaignCard'
 import { CampaignCredits } from './CampaignCredits'
 import { CampaignInfoBar } from './CampaignInfoBar'
 import { CampaignOwner, OwnerBoxHeight } from './CampaignOwner'
 import { CampaignSocialIcons } from './CampaignSocialIcons'
 import { CardCorner } from './CardCorner'
+import { CardFrame } from './CardFrame'
+import { CardMask } from './CardMask'
+import { CardTitle } from './CardTitle'
+import { type CampaignCardProps, isBrand } from './cardProps'
 
 const shade = [Colors.totalBlack_o1, Colors.transparent]
 
 /** The wide card of feeds and lists. */
-export class CampaignCardLarge extends BaseCampaignCard {
-  get width() {
-    return this.props.isSingleCampaign ? maxWidthWithPadding : WindowWidth * 0.85 * this.scale
-  }
-
-  renderOwner() {
-    const { hideOwner, owner } = this.props
-    if (hideOwner) return null
-    // An empty box keeps the covers of cards side by side aligned.
-    return <View style={styles.owner}>{owner && <CampaignOwner {...owner} size={scale(25)} />}</View>
-  }
-
-  renderBrand() {
-    const { endAt, completionPercentage } = this.props
-    if (!this.isBrand()) return null
-    return <CampaignInfoBar endDate={endAt} participationPercentage={completionPercentage} infoContainerBorderBottom />
-  }
-
-  renderInner() {
-    const { credits = 0 } = this.props
-    return (
-      <>
-        <Gradient colors={shade} locations={[0, 0.35]} style={styles.top}>
-          <CampaignSocialIcons {...this.props} />
-          {credits > 0 && <CampaignCredits value={credits} />}
-        </Gradient>
-        <Gradient
-          colors={shade}
-          start={{ x: 0, y: 1 }}
-          end={{ x: 0, y: 0 }}
-          style={[styles.bottom, this.isDraft() && styles.aboveMask]}
-        >
-          {this.renderTitle(FontStyle.text_bold_19_lh23)}
-        </Gradient>
-        {this.renderMask()}
-        <CardCorner
-          reservedPlace={this.getReservedPlaceUpgrade()}
-          onUpgradePress={this.hasUpgrades ? this.onUpgradePress : undefined}
-        />
-      </>
-    )
-  }
-}
+export const CampaignCardLarge = memo(function CampaignCardLarge(card: CampaignCardProps) {
+  const { hideOwner, owner, credits = 0, size = 'large', isSingleCampaign, widthScale = 1 } = card
+  return (
+    <CardFrame
+      card={card}
+      width={isSingleCampaign ? maxWidthWithPadding : WindowWidth * 0.85 * widthScale}
+      owner={
+        // An empty box keeps the covers of cards side by side aligned.
+        !hideOwner && <View style={styles.owner}>{owner && <CampaignOwner {...owner} size={scale(25)} />}</View>
+      }
+      infoBar={
+        size === 'large' &&
+        isBrand(card) && (
+          <CampaignInfoBar
+            endDate={card.endAt}
+            participationPercentage={card.completionPercentage}
+            infoContainerBorderBottom
+          />
+        )
+      }
+    >
+      <Gradient colors={shade} locations={[0, 0.35]} style={styles.top}>
+        <CampaignSocialIcons {...card} />
+        {credits > 0 && <CampaignCredits value={credits} />}
+      </Gradient>
+      <Gradient
+        colors={shade}
+        start={{ x: 0, y: 1 }}
+        end={{ x: 0, y: 0 }}
+        style={[styles.bottom, card.isDraft && styles.aboveMask]}
+      >
+        <CardTitle card={card} style={FontStyle.text_bold_19_lh23} />
+      </Gradient>
+      <CardMask card={card} />
+      <CardCorner card={card} />
+    </CardFrame>
+  )
+})
 
 const styles = ScaledSheet.create({
   owner: { height: OwnerBoxHeight, marginBottom: 5 },

@@ -1,29 +1,27 @@
+import { memo } from 'react'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
-import { BaseCampaignCard } from './BaseCampaignCard'
+import { CardFrame } from './CardFrame'
+import { CardTitle } from './CardTitle'
+import type { CampaignCardProps } from './cardProps'
 
 const shade = [Colors.totalBlack_o1, Colors.transparent]
 
 /** The card of a feed's small rows: a title on a cover, without any mask. */
-export class CampaignCardSmall extends BaseCampaignCard {
-  get width() {
-    return this.props.isSingleCampaign ? maxWidthWithPadding : scale(150) * this.scale
-  }
-
-  renderInner() {
-    return (
-      <>
-        <Gradient colors={shade} style={styles.top} />
-        <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
-          {this.renderTitle(this.props.isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_bold_14)}
-        </Gradient>
-      </>
-    )
-  }
-}
+export const CampaignCardSmall = memo(function CampaignCardSmall(card: CampaignCardProps) {
+  const { isSingleCampaign, widthScale = 1 } = card
+  return (
+    <CardFrame card={card} width={isSingleCampaign ? maxWidthWithPadding : scale(150) * widthScale}>
+      <Gradient colors={shade} style={styles.top} />
+      <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
+        <CardTitle card={card} style={isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_bold_14} />
+      </Gradient>
+    </CardFrame>
+  )
+})
 
 const styles = ScaledSheet.create({
   top: { flex: 1 },

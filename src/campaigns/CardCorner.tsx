@@ -1,28 +1,27 @@
 import { View } from 'react-native'
 import { ScaledSheet } from '@/theme/scale'
+import { type CampaignCardProps, reservedPlaceOf } from './cardProps'
 import { ReservedPlaceBadge } from './ReservedPlaceBadge'
-import type { UserUpgrade } from './records'
 import { UpgradesButton } from './UpgradesButton'
-
-interface Props {
-  reservedPlace: UserUpgrade | null
-  onUpgradePress?: () => void
-}
+import { openUpgrades } from './upgradePurchase'
 
 /** A cover's upper right corner. The upgrades on sale cover the place reserved for the user. */
-export const CardCorner = ({ reservedPlace, onUpgradePress }: Props) => (
-  <>
-    {reservedPlace && (
-      <View style={styles.corner}>
-        <ReservedPlaceBadge upgrade={reservedPlace} />
-      </View>
-    )}
-    {onUpgradePress && (
-      <View style={styles.corner}>
-        <UpgradesButton onPress={onUpgradePress} />
-      </View>
-    )}
-  </>
-)
+export function CardCorner({ card: { campaign, updateCampaingUpgrade } }: { card: CampaignCardProps }) {
+  const reservedPlace = reservedPlaceOf(campaign)
+  return (
+    <>
+      {reservedPlace && (
+        <View style={styles.corner}>
+          <ReservedPlaceBadge upgrade={reservedPlace} />
+        </View>
+      )}
+      {!!campaign?.upgrades?.length && (
+        <View style={styles.corner}>
+          <UpgradesButton onPress={() => openUpgrades(campaign, updateCampaingUpgrade)} />
+        </View>
+      )}
+    </>
+  )
+}
 
 const styles = ScaledSheet.create({ corner: { position: 'absolute', top: 10, right: 10, zIndex: 20 } })

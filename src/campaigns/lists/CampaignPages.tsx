@@ -7,9 +7,9 @@ import { showFailure } from '@/navigation/message'
 import { listStyles } from '@/platform/listStyles'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, WindowWidth } from '@/theme/scale'
-import type { CampaignCardProps } from '../BaseCampaignCard'
 import { CampaignCardLarge } from '../CampaignCardLarge'
 import { CampaignCardLargePlaceholder } from '../CampaignCardPlaceholder'
+import { type CampaignCardProps, isBrand } from '../cardProps'
 import type { CampaignRecord } from '../records'
 
 interface Props {
@@ -33,10 +33,9 @@ interface RowProps extends Pick<Props, 'gap' | 'isPreview' | 'onPressCard'> {
 }
 
 const Row = memo(({ campaign, gap, ...props }: RowProps) => {
-  const isBrand = campaign.typology?.name?.toUpperCase() === CampaignCardLarge.TYPOLOGY_BRAND
   return (
     <View style={[styles.item, listStyles.row, { marginBottom: gap }]}>
-      <InPauses placeholder={<View style={[styles.coming, isBrand && styles.comingBrand]} />}>
+      <InPauses placeholder={<View style={[styles.coming, isBrand(campaign) && styles.comingBrand]} />}>
         <CampaignCardLarge {...campaign} campaign={campaign} hideOwner widthScale={WIDTH_SCALE} {...props} />
       </InPauses>
     </View>

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
 import { View } from 'react-native'
 import { CampaignDetailService } from '@/campaign-detail/CampaignDetailService'
 import { STATUSES_PUBLISHED } from '@/core/AppConstants'
@@ -13,7 +13,7 @@ import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
-import type { ChallengePhaseCallbacks } from '../BaseCampaignCard'
+import type { ChallengePhaseCallbacks } from '../cardProps'
 import { isToCome } from '../isToCome'
 import type { CampaignRecord, LastPhotoInfo } from '../records'
 import { Countdown } from './Countdown'
@@ -30,13 +30,6 @@ interface Props extends Partial<LastPhotoInfo>, ChallengePhaseCallbacks {
 /** After taking part the entries are approved, and nobody knows for how long: then the votes begin. */
 type Phase = 'participation' | 'approval' | 'votes' | 'over'
 
-interface State {
-  campaign: CampaignRecord
-  phase: Phase
-  /** What the service has answered once the votes had begun; `campaign`, until a newer record is given. */
-  inVote?: CampaignRecord
-}
-
 /** So often a card that waits for the votes asks for them, in seconds. */
 const ASK_AGAIN = 60
 
@@ -51,109 +44,90 @@ const red = [Colors.redGradientStart_o, Colors.redGradientEnd_o]
 const accent = [Colors.accentGradientStart_o, Colors.quelvorEnd_o]
 
 /** Taking part in a second-generation challenge, and then its votes, each with the time that is left. */
-export class TimerMaskChallenge extends PureComponent<Props, State> {
-  static getDerivedStateFromProps({ campaign: given }: Props, { inVote }: State) {
-    const campaign = inVote && phaseOf(given) === 'approval' ? inVote : given
-    return { campaign, phase: phaseOf(campaign) }
-  }
-
-  state: State = { campaign: this.props.campaign, phase: phaseOf(this.props.campaign) }
-  private stop = () => {}
+export function TimerMaskChallenge({ campaign: given, isMedium, hidePendingButton, ...props }: Props) {
+  const { photo_id, campaign_id, approved, thumbnail } = props
+  /** What the service has answered once the votes had begun: it counts until a newer record is given. */
+  const [inVote, setInVote] = useState<CampaignRecord>()
+  const campaign = inVote && phaseOf(given) === 'approval' ? inVote : given
+  const phase = useSyncExternalStore(everySecond, () => phaseOf(campaign))
   /** The phase that whoever shows the campaign knows of. */
-  private told?: Phase
-  private seconds = 0
+  const told = useRef<Phase>(undefined)
+  const seconds = useRef(0)
 
-  componentDidMount() {
-    this.stop = everySecond(this.tick)
-  }
-
-  componentWillUnmount() {
-    this.stop()
-  }
-
-  private tick = () => {
-    const phase = phaseOf(this.state.campaign)
-    // Counted since the card is there, not since the phase began: all phones would ask at the same second.
-    if (++this.seconds % ASK_AGAIN === 0 && phase === 'approval') this.askForVotes()
-    if (phase === this.told) return
-    this.told = phase
-    this.setState({ phase })
-    if (phase === 'approval') {
-      this.props.onEndParticipation?.()
-      this.props.removePlaceholderFromDetail?.()
-    } else if (phase === 'over') this.props.hideEmptyComponent?.()
-    else return
-    if (this.props.reloadCallback) {
-      tellChange('dashboard')
-      this.props.reloadCallback()
-    }
-  }
-
-  private async askForVotes() {
-    const { id } = this.props.campaign
+  const askForVotes = async () => {
+    const { id } = given
     if (!isLoggedIn()) return // refused, a guest would be led out of the scene in view
     const { campaign } = await CampaignDetailService.requestCampaign(id).catch(() => ({ campaign: undefined }))
     if (!campaign || phaseOf(campaign) !== 'votes') return
-    this.setState({ inVote: campaign })
+    setInVote(campaign)
     tellChange(`campaignDetails/${id}`, 'now')
     tellChange('campaignsList')
   }
 
-  private press = () => forMembers(this.state.phase === 'participation' ? this.openEntry : this.openVotes)
+  const tick = useEffectEvent(() => {
+    const phase = phaseOf(campaign)
+    // Counted since the card is there, not since the phase began: all phones would ask at the same second.
+    if (++seconds.current % ASK_AGAIN === 0 && phase === 'approval') askForVotes()
+    if (phase === told.current) return
+    told.current = phase
+    if (phase === 'approval') {
+      props.onEndParticipation?.()
+      props.removePlaceholderFromDetail?.()
+    } else if (phase === 'over') props.hideEmptyComponent?.()
+    else return
+    if (props.reloadCallback) {
+      tellChange('dashboard')
+      props.reloadCallback()
+    }
+  })
+  useEffect(() => everySecond(() => tick()), [])
 
-  private openEntry = () => {
-    const { photo_id, campaign_id, approved, campaign } = this.props
+  const openEntry = () => {
     if (!photo_id) Router.push('campaignDetails', { id: campaign.id })
     else if (approved !== undefined && STATUSES_PUBLISHED.includes(approved)) openCampaignApproved(photo_id)
     else openPopupWorkflow({ photo: { id: photo_id }, campaign: { id: campaign_id ?? campaign.id } })
   }
-
-  private openVotes = () => {
-    const { campaign } = this.state
+  const openVotes = () => {
     const matches = UserDataStorage.getData()?.notShowMatchTour ? 'matchVoting' : 'matchVotingTour'
     const gallery = campaign.mediaType === 'video' ? 'videoGallery' : 'paginatedPhotoGallery'
     Router.push(campaign.isMatch ? matches : gallery, { campaign })
   }
 
-  render() {
-    const { photo_id, thumbnail, hidePendingButton, isMedium } = this.props
-    const { campaign, phase } = this.state
-    if (phase === 'over') return null
+  if (phase === 'over') return null
 
-    const isOpen = phase === 'participation'
-    const isWaiting = phase === 'approval'
-    const isModerated = isInModeration(this.props) && isOpen
+  const isOpen = phase === 'participation'
+  const isWaiting = phase === 'approval'
+  const isModerated = isInModeration(props) && isOpen
 
-    let label = Strings.label_end_voting_challenge_v2
-    if (isWaiting) label = Strings.label_participate_to_challenge_social_score_v2
-    else if (isOpen && !photo_id) label = Strings.label_participate_to_challenge_v2
-    else if (isModerated) label = Strings.label_start_voting_challenge_social_score
-    else if (isOpen) label = Strings.label_start_voting_challenge_v2
+  let label = Strings.label_end_voting_challenge_v2
+  if (isWaiting) label = Strings.label_participate_to_challenge_social_score_v2
+  else if (isOpen && !photo_id) label = Strings.label_participate_to_challenge_v2
+  else if (isModerated) label = Strings.label_start_voting_challenge_social_score
+  else if (isOpen) label = Strings.label_start_voting_challenge_v2
 
-    let action = campaign.mediaType === 'video' ? Strings.label_detail_video : Strings.label_detail_photo
-    if (!isOpen) action = Strings.label_vote
-    else if (!photo_id) action = Strings.label_enter_and_participate_campaign
+  let action = campaign.mediaType === 'video' ? Strings.label_detail_video : Strings.label_detail_photo
+  if (!isOpen) action = Strings.label_vote
+  else if (!photo_id) action = Strings.label_enter_and_participate_campaign
 
-    return (
-      <Mask colors={isModerated ? accent : isWaiting ? red : dark} {...fromBottomLeft}>
-        <View style={!isMedium && styles.label}>
-          <MaskText style={FontStyle.text_book_14_l18}>{label}</MaskText>
-        </View>
-        {!isWaiting && (
-          <Countdown to={isOpen ? campaign.participationEndAt : campaign.enableRankingAt} isMedium={isMedium} />
-        )}
-        {!isWaiting && !hidePendingButton && (
-          <MaskButton
-            text={action}
-            isMedium={isMedium}
-            isWhite={isOpen && !!photo_id}
-            thumbnail={isOpen ? thumbnail : undefined}
-            onPress={this.press}
-          />
-        )}
-      </Mask>
-    )
-  }
+  return (
+    <Mask colors={isModerated ? accent : isWaiting ? red : dark} {...fromBottomLeft}>
+      <View style={!isMedium && styles.label}>
+        <MaskText style={FontStyle.text_book_14_l18}>{label}</MaskText>
+      </View>
+      {!isWaiting && (
+        <Countdown to={isOpen ? campaign.participationEndAt : campaign.enableRankingAt} isMedium={isMedium} />
+      )}
+      {!isWaiting && !hidePendingButton && (
+        <MaskButton
+          text={action}
+          isMedium={isMedium}
+          isWhite={isOpen && !!photo_id}
+          thumbnail={isOpen ? thumbnail : undefined}
+          onPress={() => forMembers(isOpen ? openEntry : openVotes)}
+        />
+      )}
+    </Mask>
+  )
 }
 
 const styles = ScaledSheet.create({

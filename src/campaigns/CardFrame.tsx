@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
+import { Colors } from '@/theme/Colors'
+import { ScaledSheet } from '@/theme/scale'
+import { CardCover } from './CardCover'
+import type { CampaignCardProps } from './cardProps'
+
+interface Props {
+  card: CampaignCardProps
+  width: number
+  /** Above the cover. */
+  owner?: ReactNode
+  /** Closes the card below the cover. */
+  infoBar?: ReactNode
+  /** On the cover. */
+  children: ReactNode
+}
+
+/** What the cards of all rows and lists share: a cover of one shape, and the press on it. */
+export function CardFrame({ card, width, owner, infoBar, children }: Props) {
+  const { onPressCard } = card
+  const content = (
+    <>
+      <CardCover
+        card={card}
+        style={[styles.cover, { width, height: (width * 2) / 3 }]}
+        corners={infoBar ? styles.upperCorners : styles.corners}
+      >
+        {children}
+      </CardCover>
+      {infoBar}
+    </>
+  )
+  return (
+    <View style={{ width }}>
+      {owner}
+      {onPressCard ? (
+        <TouchableWithoutFeedbackDebounced
+          accessibilityRole="link"
+          animated
+          minScale={0.97}
+          onPress={() => onPressCard(card)}
+        >
+          {content}
+        </TouchableWithoutFeedbackDebounced>
+      ) : (
+        <View>{content}</View>
+      )}
+    </View>
+  )
+}
+
+const styles = ScaledSheet.create({
+  cover: { justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: Colors.gray6 },
+  corners: { borderRadius: '10@s' },
+  upperCorners: { borderTopLeftRadius: '10@s', borderTopRightRadius: '10@s' },
+})
