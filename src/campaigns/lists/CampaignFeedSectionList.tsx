@@ -1,10 +1,10 @@
-import { PureComponent } from 'react'
 import { View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { GlyphButton } from '@/components/GlyphButton'
 import { SceneHeader } from '@/components/SceneHeader'
 import { SEARCH_CAMPAIGNS_FILTER } from '@/core/AppConstants'
-import { takeChange } from '@/navigation/changes'
+import { useOwn, useStateOf } from '@/core/Model'
+import { useReload } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { forMembers } from '@/session/forMembers'
@@ -24,7 +24,7 @@ export interface CampaignFeedSectionParams {
   forcedApiUrl?: string
 }
 
-const paginatorOf = ({ forcedApiUrl, templateId, sectionId }: CampaignFeedSectionParams) =>
+const paginatorOf = ({ forcedApiUrl, templateId, sectionId }: Omit<CampaignFeedSectionParams, 'title'>) =>
   forcedApiUrl
     ? CampaignFeedService.buildCustomSectionPaginator(forcedApiUrl)
     : CampaignFeedService.buildSectionPaginator(templateId, sectionId)
@@ -32,26 +32,17 @@ const paginatorOf = ({ forcedApiUrl, templateId, sectionId }: CampaignFeedSectio
 const search = () => forMembers(() => Router.push('searchView', { selectedIndex: SEARCH_CAMPAIGNS_FILTER }))
 
 /** All campaigns of one of the explore tab's rows, or the user's favourites. */
-export class CampaignFeedSectionList extends PureComponent<CampaignFeedSectionParams & SceneProps> {
-  private campaigns = new PagedItems(paginatorOf(this.props), { read: campaignsOf })
-
-  componentDidMount() {
-    this.props.scene.onEnter(this.enter)
-  }
-
+export function CampaignFeedSectionList({ title, scene, ...section }: CampaignFeedSectionParams & SceneProps) {
+  const campaigns = useOwn(() => new PagedItems(paginatorOf(section), { read: campaignsOf }))
+  const { items } = useStateOf(campaigns)
   // The detail has archived a campaign, or taken it from the favourites.
-  private enter = () => {
-    if (this.campaigns.state.items && takeChange('campaignsFeedList')) this.campaigns.reload()
-  }
-
-  render() {
-    return (
-      <View style={CommonStyle.flexTotal}>
-        <SceneHeader title={this.props.title} onBack={this.props.scene.leave} style={CustomNavbarStyle.borderBottom}>
-          <GlyphButton name="magnify" onPress={search} />
-        </SceneHeader>
-        <CampaignPages campaigns={this.campaigns} onPressCard={openCampaign} gap={scale(10)} />
-      </View>
-    )
-  }
+  useReload(scene, !!items && 'campaignsFeedList', campaigns.reload)
+  return (
+    <View style={CommonStyle.flexTotal}>
+      <SceneHeader title={title} onBack={scene.leave} style={CustomNavbarStyle.borderBottom}>
+        <GlyphButton name="magnify" onPress={search} />
+      </SceneHeader>
+      <CampaignPages campaigns={campaigns} onPressCard={openCampaign} gap={scale(10)} />
+    </View>
+  )
 }

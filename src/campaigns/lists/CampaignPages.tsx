@@ -1,5 +1,5 @@
-import { memo, PureComponent } from 'react'
-import { type ListRenderItemInfo, View } from 'react-native'
+import { memo } from 'react'
+import { View } from 'react-native'
 import type { PagedItems } from '@/api/PagedItems'
 import { InPauses } from '@/components/InPauses'
 import { PagedList } from '@/components/PagedList'
@@ -43,30 +43,21 @@ const Row = memo(({ campaign, gap, ...props }: RowProps) => {
 })
 
 /** Large campaign cards in a column, page by page. */
-export class CampaignPages extends PureComponent<Props> {
-  private renderItem = ({ item }: ListRenderItemInfo<CampaignRecord>) => (
-    <Row campaign={item} gap={this.props.gap} isPreview={this.props.isPreview} onPressCard={this.props.onPressCard} />
-  )
-
-  render() {
-    const { campaigns, keepPlaceholders, showsIndicator = false } = this.props
-    return (
-      <PagedList
-        testID="campaigns"
-        items={campaigns}
-        renderItem={this.renderItem}
-        placeholder={placeholders}
-        empty={keepPlaceholders ? placeholders : undefined}
-        onFailure={showFailure}
-        maxToRenderPerBatch={2}
-        scrollEventThrottle={50}
-        showsVerticalScrollIndicator={showsIndicator}
-        style={styles.list}
-        contentContainerStyle={styles.content}
-      />
-    )
-  }
-}
+export const CampaignPages = ({ campaigns, keepPlaceholders, showsIndicator = false, ...row }: Props) => (
+  <PagedList
+    testID="campaigns"
+    items={campaigns}
+    renderItem={({ item }) => <Row campaign={item} {...row} />}
+    placeholder={placeholders}
+    empty={keepPlaceholders ? placeholders : undefined}
+    onFailure={showFailure}
+    maxToRenderPerBatch={2}
+    scrollEventThrottle={50}
+    showsVerticalScrollIndicator={showsIndicator}
+    style={styles.list}
+    contentContainerStyle={styles.content}
+  />
+)
 
 const styles = ScaledSheet.create({
   list: { flex: 1, backgroundColor: Colors.gray8 },

@@ -1,7 +1,7 @@
-import { PureComponent } from 'react'
 import { View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { SceneHeader } from '@/components/SceneHeader'
+import { useOwn } from '@/core/Model'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { CampaignFeedService } from '../CampaignFeedService'
@@ -13,24 +13,21 @@ import { CampaignPages } from './CampaignPages'
 const openWizard = (card: CampaignCardProps) => openCampaign(card, { isWizard: true })
 
 /** For administrators: the wizard's campaigns in one language. */
-export class CampaignWizardList extends PureComponent<{ locale: string } & SceneProps> {
-  private campaigns = new PagedItems(CampaignFeedService.buildWizardListPaginator(this.props.locale), {
-    read: campaignsOf,
-  })
-
-  render() {
-    return (
-      <View style={CommonStyle.flexTotal}>
-        <SceneHeader title={`Wizard ${this.props.locale}`} onBack={this.props.scene.leave} />
-        <CampaignPages
-          campaigns={this.campaigns}
-          onPressCard={openWizard}
-          gap={20}
-          isPreview
-          keepPlaceholders
-          showsIndicator
-        />
-      </View>
-    )
-  }
+export function CampaignWizardList({ locale, scene }: { locale: string } & SceneProps) {
+  const campaigns = useOwn(
+    () => new PagedItems(CampaignFeedService.buildWizardListPaginator(locale), { read: campaignsOf }),
+  )
+  return (
+    <View style={CommonStyle.flexTotal}>
+      <SceneHeader title={`Wizard ${locale}`} onBack={scene.leave} />
+      <CampaignPages
+        campaigns={campaigns}
+        onPressCard={openWizard}
+        gap={20}
+        isPreview
+        keepPlaceholders
+        showsIndicator
+      />
+    </View>
+  )
 }

@@ -1,6 +1,7 @@
-import { PureComponent } from 'react'
+import { useEffect, useRef } from 'react'
 import { CustomTextInput, type CustomTextInputHandle } from '@/components/CustomTextInput'
 import { SceneHeader } from '@/components/SceneHeader'
+import { useTimeouts } from '@/core/useTimeouts'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import { CustomNavbarStyle } from '@/theme/sheets/CustomNavbarStyle'
@@ -14,40 +15,27 @@ interface Props {
 }
 
 /** The field of a search screen, with the button that leaves it. The keyboard comes by itself. */
-export class SearchHeader extends PureComponent<Props> {
-  private field: CustomTextInputHandle | null = null
-  private timer: ReturnType<typeof setTimeout> | undefined
-
-  componentDidMount() {
-    this.timer = setTimeout(() => this.field?.handleFocus(), 100) // the scene is still on its way in
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  private keepField = (field: CustomTextInputHandle | null) => {
-    this.field = field
-  }
-
-  render() {
-    const { placeholder, text, loading, onChangeText, onBack } = this.props
-    return (
-      <SceneHeader onBack={onBack} style={CustomNavbarStyle.borderBottom}>
-        <CustomTextInput
-          ref={this.keepField}
-          placeholder={placeholder}
-          hasClearButton
-          loading={loading}
-          onChangeText={onChangeText}
-          style={styles.field}
-          inputStyle={[FontStyle.text_regular_14_lh20, styles.input]}
-        >
-          {text}
-        </CustomTextInput>
-      </SceneHeader>
-    )
-  }
+export function SearchHeader({ placeholder, text, loading, onChangeText, onBack }: Props) {
+  const field = useRef<CustomTextInputHandle>(null)
+  const after = useTimeouts()
+  useEffect(() => {
+    after(() => field.current?.handleFocus(), 100) // the scene is still on its way in
+  }, [after])
+  return (
+    <SceneHeader onBack={onBack} style={CustomNavbarStyle.borderBottom}>
+      <CustomTextInput
+        ref={field}
+        placeholder={placeholder}
+        hasClearButton
+        loading={loading}
+        onChangeText={onChangeText}
+        style={styles.field}
+        inputStyle={[FontStyle.text_regular_14_lh20, styles.input]}
+      >
+        {text}
+      </CustomTextInput>
+    </SceneHeader>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { ScrollView, SectionList, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { recordOf } from '@/api/read'
@@ -16,8 +16,10 @@ import {
   SEARCH_TAGS_FILTER,
   SEARCH_TAGS_HINTS_KEY,
 } from '@/core/AppConstants'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
+import { useLoaded } from '@/core/useLoaded'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -60,15 +62,6 @@ interface Section {
   title: string
   hasSeparator: boolean
   linkText?: string
-}
-
-interface State {
-  text: string
-  results: Results | null
-  /** What was opened from earlier searches. */
-  hints: Partial<Record<Kind, Found[]>>
-  loading: boolean
-  selectedIndex: Filter
 }
 
 const kinds = [
@@ -123,39 +116,42 @@ function renderItem({ item }: { item: Found }) {
   return 'title' in item ? <SearchCampaignItem item={item} /> : <SearchUserItem item={item} />
 }
 
+/** What was opened from earlier searches. */
+const requestHints = async () =>
+  Object.fromEntries(
+    await Promise.all(
+      kinds.map(async ({ kind, hintsKey }) => [kind, await readHints<Found>(hintsKey, readFound[kind])] as const),
+    ),
+  )
+
+/** The rows that there are of each kind, under its title. */
+function sectionsOf(rowsOf: (kind: Kind) => Found[] | null | undefined, filter: Filter, isFound: boolean): Section[] {
+  const isMixed = filter === SEARCH_MIXED_FILTER
+  return kinds
+    .filter(({ kind }) => isMixed || kind === filter)
+    .map((section) => ({ ...section, rows: rowsOf(section.kind) ?? [] }))
+    .filter(({ rows }) => rows.length)
+    .map(({ kind, title, recentTitle, showAll, rows }, index) => ({
+      kind,
+      data: isMixed ? rows.slice(0, ROWS_OF_MIXED_SECTION) : rows,
+      title: isFound ? title : recentTitle,
+      hasSeparator: isFound && index > 0,
+      linkText: isFound && isMixed && rows.length > ROWS_OF_MIXED_SECTION ? showAll : undefined,
+    }))
+}
+
 /** Finds users, campaigns and tags by one text. */
-export class SearchView extends PureComponent<SearchViewParams & SceneProps, State> {
-  state: State = {
-    text: '',
-    results: null,
-    hints: {},
-    loading: false,
-    selectedIndex: this.props.selectedIndex || SEARCH_MIXED_FILTER,
-  }
-  private typed = new TypedSearch()
-
-  componentDidMount() {
-    for (const { kind, hintsKey } of kinds) {
-      readHints<Found>(hintsKey, readFound[kind]).then((rows) =>
-        this.setState(({ hints }) => ({ hints: { ...hints, [kind]: rows } })),
-      )
-    }
-  }
-
-  componentWillUnmount() {
-    this.typed.stop()
-  }
-
-  private changeText = (text: string) => {
-    this.setState({ text, loading: !!text })
-    if (text) return this.typed.beginAfter(TYPING_PAUSE, () => this.search(text))
-    this.typed.stop()
-    this.setState({ results: null })
-  }
+export function SearchView({ selectedIndex, scene }: SearchViewParams & SceneProps) {
+  const [text, setText] = useState('')
+  const [results, setResults] = useState<Results | null>(null)
+  const [isLoading, setLoading] = useState(false)
+  const [filter, setFilter] = useState<Filter>(selectedIndex || SEARCH_MIXED_FILTER)
+  const { value: hints } = useLoaded(requestHints)
+  const typed = useOwn(() => new TypedSearch())
 
   /** Looks for all kinds at once. */
-  private async search(text: string) {
-    const isNewest = this.typed.begin()
+  const search = async (text: string) => {
+    const isNewest = typed.begin()
     try {
       const found = await request(text, 1)
       if (!isNewest()) return
@@ -164,111 +160,89 @@ export class SearchView extends PureComponent<SearchViewParams & SceneProps, Sta
         campaigns: listOf('campaigns', text, found),
         tags: listOf('tags', text, found),
       }
-      this.setState({ results: { text, lists }, loading: false })
+      setResults({ text, lists })
+      setLoading(false)
     } catch (failure) {
       if (!isNewest()) return
-      this.setState({ loading: false })
+      setLoading(false)
       showFailure(failure)
     }
   }
-
-  private reload = () => {
-    const { text, loading } = this.state
-    if (text && !loading) this.search(text)
+  const changeText = (text: string) => {
+    setText(text)
+    setLoading(!!text)
+    if (text) return typed.beginAfter(TYPING_PAUSE, () => search(text))
+    typed.stop()
+    setResults(null)
+  }
+  const reload = () => {
+    if (text && !isLoading) search(text)
   }
 
-  private changeTab = (tab: TabValue) => this.setState({ selectedIndex: tab as Filter })
-
-  private get sections(): Section[] {
-    const { text, results, hints, selectedIndex } = this.state
-    const isMixed = selectedIndex === SEARCH_MIXED_FILTER
-    const shown = kinds
-      .filter(({ kind }) => isMixed || kind === selectedIndex)
-      .map((section) => ({
-        ...section,
-        rows: (text ? results?.lists[section.kind].state.items : hints[section.kind]) ?? [],
-      }))
-      .filter(({ rows }) => rows.length)
-    return shown.map(({ kind, title, recentTitle, showAll, rows }, index) => ({
-      kind,
-      data: isMixed ? rows.slice(0, ROWS_OF_MIXED_SECTION) : rows,
-      title: text ? title : recentTitle,
-      hasSeparator: !!text && index > 0,
-      linkText: text && isMixed && rows.length > ROWS_OF_MIXED_SECTION ? showAll : undefined,
-    }))
-  }
-
-  private renderSectionHeader = ({ section }: { section: Section }) => (
-    <SearchSectionHeader {...section} onPressLink={() => this.changeTab(section.kind)} />
+  const key = `${filter} ${results?.text}` // another tab or search starts at its top
+  const list = {
+    testID: 'results',
+    style: styles.list,
+    renderItem,
+    initialNumToRender: 15,
+    windowSize: 5,
+    keyboardShouldPersistTaps: 'handled',
+  } as const
+  const empty = (
+    <Placeholder
+      imageSource={searchPicture}
+      text={
+        text && !isLoading ? Strings.placeholder_search_bar_no_results : Strings.placeholder_search_view_start_searching
+      }
+      contentStyle={styles.placeholder}
+    />
   )
-
-  private renderList() {
-    const { text, results, loading, selectedIndex } = this.state
-    const key = `${selectedIndex} ${results?.text}` // another tab or search starts at its top
-    const list = {
-      testID: 'results',
-      style: styles.list,
-      renderItem,
-      initialNumToRender: 15,
-      windowSize: 5,
-      keyboardShouldPersistTaps: 'handled',
-    } as const
-    const empty = (
-      <Placeholder
-        imageSource={searchPicture}
-        text={
-          text && !loading ? Strings.placeholder_search_bar_no_results : Strings.placeholder_search_view_start_searching
-        }
-        contentStyle={styles.placeholder}
+  return (
+    <KeyboardAvoiding style={styles.screen}>
+      <SearchHeader
+        placeholder={Strings.label_search}
+        text={text}
+        loading={isLoading}
+        onChangeText={changeText}
+        onBack={scene.leave}
       />
-    )
-    if (text && results && selectedIndex !== SEARCH_MIXED_FILTER)
-      return (
+      <View style={styles.tabs}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+          <TabView
+            tabs={tabs}
+            index={filter}
+            callback={(tab: TabValue) => setFilter(tab as Filter)}
+            filterStyle={styles.tab}
+          />
+        </ScrollView>
+      </View>
+      {text && results && filter !== SEARCH_MIXED_FILTER ? (
         <PagedList
           key={key}
           {...list}
-          items={results.lists[selectedIndex]}
+          items={results.lists[filter]}
           empty={empty}
-          onRefresh={results.text === text ? undefined : this.reload} // after a failed search the rows are older
+          onRefresh={results.text === text ? undefined : reload} // after a failed search the rows are older
           onFailure={showFailure}
           contentContainerStyle={styles.withoutHeaders}
         />
-      )
-    return (
-      <SectionList
-        key={key}
-        {...list}
-        contentContainerStyle={styles.content}
-        sections={this.sections}
-        keyExtractor={keyOf}
-        renderSectionHeader={this.renderSectionHeader}
-        stickySectionHeadersEnabled={false}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={this.reload} />}
-        ListEmptyComponent={empty}
-      />
-    )
-  }
-
-  render() {
-    const { text, loading, selectedIndex } = this.state
-    return (
-      <KeyboardAvoiding style={styles.screen}>
-        <SearchHeader
-          placeholder={Strings.label_search}
-          text={text}
-          loading={loading}
-          onChangeText={this.changeText}
-          onBack={this.props.scene.leave}
+      ) : (
+        <SectionList
+          key={key}
+          {...list}
+          contentContainerStyle={styles.content}
+          sections={sectionsOf((kind) => (text ? results?.lists[kind].state.items : hints?.[kind]), filter, !!text)}
+          keyExtractor={keyOf}
+          renderSectionHeader={({ section }) => (
+            <SearchSectionHeader {...section} onPressLink={() => setFilter(section.kind)} />
+          )}
+          stickySectionHeadersEnabled={false}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
+          ListEmptyComponent={empty}
         />
-        <View style={styles.tabs}>
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled">
-            <TabView tabs={tabs} index={selectedIndex} callback={this.changeTab} filterStyle={styles.tab} />
-          </ScrollView>
-        </View>
-        {this.renderList()}
-      </KeyboardAvoiding>
-    )
-  }
+      )}
+    </KeyboardAvoiding>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,10 +1,12 @@
-import { PureComponent, type ReactElement } from 'react'
+import { type ReactElement, useState } from 'react'
 import { FlatList, Text, View } from 'react-native'
 import type { ApiResponse } from '@/api/Api'
 import { recordsOf, textOf } from '@/api/read'
 import { Placeholder } from '@/components/Placeholder'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
+import { useLoaded } from '@/core/useLoaded'
 import { showError } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -37,13 +39,6 @@ export interface SimpleSearchViewParams<Entry extends SearchEntry = SearchEntry>
   headerText?: string
 }
 
-interface State {
-  text: string
-  data: SearchEntry[]
-  loading: boolean
-  showingHints: boolean
-}
-
 const TYPING_PAUSE = 500
 
 const Gap = () => <View style={styles.gap} />
@@ -53,98 +48,78 @@ const entriesOf = (value: unknown) =>
 const keyOf = (_: SearchEntry, index: number) => String(index)
 
 /** A field over one list, whose search comes from the screen that opens it. */
-export class SimpleSearchView extends PureComponent<SimpleSearchViewParams & SceneProps, State> {
-  state: State = { text: '', data: [], loading: false, showingHints: false }
-  private hints: SearchEntry[] = []
-  private typed = new TypedSearch()
+export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
+  const { searchCallback, onPressItem, renderItem, inputPlaceholder, hintsKey, headerText, scene } = props
+  const [text, setText] = useState('')
+  const [isLoading, setLoading] = useState(false)
+  const [found, setFound] = useState<SearchEntry[]>([])
+  const { value: hints } = useLoaded(() => readHints(hintsKey, entriesOf))
+  const typed = useOwn(() => new TypedSearch())
 
-  async componentDidMount() {
-    this.hints = await readHints(this.props.hintsKey, entriesOf)
-    if (!this.state.data.length) this.showHints()
-  }
-
-  componentWillUnmount() {
-    this.typed.stop()
-  }
-
-  private showHints() {
-    this.setState({ data: this.hints, showingHints: this.hints.length > 0 })
-  }
-
-  private changeText = (text: string) => {
-    this.setState({ text, loading: true })
-    this.typed.beginAfter(TYPING_PAUSE, () => this.search(text))
-  }
-
-  private async search(text: string) {
-    const isNewest = this.typed.begin()
-    const reply = await this.props.searchCallback(text).catch(() => null)
+  const search = async (text: string) => {
+    const isNewest = typed.begin()
+    const reply = await searchCallback(text).catch(() => null)
     if (!isNewest()) return
-    this.setState({ loading: false })
-    if (!reply) {
-      this.setState({ showingHints: false })
-      return showError()
-    }
-    const found = reply.data?.data
-    const data = entriesOf(Array.isArray(found) ? found : found?.data)
-    if (text && data.length) this.setState({ data, showingHints: false })
-    else this.showHints()
+    setLoading(false)
+    if (!reply) return showError()
+    const sent = reply.data?.data
+    setFound(text ? entriesOf(Array.isArray(sent) ? sent : sent?.data) : [])
+  }
+  const changeText = (text: string) => {
+    setText(text)
+    setLoading(true)
+    typed.beginAfter(TYPING_PAUSE, () => search(text))
   }
 
-  private renderItem = ({ item }: { item: SearchEntry }) => {
-    const { renderItem, onPressItem } = this.props
-    if (renderItem) return renderItem(item)
-    return (
-      <SearchListItem
-        picture={item.picture || item.picture_profile}
-        text={item.title || item.name}
-        extraData={item}
-        onPress={onPressItem}
+  const rows = found.length ? found : (hints ?? [])
+  return (
+    <KeyboardAvoiding style={styles.screen}>
+      <SearchHeader
+        placeholder={inputPlaceholder}
+        text={text}
+        loading={isLoading}
+        onChangeText={changeText}
+        onBack={scene.leave}
       />
-    )
-  }
-
-  render() {
-    const { inputPlaceholder, headerText, scene } = this.props
-    const { text, data, loading, showingHints } = this.state
-    return (
-      <KeyboardAvoiding style={styles.screen}>
-        <SearchHeader
-          placeholder={inputPlaceholder}
-          text={text}
-          loading={loading}
-          onChangeText={this.changeText}
-          onBack={scene.leave}
-        />
-        <FlatList
-          contentContainerStyle={styles.content}
-          data={data}
-          keyExtractor={keyOf}
-          renderItem={this.renderItem}
-          ItemSeparatorComponent={Gap}
-          keyboardShouldPersistTaps="handled"
-          ListHeaderComponent={
-            data.length ? (
-              <Text accessibilityRole="header" style={[FontStyle.text_book_14_l18, styles.title]}>
-                {showingHints ? Strings.label_recent_search : headerText}
-              </Text>
-            ) : undefined
-          }
-          ListEmptyComponent={
-            <Placeholder
-              iconSize={scale(25)}
-              text={
-                text && !loading
-                  ? Strings.placeholder_search_bar_no_results
-                  : Strings.placeholder_search_view_start_searching
-              }
-              contentStyle={styles.placeholder}
+      <FlatList
+        contentContainerStyle={styles.content}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) =>
+          renderItem ? (
+            renderItem(item)
+          ) : (
+            <SearchListItem
+              picture={item.picture || item.picture_profile}
+              text={item.title || item.name}
+              extraData={item}
+              onPress={onPressItem}
             />
-          }
-        />
-      </KeyboardAvoiding>
-    )
-  }
+          )
+        }
+        ItemSeparatorComponent={Gap}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          rows.length ? (
+            <Text accessibilityRole="header" style={[FontStyle.text_book_14_l18, styles.title]}>
+              {found.length ? headerText : Strings.label_recent_search}
+            </Text>
+          ) : undefined
+        }
+        ListEmptyComponent={
+          <Placeholder
+            iconSize={scale(25)}
+            text={
+              text && !isLoading
+                ? Strings.placeholder_search_bar_no_results
+                : Strings.placeholder_search_view_start_searching
+            }
+            contentStyle={styles.placeholder}
+          />
+        }
+      />
+    </KeyboardAvoiding>
+  )
 }
 
 const styles = ScaledSheet.create({
