@@ -21,7 +21,7 @@ import { ScaledSheet } from '@/theme/scale'
 import { CampaignDetailsStyle as looks } from '@/theme/sheets/CampaignDetailsStyle'
 import { PhotoEntrySize } from '@/theme/sizes'
 import { CampaignDetailService } from './CampaignDetailService'
-import { CampaignDetailsPhoto, type PhotoPress } from './CampaignDetailsPhoto'
+import { CampaignDetailsPhoto } from './CampaignDetailsPhoto'
 import { type CampaignTab, CampaignTabs, TAB_INDEX_PHOTOS, TAB_INDEX_RANKING } from './CampaignTabs'
 import { campaignPhotos } from './campaignPhotos'
 import { HeaderLayout } from './HeaderLayout'
@@ -192,7 +192,7 @@ export class CampaignDetails extends PureComponent<Props, State> {
     } else showGallery({ campaign }, campaign.mediaType, true)
   }
 
-  private openPhoto = ({ index }: PhotoPress) => {
+  private openPhoto = (index: number) => {
     const { campaign } = this.state
     if (!campaign) return
     const isVoted = !!campaign.isChallengeVersion2 && !campaign.hasStartedRanking
@@ -275,8 +275,8 @@ export class CampaignDetails extends PureComponent<Props, State> {
           campaign={campaign}
           size={PhotoEntrySize}
           isLastItem={index % 3 === 2}
+          index={index + topPhotos.length}
           onPress={this.openPhoto}
-          onPressProps={{ index: index + topPhotos.length }}
         />
       )
     }

@@ -1,17 +1,10 @@
-import { Component } from 'react'
+import { memo } from 'react'
 import type { CampaignRecord } from '@/campaigns/records'
-import { GLOBAL_PHOTOS_LIKES, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, useGlobals } from '@/core/GlobalState'
 import { CampaignDetailsPhotoIcon } from '@/photos/CampaignDetailsPhotoIcon'
 import { PhotoTile } from '@/photos/PhotoTile'
 import type { PhotoItemRecord } from '@/photos/records'
 import { Colors } from '@/theme/Colors'
-
-/** Which photo of the list was pressed. */
-export interface PhotoPress {
-  index: number
-  campaign?: CampaignRecord
-  isDetailCampaign?: boolean
-}
 
 interface Props {
   item: PhotoItemRecord
@@ -23,46 +16,29 @@ interface Props {
   isSquare?: boolean
   /** Ends its row. */
   isLastItem?: boolean
-  onPress?: (press: PhotoPress) => void
-  onPressProps: PhotoPress
+  /** Its place in the list that a press opens. */
+  index: number
+  onPress: (index: number) => void
+}
+
+function Photo({ item: { photo, campaign: photosOwn }, campaign = photosOwn, index, onPress, ...tile }: Props) {
   /** The viewer has answered the report notice on this photo. */
-  hasResponsed: boolean
+  const hasResponsed = useGlobals((get) => !!get(GLOBAL_PHOTOS_LIKES)[photo.id]?.hasResponsed)
+  return (
+    <PhotoTile photo={photo} campaign={campaign} onPress={() => onPress(index)} {...tile}>
+      {!!photo.reportedMessage && !hasResponsed && (
+        <CampaignDetailsPhotoIcon iconName="warning" iconColor={Colors.white} />
+      )}
+    </PhotoTile>
+  )
 }
 
-class PhotoCell extends Component<Props> {
-  // A grid hands its cells new press details whenever it is drawn; only what they show counts.
-  shouldComponentUpdate({ item, hasResponsed }: Props) {
-    const { photo } = this.props.item
-    return (
-      item.photo.id !== photo.id ||
-      item.photo.pictureSmall !== photo.pictureSmall ||
-      hasResponsed !== this.props.hasResponsed
-    )
-  }
+// A grid that is loaded again gets new records of the same photos.
+const isSame = (before: Props, { item: { photo }, index, onPress }: Props) =>
+  before.item.photo.id === photo.id &&
+  before.item.photo.pictureSmall === photo.pictureSmall &&
+  before.index === index &&
+  before.onPress === onPress
 
-  private press = () => this.props.onPress?.(this.props.onPressProps)
-
-  render() {
-    const { item, size, isSquare, isLastItem, hasResponsed } = this.props
-    const { photo, campaign } = item
-    return (
-      <PhotoTile
-        photo={photo}
-        campaign={this.props.campaign ?? campaign}
-        size={size}
-        isSquare={isSquare}
-        isLastItem={isLastItem}
-        onPress={this.press}
-      >
-        {!!photo.reportedMessage && !hasResponsed && (
-          <CampaignDetailsPhotoIcon iconName="warning" iconColor={Colors.white} />
-        )}
-      </PhotoTile>
-    )
-  }
-}
-
-/** A photo in a campaign's or a tag's grid. */
-export const CampaignDetailsPhoto = withGlobal((get, { item }: { item: PhotoItemRecord }) => ({
-  hasResponsed: !!get(GLOBAL_PHOTOS_LIKES)[item.photo.id]?.hasResponsed,
-}))(PhotoCell)
+/** A photo in a campaign's or a tag's grid. `onPress` stays the same one as long as it does the same. */
+export const CampaignDetailsPhoto = memo(Photo, isSame)

@@ -10,7 +10,6 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import { CampaignDetailsStyle as looks } from '@/theme/sheets/CampaignDetailsStyle'
-import type { PhotoPress } from '../CampaignDetailsPhoto'
 import { hasTimer } from '../phases'
 import { HotPhotosStrip } from './HotPhotosStrip'
 import { TopPhotosGrid } from './TopPhotosGrid'
@@ -24,7 +23,7 @@ interface Props {
   noMorePhotos: boolean
   topPhotos: PhotoItemRecord[]
   hotPhotos: PhotoItemRecord[]
-  onPressTopItem: (press: PhotoPress) => void
+  onPressTopItem: (index: number) => void
   /** The screen's tabs, where it has some. */
   renderFlatListHeader: () => ReactNode
   /** The photos' tab is selected. */

@@ -3,7 +3,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import type { PhotoItemRecord } from '@/photos/records'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, WindowWidth } from '@/theme/scale'
-import { CampaignDetailsPhoto, type PhotoPress } from '../CampaignDetailsPhoto'
+import { CampaignDetailsPhoto } from '../CampaignDetailsPhoto'
 
 export interface PhotoSectionProps {
   title: string
@@ -19,7 +19,7 @@ export const SectionTitle = ({ title, titleStyle }: Pick<PhotoSectionProps, 'tit
 )
 
 /** The campaign's best photos, two in a row. */
-export function TopPhotosGrid(props: PhotoSectionProps & { onPressTopItem: (press: PhotoPress) => void }) {
+export function TopPhotosGrid(props: PhotoSectionProps & { onPressTopItem: (index: number) => void }) {
   const { title, titleStyle, campaign, photos, onPressTopItem } = props
   if (!photos.length) return null
   return (
@@ -33,8 +33,8 @@ export function TopPhotosGrid(props: PhotoSectionProps & { onPressTopItem: (pres
             campaign={campaign}
             size={WindowWidth / 2}
             isLastItem={index % 2 === 1}
+            index={index}
             onPress={onPressTopItem}
-            onPressProps={{ index, campaign }}
           />
         ))}
       </View>

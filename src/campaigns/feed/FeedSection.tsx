@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo, useEffect, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -19,13 +19,7 @@ import {
 import { CampaignCardSmall } from '../CampaignCardSmall'
 import type { CampaignFeedSection } from '../CampaignFeedService'
 import { openCampaign } from '../openCampaign'
-import type { CampaignRecord } from '../records'
-import type { FeedRows, RowContent } from './FeedRows'
-
-interface State extends RowContent {
-  /** How many of its cards. */
-  drawn: number
-}
+import type { FeedRows } from './FeedRows'
 
 interface Props extends CampaignFeedSection {
   templateId: number | string
@@ -65,128 +59,104 @@ const sizes = {
 export const isKnownSize = ({ size }: CampaignFeedSection) => Object.hasOwn(sizes, size)
 
 /** One row of the explore tab: a heading over cards side by side. */
-export class FeedSection extends PureComponent<Props, State> {
-  state: State = {
-    ...this.props.rows.shown(this.props.id),
-    drawn: Math.ceil(screen.width / sizes[this.props.size].width),
-  }
-  private turn = 0
+export const FeedSection = memo(function FeedSection(props: Props) {
+  const { id, name, size, description, templateId, requestKey, rows, laterId } = props
+  const { Card, Placeholder, interval, width } = sizes[size]
+  const [{ list, title }, setContent] = useState(() => rows.shown(id))
+  /** How many of its cards. */
+  const [drawn, setDrawn] = useState(() => Math.ceil(screen.width / width))
 
-  componentDidMount() {
-    this.requestSection()
-  }
-
-  componentDidUpdate(before: Props) {
-    if (before.requestKey !== this.props.requestKey) this.requestSection()
-  }
-
-  private requestSection = async () => {
-    const turn = ++this.turn
-    const { id, laterId, requestKey, rows } = this.props
-    const reply = rows.request(id, requestKey)
+  useEffect(() => {
+    let isLatest = true
+    rows.request(id, requestKey).then((content) => isLatest && setContent(content))
     // Rows are much to draw: one that has its campaigns when it comes near is drawn only once.
     if (laterId) rows.request(laterId, requestKey)
-    const content = await reply
-    if (turn === this.turn) this.setState(content)
-  }
+    return () => {
+      isLatest = false
+    }
+  }, [rows, id, laterId, requestKey])
 
-  private openList = () => {
-    const { name, templateId, id } = this.props
-    Router.push('campaignFeedSection', { title: name, templateId, sectionId: id })
-  }
+  const openList = () => Router.push('campaignFeedSection', { title: name, templateId, sectionId: id })
 
   // The cards further right are drawn when the first ones begin to leave.
-  private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent
-    const drawn = Math.ceil((contentOffset.x + 2 * layoutMeasurement.width) / sizes[this.props.size].width)
-    if (drawn > this.state.drawn) this.setState({ drawn })
+    const needed = Math.ceil((contentOffset.x + 2 * layoutMeasurement.width) / width)
+    if (needed > drawn) setDrawn(needed)
   }
 
-  private renderItem = (campaign: CampaignRecord) => {
-    const { size } = this.props
-    const { Card } = sizes[size]
-    return (
-      <View key={campaign.id} style={[styles.item, listStyles.snappingItem]}>
-        <Card
-          campaign={campaign}
-          isSingleCampaign={this.state.list?.length === 1}
-          size={size}
-          {...campaign}
-          onPressCard={openCampaign}
-        />
-      </View>
-    )
-  }
-
-  render() {
-    const { size, description } = this.props
-    const { list, title, drawn } = this.state
-    const { Placeholder, interval, width } = sizes[size]
-    const isSingle = list?.length === 1
-    if (list?.length === 0) return null
-    return (
-      <View style={[styles.section, listStyles.row]}>
-        {!!title && (
-          <Container>
-            {/* A screen reader reaches the title and the button. */}
-            <TouchableOpacityDebounced
-              accessible={false}
-              accessibilityRole="none"
-              tabIndex={-1}
-              disabled={isSingle}
-              style={styles.heading}
-              onPress={this.openList}
-            >
-              <View style={styles.texts}>
-                <Text accessibilityRole="header" style={[FontStyle.text_medium_21, styles.title]}>
-                  {title}
-                </Text>
-                {!!description && (
-                  <Text style={[FontStyle.text_normal_14_ls16, styles.description]}>{description}</Text>
-                )}
-              </View>
-              <View style={styles.more}>
-                {!isSingle && (
-                  <GlyphButton
-                    name="forward"
-                    label={title}
-                    size={scale(20)}
-                    hitSlop={20}
-                    style={styles.forward}
-                    onPress={this.openList}
-                  />
-                )}
-              </View>
-            </TouchableOpacityDebounced>
-          </Container>
-        )}
-        {list ? (
-          <ScrollView
-            horizontal
-            onScroll={this.handleScroll}
-            scrollEventThrottle={100}
-            alwaysBounceHorizontal={!isSingle}
-            snapToInterval={interval}
-            snapToAlignment="start"
-            decelerationRate="fast"
-            disableIntervalMomentum
-            showsHorizontalScrollIndicator={false}
-            style={snapping}
-            contentContainerStyle={[styles.cards, !isSingle && { width: PADDING + list.length * (width + GAP) + END }]}
+  const isSingle = list?.length === 1
+  if (list?.length === 0) return null
+  return (
+    <View style={[styles.section, listStyles.row]}>
+      {!!title && (
+        <Container>
+          {/* A screen reader reaches the title and the button. */}
+          <TouchableOpacityDebounced
+            accessible={false}
+            accessibilityRole="none"
+            tabIndex={-1}
+            disabled={isSingle}
+            style={styles.heading}
+            onPress={openList}
           >
-            {list.slice(0, drawn).map(this.renderItem)}
-          </ScrollView>
-        ) : (
-          <View style={[styles.cards, styles.placeholders]}>
-            {[0, 1, 2].map((place) => (
-              <Placeholder key={place} style={styles.item} />
-            ))}
-          </View>
-        )}
-      </View>
-    )
-  }
-}
+            <View style={styles.texts}>
+              <Text accessibilityRole="header" style={[FontStyle.text_medium_21, styles.title]}>
+                {title}
+              </Text>
+              {!!description && <Text style={[FontStyle.text_normal_14_ls16, styles.description]}>{description}</Text>}
+            </View>
+            <View style={styles.more}>
+              {!isSingle && (
+                <GlyphButton
+                  name="forward"
+                  label={title}
+                  size={scale(20)}
+                  hitSlop={20}
+                  style={styles.forward}
+                  onPress={openList}
+                />
+              )}
+            </View>
+          </TouchableOpacityDebounced>
+        </Container>
+      )}
+      {list ? (
+        <ScrollView
+          horizontal
+          onScroll={handleScroll}
+          scrollEventThrottle={100}
+          alwaysBounceHorizontal={!isSingle}
+          snapToInterval={interval}
+          snapToAlignment="start"
+          decelerationRate="fast"
+          disableIntervalMomentum
+          showsHorizontalScrollIndicator={false}
+          style={snapping}
+          contentContainerStyle={[styles.cards, !isSingle && { width: PADDING + list.length * (width + GAP) + END }]}
+        >
+          {list.slice(0, drawn).map((campaign) => (
+            <View key={campaign.id} style={[styles.item, listStyles.snappingItem]}>
+              <Card
+                campaign={campaign}
+                isSingleCampaign={isSingle}
+                size={size}
+                {...campaign}
+                onPressCard={openCampaign}
+              />
+            </View>
+          ))}
+        </ScrollView>
+      ) : (
+        <View style={[styles.cards, styles.placeholders]}>
+          {[0, 1, 2].map((place) => (
+            <Placeholder key={place} style={styles.item} />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({
   section: { marginVertical: '15@s' },

@@ -15,9 +15,12 @@ export function requestFirstFeed(): Promise<void> {
   )
 }
 
-/** Once: that request, and its answer if it is there already. */
+/** Its answer, if it is there already. */
+export const arrivedFirstFeed = () => arrived
+
+/** That request, once. */
 export function takeFirstFeed() {
-  const first = { request, arrived }
+  const first = request
   request = null
   arrived = null
   return first

@@ -1,17 +1,18 @@
-import { PureComponent } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { Image, type ListRenderItemInfo, Text, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import nothing from '@/assets/Zurozudoderuv.webp'
-import { CampaignDetailsPhoto, type PhotoPress } from '@/campaign-detail/CampaignDetailsPhoto'
+import { CampaignDetailsPhoto } from '@/campaign-detail/CampaignDetailsPhoto'
 import type { PagedListProps } from '@/components/PagedList'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
+import { useLoaded } from '@/core/useLoaded'
+import { useTimeouts } from '@/core/useTimeouts'
 import { showMessage } from '@/navigation/message'
 import { showGallery } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { pagedPhotos } from '@/photos/pagedPhotos'
-import type { PhotoItemRecord } from '@/photos/records'
 import { forMembers } from '@/session/forMembers'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -30,20 +31,10 @@ import {
   TagTabs,
   TagTitle,
 } from './TagHeader'
-import { type TagInfo, TagService, taggedCampaignsOf } from './TagService'
+import { TagService, taggedCampaignsOf } from './TagService'
 
 export interface TagParams {
   label: string
-}
-
-interface State {
-  info: TagInfo | null
-  lists: ReturnType<typeof listsOf>
-  selectedTab: TagTab
-  /** The big header is out of sight. */
-  renderHeaderTitle: boolean
-  /** Nothing is drawn. */
-  loading: boolean
 }
 
 /** Null for a label that no address can hold, such as "." or an empty one: tags are users' texts. */
@@ -58,136 +49,111 @@ function listsOf(label: string) {
   }
 }
 
-const startOf = (label: string): State => ({
-  info: null,
-  lists: listsOf(label),
-  selectedTab: TAB_INDEX_PHOTOS,
-  renderHeaderTitle: false,
-  loading: true,
-})
-
 const showRequestError = (onClose?: () => void) =>
   showMessage({ title: Strings.label_error, message: Strings.label_request_error, onClose })
 
 const tellFailure = () => showRequestError()
 
+const renderCampaign = ({ item: campaign, index }: ListRenderItemInfo<CampaignRecord>) => (
+  <View style={[styles.card, index === 0 && styles.firstCard]}>
+    <CampaignCardLarge {...campaign} campaign={campaign} widthScale={1.065} hideOwner onPressCard={openCampaign} />
+  </View>
+)
+
 /** A tag's photos and campaigns. */
-export class TagDetail extends PureComponent<TagParams & SceneProps, State> {
-  state = startOf(this.props.label)
-  private turn = 0
+export function TagDetail({ label, scene }: TagParams & SceneProps) {
+  const [firstLabel] = useState(label)
+  return <Tag key={label} label={label} scene={scene} waits={label === firstLabel} />
+}
 
-  componentDidMount() {
+interface Props extends TagParams, SceneProps {
+  /** Nothing is drawn until the tag is known. */
+  waits: boolean
+}
+
+function Tag({ label, scene, waits }: Props) {
+  const [lists] = useState(() => listsOf(label))
+  const [tab, setTab] = useState<TagTab>(TAB_INDEX_PHOTOS)
+  /** The big header is out of sight. */
+  const [hasTitle, setTitle] = useState(false)
+  const after = useTimeouts()
+
+  useEffect(() => {
     setDarkStatusBarBackTransparent()
-    this.start()
-  }
+    lists?.photos.loadMore()
+  }, [lists])
 
-  componentDidUpdate(before: TagParams) {
-    const { label } = this.props
-    if (before.label !== label) this.setState({ ...startOf(label), loading: false }, this.start)
-  }
+  const { value: info, change } = useLoaded(
+    () => TagService.requestInfo(label),
+    // A page that shows nothing has not even a button that goes back.
+    () => showRequestError(waits || !lists ? scene.leave : undefined),
+  )
 
-  componentWillUnmount() {
-    this.turn++
-  }
+  const openPhoto = useCallback(
+    (index: number) => showGallery({ title: label, selectedIndex: index, paginator: lists?.photos }),
+    [label, lists],
+  )
 
-  private start = async () => {
-    const turn = ++this.turn
-    this.state.lists?.photos.loadMore()
-    const info = this.state.lists && (await TagService.requestInfo(this.props.label).catch(() => null))
-    if (turn !== this.turn) return
-    if (info) this.setState({ info, loading: false })
-    else showRequestError(this.leaveEmpty)
-  }
+  if (!lists || (waits && !info)) return null
 
-  // Nothing will be drawn any more, not even the button that goes back.
-  private leaveEmpty = () => {
-    if (this.state.loading || !this.state.lists) this.props.scene.leave()
+  const selectTab = (selected: TagTab) => {
+    if (selected === tab) return
+    setTab(selected)
+    setTitle(false)
   }
-
-  private selectTab = (selectedTab: TagTab) => {
-    if (selectedTab !== this.state.selectedTab) this.setState({ selectedTab, renderHeaderTitle: false })
-  }
-
-  private toggleFollowing = () =>
+  const toggleFollowing = () =>
     forMembers(() => {
-      const { turn } = this
-      if (!this.state.info) return
-      const flip = () => this.setState(({ info }) => ({ info: info && { ...info, isFollowing: !info.isFollowing } }))
+      const flip = () => change((info) => ({ ...info, isFollowing: !info.isFollowing }))
       flip()
-      TagService.toggleFollowing(this.props.label).catch(() => {
-        if (turn !== this.turn) return
-        flip()
-        showMessage({ title: Strings.label_error, message: Strings.message_retry })
-      })
+      TagService.toggleFollowing(label).catch(() =>
+        after(() => {
+          flip()
+          showMessage({ title: Strings.label_error, message: Strings.message_retry })
+        }),
+      )
     })
 
-  private openPhoto = ({ index }: PhotoPress) =>
-    showGallery({ title: this.props.label, selectedIndex: index, paginator: this.state.lists?.photos })
-
-  private showTitle = () => this.setState({ renderHeaderTitle: true })
-  private hideTitle = () => this.setState({ renderHeaderTitle: false })
-
-  private renderPhoto = ({ item, index }: ListRenderItemInfo<PhotoItemRecord>) => (
-    <CampaignDetailsPhoto
-      item={item}
-      size={PhotoEntrySize}
-      isSquare
-      isLastItem={(index + 1) % 3 === 0}
-      onPress={this.openPhoto}
-      onPressProps={{ index }}
+  const renderFrame = <Item,>(list: PagedListProps<Item>) => (
+    <RetractableHeaderScrollable
+      key={tab} // another number of columns needs another list
+      scrollableType="pagedList"
+      headerHeight={HEADER_HEIGHT}
+      headerComponent={<TagHeader label={label} info={info} selected={tab} onSelect={selectTab} />}
+      stickyHeaderComponent={() => <TagTabs selected={tab} onSelect={selectTab} />}
+      headerLeftComponent="back"
+      onBack={scene.leave}
+      headerCenterComponent={hasTitle ? <TagTitle label={label} inBar /> : null}
+      headerRightComponent={<FollowTagButton isFollowing={info?.isFollowing} onPress={toggleFollowing} />}
+      addShadow
+      onHeaderDisappear={() => setTitle(true)}
+      onHeaderAppear={() => setTitle(false)}
+      scrollableProps={{
+        initialNumToRender: 3,
+        maxToRenderPerBatch: 15,
+        removeClippedSubviews: true,
+        end,
+        onFailure: tellFailure,
+        ...list,
+      }}
     />
   )
-
-  private renderCampaign = ({ item: campaign, index }: ListRenderItemInfo<CampaignRecord>) => (
-    <View style={[styles.card, index === 0 && styles.firstCard]}>
-      <CampaignCardLarge {...campaign} campaign={campaign} widthScale={1.065} hideOwner onPressCard={openCampaign} />
-    </View>
-  )
-
-  private renderTabs = () => <TagTabs selected={this.state.selectedTab} onSelect={this.selectTab} />
-
-  private renderFrame<Item>(list: PagedListProps<Item>) {
-    const { label } = this.props
-    const { info, selectedTab, renderHeaderTitle } = this.state
-    return (
-      <RetractableHeaderScrollable
-        key={selectedTab} // another number of columns needs another list
-        scrollableType={RetractableHeaderScrollable.TYPE_PAGEDLIST}
-        headerHeight={HEADER_HEIGHT}
-        headerComponent={<TagHeader label={label} info={info} selected={selectedTab} onSelect={this.selectTab} />}
-        stickyHeaderComponent={this.renderTabs}
-        headerLeftComponent="back"
-        onBack={this.props.scene.leave}
-        headerCenterComponent={renderHeaderTitle ? <TagTitle label={label} inBar /> : null}
-        headerRightComponent={<FollowTagButton isFollowing={info?.isFollowing} onPress={this.toggleFollowing} />}
-        addShadow
-        onHeaderDisappear={this.showTitle}
-        onHeaderAppear={this.hideTitle}
-        scrollableProps={{
-          initialNumToRender: 3,
-          maxToRenderPerBatch: 15,
-          removeClippedSubviews: true,
-          end,
-          onFailure: tellFailure,
-          ...list,
-        }}
+  if (tab === TAB_INDEX_CAMPAIGNS) return renderFrame({ items: lists.campaigns, renderItem: renderCampaign })
+  return renderFrame({
+    testID: 'photos',
+    items: lists.photos,
+    renderItem: ({ item, index }) => (
+      <CampaignDetailsPhoto
+        item={item}
+        size={PhotoEntrySize}
+        isSquare
+        isLastItem={(index + 1) % 3 === 0}
+        index={index}
+        onPress={openPhoto}
       />
-    )
-  }
-
-  render() {
-    const { lists, selectedTab, loading } = this.state
-    if (loading || !lists) return null
-    if (selectedTab === TAB_INDEX_CAMPAIGNS)
-      return this.renderFrame({ items: lists.campaigns, renderItem: this.renderCampaign })
-    return this.renderFrame({
-      testID: 'photos',
-      items: lists.photos,
-      renderItem: this.renderPhoto,
-      numColumns: 3,
-      empty: noPhotos,
-    })
-  }
+    ),
+    numColumns: 3,
+    empty: noPhotos,
+  })
 }
 
 const styles = ScaledSheet.create({
