@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { aCampaign, aPhoto } from '../service/builders.ts'
-import { expect, test } from './fixtures.ts'
+import { expect, scrollUntil, test } from './fixtures.ts'
 
 const openOwn = (page: Page) => page.getByTestId('tab-userProfile').click()
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -73,6 +73,27 @@ test('who shows entries to followers only is asked first', async ({ app, page, s
   await app.swipe([175, 300], [175, 500])
   await expect(button(page, 'For friends')).toBeVisible()
   await expect(button(page, 'Following')).toBeVisible()
+})
+
+test('far down in the photos, the videos begin at their first', async ({ app, page, service }) => {
+  const { world } = service
+  const [photos, videos] = [aCampaign(), aCampaign({ mediaType: 'video' })]
+  world.campaigns.push(photos, videos)
+  const many = [...Array(45).keys()]
+  const entries = (campaignId: number, name: string) =>
+    many.map((number) => aPhoto({ userId: 1, campaignId, message: `${name} ${number}` }))
+  world.photos = [...entries(photos.id, 'Photo'), ...entries(videos.id, 'Video')]
+  await app.open({ user: 'demo@example.com' })
+  await openOwn(page)
+  const score = page.getByRole('button', { name: /^SOCIAL POWER/ })
+  const show = (tab: string) => page.getByRole('tab', { name: tab }).first().click()
+  await show('Videos')
+  await expect(button(page, 'Video 0')).toBeInViewport()
+  await show('Photos')
+  await scrollUntil(page, () => expect(button(page, 'Photo 30')).toBeInViewport({ timeout: 100 }), 500)
+  await show('Videos')
+  await expect(button(page, 'Video 0')).toBeInViewport()
+  await expect(score).not.toBeInViewport()
 })
 
 test('a draft is deleted only when that is confirmed', async ({ app, page, service }) => {

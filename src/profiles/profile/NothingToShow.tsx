@@ -1,14 +1,13 @@
-import { useSyncExternalStore } from 'react'
 import type { PagedItems } from '@/api/PagedItems'
 import nothing from '@/assets/Zurozudoderuv.webp'
 import { Placeholder } from '@/components/Placeholder'
 import { GLOBAL_SESSION, useGlobals } from '@/core/GlobalState'
+import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
-import type { ProfileTab } from './listsOf'
-import type { CampaignsFilter } from './ProfileTabs'
+import type { CampaignsFilter, ProfileTab } from './listsOf'
 
 interface Props {
   tab: ProfileTab
@@ -30,7 +29,7 @@ const own = {
 
 /** Stands in a tab of a profile in place of a list. */
 export function NothingToShow({ tab, campaignsFilter, items, name, isPrivate }: Props) {
-  const { items: listed } = useSyncExternalStore(items.subscribe, () => items.state)
+  const { items: listed } = useStateOf(items)
   const canCreate = useGlobals((get) => get(GLOBAL_SESSION))?.canCreateCampaigns
   if (isPrivate && listed?.length !== 0) {
     return (

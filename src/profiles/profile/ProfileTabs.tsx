@@ -5,9 +5,7 @@ import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import type { UserProfileRecord } from '../records'
-import type { ProfileTab } from './listsOf'
-
-export type CampaignsFilter = 'published' | 'drafts'
+import type { CampaignsFilter, ProfileTab } from './listsOf'
 
 interface Props {
   profile: UserProfileRecord

@@ -5,7 +5,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState } from '@/core/GlobalState'
 import { takeChange, tellChange } from '@/navigation/changes'
-import { createAppStore } from '@/store/store'
+import { userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import { UserProfile } from './UserProfile'
 
 const scenes = recordScenes()
@@ -27,7 +28,7 @@ const open = async (id?: number, profile: object = {}, status: object = notFollo
     [CAMPAIGNS]: { body: { data: { campaigns: [], drafts: [{ id: 1, title: 'My draft' }] } } },
   })
   await render(
-    <Provider store={createAppStore()}>
+    <Provider store={store}>
       <UserProfile id={id} scene={scene} />
     </Provider>,
   )
@@ -46,6 +47,7 @@ const settle = () => act(() => new Promise<void>(setImmediate))
 const wishes = ['userProfile', 'userCampaignsList', 'userProfilePhotos', 'userProfileVideos'] as const
 
 beforeEach(() => {
+  store.dispatch(userLogout())
   scene = aScene()
   GlobalState.set({ [GLOBAL_USER_ID]: 7 })
   wishes.filter(takeChange)
@@ -125,7 +127,7 @@ test('what a user shows to followers only is neither shown nor paged through', a
 test('a profile that can’t load has a way back and another try', async () => {
   network.plan({ [PROFILE]: { status: 500 } })
   await render(
-    <Provider store={createAppStore()}>
+    <Provider store={store}>
       <UserProfile id={8} scene={scene} />
     </Provider>,
   )

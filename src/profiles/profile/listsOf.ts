@@ -15,6 +15,8 @@ export interface ProfileLists {
 
 export type ProfileTab = keyof ProfileLists
 
+export type CampaignsFilter = 'published' | 'drafts'
+
 /** The campaigns come in one piece. */
 const createdBy = (userId: number) => ({
   async requestPage() {
