@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { Badge } from '@/components/Badge'
 import { CustomSwitch } from '@/components/CustomSwitch'
@@ -27,67 +27,63 @@ const genders = [
 ]
 const sizes = [undefined, 'small', 'rounded'] as const
 
-export class Choices extends PureComponent<PageProps, { on: boolean }> {
-  state = { on: true }
+export function Choices({ tell }: PageProps) {
+  const [on, setOn] = useState(true)
 
-  private flip = (on: boolean, tag: string | null) => {
-    this.setState({ on })
-    this.props.tell(`${tag} ${on}`)
+  const flip = (next: boolean, tag: string | null) => {
+    setOn(next)
+    tell(`${tag} ${next}`)
   }
 
-  private selectTab = (tab: string | number) => {
-    this.props.tell(`tab ${tab}`)
+  const selectTab = (tab: string | number) => {
+    tell(`tab ${tab}`)
     return tab !== 2
   }
 
-  render() {
-    const { tell } = this.props
-    const { on } = this.state
-    return (
-      <ScrollView>
-        <Section title="pills">
-          <CustomToggleButtonGroup value="male" buttons={genders} onChange={(value) => tell(`${value}`)} />
-          <CustomToggleButtonGroup
-            valueEqualProps
-            value={null}
-            buttons={genders}
-            onChange={(value) => tell(`${value}`)}
-          />
-        </Section>
-        <Section title="switch" row>
-          <CustomSwitch value={on} callback={this.flip} callbackProps="news" />
-          <CustomSwitch value={false} callback={this.flip} />
-        </Section>
-        <Section title="badges" row>
-          {sizes.map((size) => (
-            <Badge key={`${size}`} size={size} backgroundColor={Colors.gold}>
-              <Text style={FontStyle.text_medium_12}>{size ?? 'plain'}</Text>
-            </Badge>
-          ))}
-        </Section>
-        <Section title="radio list">
-          <RadioButtons
-            elementList={[
-              [
-                { label: 'Hot photo', value: 1 },
-                { label: 'A longer answer that needs more than one line on a small phone', value: 2 },
-              ],
-            ]}
-            checkedRadio={1}
-            onRadioButtonChange={(value) => tell(`radio ${value}`)}
-          />
-        </Section>
-        <Section title="tabs">
-          <View style={styles.tabs}>
-            <TabView tabs={tabs} callback={this.selectTab} />
-          </View>
-          <View style={styles.tabs}>
-            <TabView tabs={counted} elevation={3} headerCustom={styles.heads} callback={() => {}} />
-          </View>
-        </Section>
-      </ScrollView>
-    )
-  }
+  return (
+    <ScrollView>
+      <Section title="pills">
+        <CustomToggleButtonGroup value="male" buttons={genders} onChange={(value) => tell(`${value}`)} />
+        <CustomToggleButtonGroup
+          valueEqualProps
+          value={null}
+          buttons={genders}
+          onChange={(value) => tell(`${value}`)}
+        />
+      </Section>
+      <Section title="switch" row>
+        <CustomSwitch value={on} callback={flip} callbackProps="news" />
+        <CustomSwitch value={false} callback={flip} />
+      </Section>
+      <Section title="badges" row>
+        {sizes.map((size) => (
+          <Badge key={`${size}`} size={size} backgroundColor={Colors.gold}>
+            <Text style={FontStyle.text_medium_12}>{size ?? 'plain'}</Text>
+          </Badge>
+        ))}
+      </Section>
+      <Section title="radio list">
+        <RadioButtons
+          elementList={[
+            [
+              { label: 'Hot photo', value: 1 },
+              { label: 'A longer answer that needs more than one line on a small phone', value: 2 },
+            ],
+          ]}
+          checkedRadio={1}
+          onRadioButtonChange={(value) => tell(`radio ${value}`)}
+        />
+      </Section>
+      <Section title="tabs">
+        <View style={styles.tabs}>
+          <TabView tabs={tabs} callback={selectTab} />
+        </View>
+        <View style={styles.tabs}>
+          <TabView tabs={counted} elevation={3} headerCustom={styles.heads} callback={() => {}} />
+        </View>
+      </Section>
+    </ScrollView>
+  )
 }
 
 const styles = ScaledSheet.create({

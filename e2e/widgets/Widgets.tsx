@@ -1,4 +1,4 @@
-import { type ComponentType, PureComponent } from 'react'
+import { type ComponentType, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { CustomToggleButtonGroup } from '@/components/CustomToggleButtonGroup'
 import { RippleButton } from '@/components/RippleButton'
@@ -41,37 +41,30 @@ const pages: Record<string, ComponentType<PageProps>> = {
 }
 
 /** Every shared widget in all its looks, and a button for each overlay. */
-export class Widgets extends PureComponent<{ page?: string }, { page: string; told: string }> {
-  state = { page: this.props.page ?? 'buttons', told: '' }
-
-  private tell = (told: string) => this.setState({ told })
-
-  private show = (page: string) => this.setState({ page })
-
-  render() {
-    const { page, told } = this.state
-    const Page = pages[page] ?? Buttons
-    return (
-      <View style={styles.scene}>
-        <View style={styles.bar}>
-          <RippleButton name="back" size={scale(25)} color={Colors.black} onPress={() => Router.pop()} />
-          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-            <CustomToggleButtonGroup
-              value={page}
-              buttons={Object.keys(pages).map((name) => ({ text: name, value: name }))}
-              onChange={this.show}
-            />
-          </ScrollView>
-        </View>
-        <View style={styles.page}>
-          <Page tell={this.tell} />
-        </View>
-        <Text testID="told" style={[FontStyle.text_regular_12, styles.told]}>
-          {told}
-        </Text>
+export function Widgets({ page: first = 'buttons' }: { page?: string }) {
+  const [page, setPage] = useState(first)
+  const [told, setTold] = useState('')
+  const Page = pages[page] ?? Buttons
+  return (
+    <View style={styles.scene}>
+      <View style={styles.bar}>
+        <RippleButton name="back" size={scale(25)} color={Colors.black} onPress={() => Router.pop()} />
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          <CustomToggleButtonGroup
+            value={page}
+            buttons={Object.keys(pages).map((name) => ({ text: name, value: name }))}
+            onChange={setPage}
+          />
+        </ScrollView>
       </View>
-    )
-  }
+      <View style={styles.page}>
+        <Page tell={setTold} />
+      </View>
+      <Text testID="told" style={[FontStyle.text_regular_12, styles.told]}>
+        {told}
+      </Text>
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({
