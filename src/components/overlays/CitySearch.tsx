@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { type PlaceHit, reverseGeocode, searchPlaces } from '@/api/places'
 import { CustomTextInput } from '@/components/CustomTextInput'
@@ -9,6 +9,7 @@ import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { useNewest } from '@/core/useNewest'
+import { useStart } from '@/core/useStart'
 import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
@@ -77,11 +78,10 @@ export function CitySearch({
     setHits((reply?.hits ?? []).filter(isCity))
   }
 
-  const begin = useEffectEvent(() => {
+  useStart(() => {
     if (city && cityJson) onSelected({ city, cityJson })
     else if (city) search(city)
   })
-  useEffect(() => begin(), [])
 
   const change = useNewest((text: string) => {
     setCity(text)

@@ -5,7 +5,6 @@ import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { RadioButtons } from '@/components/RadioButtons'
 import { Strings } from '@/core/Strings'
-import { useChange } from '@/core/useChange'
 import { useLoaded } from '@/core/useLoaded'
 import { showError } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -45,10 +44,12 @@ function Thanks() {
 
 /** Asks for one reason out of a list that the service keeps. */
 export function MultipleChoiceModal({ scene, template, buttons = [] }: MultipleChoiceModalOptions & SceneProps) {
-  const { value: list, isLoading, failure } = useLoaded(() => requestChoices(template))
+  const { value: list, isLoading } = useLoaded(
+    () => requestChoices(template),
+    () => showError(Strings.message_general_error),
+  )
   const [chosen, setChosen] = useState<Choice['value'] | null>(null)
   const [isThanked, setIsThanked] = useState(false)
-  useChange(failure, () => showError(Strings.message_general_error))
 
   const press = ({ onPress }: MultipleChoiceButton) => {
     if (chosen === null) return

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, ScrollView, Text, View } from 'react-native'
 import { TouchableHighlightDebounced } from '@/components/TouchableHighlightDebounced'
 import { Strings } from '@/core/Strings'
+import { useStart } from '@/core/useStart'
 import { notePopup } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -57,9 +58,9 @@ export function Popup({
     Animated.spring(visibility, { toValue: 1, useNativeDriver: nativeDriver }).start()
     return () => forget.current?.()
   }, [visibility])
-  useEffect(() => {
+  useStart(() => {
     until?.then(scene.leave, scene.leave)
-  }, [until, scene])
+  })
 
   const close = (next?: () => void) => {
     if (exit.taken) return
