@@ -1,4 +1,4 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import type { DateTimeText } from '@/campaigns/records'
 import { ZERO_TIMER_TEXT } from '@/core/AppConstants'
 import { DateUtils } from '@/core/DateUtils'
@@ -16,46 +16,35 @@ interface Props {
   children: (timer: string, isOver: boolean) => ReactNode
 }
 
-interface State {
-  timer: string
-  isOver: boolean
-}
-
 const TICK_MS = 500
 
 const now = () => DateUtils.formatDateYMDHis(new Date())
 
 /** Counts down to a deadline of the service. What was over once stays over. */
-export class Deadline extends PureComponent<Props, State> {
-  state: State = { timer: '', isOver: !!this.props.isClosed || this.hasPassed() }
-  private interval?: ReturnType<typeof setInterval>
-
-  componentDidMount() {
-    if (this.props.isClosed) this.setState({ timer: this.timeLeft() })
-    else this.interval = setInterval(this.tick, TICK_MS)
+export function Deadline({ to = '', closingHour = 24, isOverAtZero = false, isClosed = false, children }: Props) {
+  const hasPassed = () => {
+    const left = diffBetweenDates(to, now(), 'seconds')
+    return left < 0 || (left === 0 && isOverAtZero)
   }
+  const [timer, setTimer] = useState('')
+  const [isOver, setOver] = useState(hasPassed)
 
-  componentWillUnmount() {
-    clearInterval(this.interval)
-  }
+  const tick = useEffectEvent(() => {
+    const isOver = hasPassed() || new Date().getHours() >= closingHour
+    setTimer(hasPassed() ? ZERO_TIMER_TEXT : diffBetweenDates(to, now()))
+    setOver(isOver)
+    return isOver
+  })
+  useEffect(() => {
+    if (isClosed) {
+      tick()
+      return
+    }
+    const interval = setInterval(() => {
+      if (tick()) clearInterval(interval)
+    }, TICK_MS)
+    return () => clearInterval(interval)
+  }, [isClosed])
 
-  private hasPassed() {
-    const { to, isOverAtZero } = this.props
-    const left = diffBetweenDates(to ?? '', now(), 'seconds')
-    return left < 0 || (left === 0 && !!isOverAtZero)
-  }
-
-  private timeLeft = () => (this.hasPassed() ? ZERO_TIMER_TEXT : diffBetweenDates(this.props.to ?? '', now()))
-
-  private tick = () => {
-    const { closingHour = 24 } = this.props
-    const isOver = this.hasPassed() || new Date().getHours() >= closingHour
-    if (isOver) clearInterval(this.interval)
-    this.setState({ timer: this.timeLeft(), isOver })
-  }
-
-  render() {
-    const { timer, isOver } = this.state
-    return this.props.children(timer, isOver)
-  }
+  return children(timer, isClosed || isOver)
 }

@@ -1,8 +1,9 @@
-import { PureComponent } from 'react'
+import { useRef } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { FB, IG } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
+import { useLoaded } from '@/core/useLoaded'
 import { showFailure } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
@@ -23,10 +24,6 @@ interface Props extends SceneProps {
   link: NotificationLink
 }
 
-interface State {
-  check: Partial<RepublishCheckRecord>
-}
-
 /** The notifications after which an entry may be published again. */
 const REPUBLISHABLE = [1, 4, 6]
 
@@ -36,15 +33,10 @@ const networks: Record<string, Network[]> = { [FB]: [FB], [IG]: [IG], 'Facebook 
 const hoursLeft = () => 32 - new Date().getHours()
 
 /** An entry's post was deleted on its network: here it is published again. */
-export class DeletedPhotoScan extends PureComponent<Props, State> {
-  state: State = { check: {} }
-  private isSharing = false
-
-  async componentDidMount() {
-    const { link, scene } = this.props
-    try {
-      this.setState({ check: await EntriesService.checkRepublishing(link.photo_id) })
-    } catch (failure) {
+export function DeletedPhotoScan({ link, scene }: Props) {
+  const { value: check } = useLoaded(
+    () => EntriesService.checkRepublishing(link.photo_id),
+    (failure) =>
       showFailure(failure, Strings.message_error_show_republishing_photo, {
         title: Strings.label_error,
         closable: false,
@@ -60,64 +52,61 @@ export class DeletedPhotoScan extends PureComponent<Props, State> {
           scene.leave()
           return false
         },
-      })
-    }
-  }
+      }),
+  )
+  return (
+    <View style={looks.mainContainer}>
+      <CloseDisc onPress={scene.leave} />
+      {check?.photo_id ? <DeletedEntry check={check} /> : <WorkflowPhotoPlaceholder />}
+    </View>
+  )
+}
 
-  private share = async (network: Network) => {
-    if (this.isSharing) return
-    this.isSharing = true
+function DeletedEntry({ check }: { check: RepublishCheckRecord }) {
+  const { photo_url, campaign_hashtag, social_name, notification_type } = check
+  const isSharing = useRef(false)
+
+  const share = async (network: Network) => {
+    if (isSharing.current) return
+    isSharing.current = true
     try {
-      const { photo_url = '', campaign_hashtag = '' } = this.state.check
       if (await hasAppOf(network)) await sharePhoto(photo_url, campaign_hashtag, network)
     } finally {
-      this.isSharing = false
+      isSharing.current = false
     }
   }
 
-  private renderEntry() {
-    const { photo_url, campaign_hashtag, social_name = '', notification_type = 0 } = this.state.check
-    return (
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <WorkflowPhotoHeader
-          headerInfo={{ url: photo_url, message: campaign_hashtag }}
-          copy
-          iconCopySize={scale(13)}
-          iconStyle={styles.copy}
-        />
-        <WorkflowStep title={Strings.label_not_found} style={styles.content}>
-          <Text style={[FontStyle.text_book_14, styles.time]}>
-            {`${Strings.message_remaining_time}\n${Strings.formatString(Strings.label_hours_left, hoursLeft())}`}
-          </Text>
-          <Text style={[FontStyle.text_book_13_ls02, looks.textGray]}>
-            {Strings.label_copy_description_without_editing}
-          </Text>
-          {REPUBLISHABLE.includes(notification_type) ? (
-            <View style={looks.containerButtons}>
-              {networks[social_name]?.map((network) => (
-                <CustomButton
-                  key={network}
-                  text={Strings.formatString(Strings.label_publish_on_social, network)}
-                  onPress={() => this.share(network)}
-                />
-              ))}
-            </View>
-          ) : (
-            <Text style={[FontStyle.text_medium_16, looks.titleStyle]}>{Strings.label_already_published}</Text>
-          )}
-        </WorkflowStep>
-      </ScrollView>
-    )
-  }
-
-  render() {
-    return (
-      <View style={looks.mainContainer}>
-        <CloseDisc onPress={this.props.scene.leave} />
-        {this.state.check.photo_id ? this.renderEntry() : <WorkflowPhotoPlaceholder />}
-      </View>
-    )
-  }
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <WorkflowPhotoHeader
+        headerInfo={{ url: photo_url, message: campaign_hashtag }}
+        copy
+        iconCopySize={scale(13)}
+        iconStyle={styles.copy}
+      />
+      <WorkflowStep title={Strings.label_not_found} style={styles.content}>
+        <Text style={[FontStyle.text_book_14, styles.time]}>
+          {`${Strings.message_remaining_time}\n${Strings.formatString(Strings.label_hours_left, hoursLeft())}`}
+        </Text>
+        <Text style={[FontStyle.text_book_13_ls02, looks.textGray]}>
+          {Strings.label_copy_description_without_editing}
+        </Text>
+        {REPUBLISHABLE.includes(notification_type) ? (
+          <View style={looks.containerButtons}>
+            {networks[social_name]?.map((network) => (
+              <CustomButton
+                key={network}
+                text={Strings.formatString(Strings.label_publish_on_social, network)}
+                onPress={() => share(network)}
+              />
+            ))}
+          </View>
+        ) : (
+          <Text style={[FontStyle.text_medium_16, looks.titleStyle]}>{Strings.label_already_published}</Text>
+        )}
+      </WorkflowStep>
+    </ScrollView>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo } from 'react'
 import { Text, View } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
@@ -18,54 +18,48 @@ interface Props {
 }
 
 /** One upload on its way, or one that has failed. */
-export class UploadLine extends PureComponent<Props> {
-  private retry = () => this.props.onRetry(this.props.line)
-  private close = () => this.props.onClose(this.props.line)
-
-  render() {
-    const { line } = this.props
-    const { error, percentage = 0 } = line
-    const needsPage = line.isUnkept && (!error || line.isUndecided)
-    return (
-      <View style={[styles.container, error && styles.failed, { minHeight: navbarHeight }]}>
-        <View style={styles.innerContainer}>
-          <View style={styles.imageContainer}>
-            {line.isVideo && line.thumbnail ? (
-              <VideoPlayer uri={line.thumbnail} paused muted style={styles.image} />
-            ) : (
-              <ImagePH source={{ uri: line.thumbnail }} style={styles.image} />
-            )}
-          </View>
-          <View style={styles.containerPercentage}>
-            <Text style={[FontStyle.text_book_12, !error && styles.whiteText]}>
-              {error ? Strings.label_error_upload_photo : Strings.label_photo_loading}
-              {needsPage && `\n${Strings.label_keep_page_open}`}
-            </Text>
-            {!error && (
-              <View style={styles.barPercentageGray} role="progressbar" aria-valuenow={percentage}>
-                <View style={[styles.barPercentageColor, { width: `${percentage}%` }]} />
-              </View>
-            )}
-          </View>
-          <View style={error ? styles.actionContainerError : styles.actionContainer}>
-            {error && (
-              <GlyphButton
-                name="update"
-                label={Strings.message_retry}
-                size={scale(20)}
-                color={Colors.gray1}
-                onPress={this.retry}
-              />
-            )}
+export const UploadLine = memo(function UploadLine({ line, onRetry, onClose }: Props) {
+  const { error, percentage = 0 } = line
+  const needsPage = line.isUnkept && (!error || line.isUndecided)
+  return (
+    <View style={[styles.container, error && styles.failed, { minHeight: navbarHeight }]}>
+      <View style={styles.innerContainer}>
+        <View style={styles.imageContainer}>
+          {line.isVideo && line.thumbnail ? (
+            <VideoPlayer uri={line.thumbnail} paused muted style={styles.image} />
+          ) : (
+            <ImagePH source={{ uri: line.thumbnail }} style={styles.image} />
+          )}
+        </View>
+        <View style={styles.containerPercentage}>
+          <Text style={[FontStyle.text_book_12, !error && styles.whiteText]}>
+            {error ? Strings.label_error_upload_photo : Strings.label_photo_loading}
+            {needsPage && `\n${Strings.label_keep_page_open}`}
+          </Text>
+          {!error && (
+            <View style={styles.barPercentageGray} role="progressbar" aria-valuenow={percentage}>
+              <View style={[styles.barPercentageColor, { width: `${percentage}%` }]} />
+            </View>
+          )}
+        </View>
+        <View style={error ? styles.actionContainerError : styles.actionContainer}>
+          {error && (
             <GlyphButton
-              name="exit"
+              name="update"
+              label={Strings.message_retry}
               size={scale(20)}
-              color={error ? Colors.gray1 : Colors.white}
-              onPress={this.close}
+              color={Colors.gray1}
+              onPress={() => onRetry(line)}
             />
-          </View>
+          )}
+          <GlyphButton
+            name="exit"
+            size={scale(20)}
+            color={error ? Colors.gray1 : Colors.white}
+            onPress={() => onClose(line)}
+          />
         </View>
       </View>
-    )
-  }
-}
+    </View>
+  )
+})

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Animated, type StyleProp, Text, View, type ViewStyle } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -27,83 +27,78 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-interface State {
-  isUnfolded: boolean
-  isCopied: boolean
+/** An entry's picture and caption, above what is to be done with it. */
+export function WorkflowPhotoHeader({ headerInfo, ratio, copy, iconCopySize = scale(15), iconStyle, style }: Props) {
+  const [isUnfolded, setUnfolded] = useState(false)
+  const { url, message } = headerInfo
+  const width = scale(120) * (ratio ?? getImageRatio(url))
+  return (
+    <View style={[looks.containerHeader, style]}>
+      <TouchableOpacityDebounced
+        activeOpacity={0.8}
+        accessibilityLabel={Strings.label_preview}
+        onPress={() => Router.push('imageFullScreen', { url: url ?? '' })}
+      >
+        <ImagePH
+          source={{ uri: url }}
+          resizeMode="contain"
+          style={[looks.imageStyle, { width: Math.min(width, maxWidthWithPadding) }]}
+        />
+      </TouchableOpacityDebounced>
+      {!!message && (
+        <View style={looks.flexRow}>
+          <Text
+            numberOfLines={isUnfolded ? undefined : 2}
+            onPress={() => setUnfolded(!isUnfolded)}
+            style={[FontStyle.text_book_12, looks.captionStyle]}
+          >
+            {message}
+          </Text>
+          {copy && <CopyButton text={message} iconSize={iconCopySize} style={iconStyle} />}
+        </View>
+      )}
+    </View>
+  )
 }
 
-/** An entry's picture and caption, above what is to be done with it. */
-export class WorkflowPhotoHeader extends PureComponent<Props, State> {
-  state: State = { isUnfolded: false, isCopied: false }
-  private visibility = new Animated.Value(0)
+interface CopyProps {
+  text: string
+  iconSize: number
+  style?: StyleProp<ViewStyle>
+}
 
-  private openPicture = () => Router.push('imageFullScreen', { url: this.props.headerInfo.url ?? '' })
+/** Says for a moment that it has copied the text. */
+function CopyButton({ text, iconSize, style }: CopyProps) {
+  const [isCopied, setCopied] = useState(false)
+  const [opacity] = useState(() => new Animated.Value(0))
 
-  private toggle = () => this.setState(({ isUnfolded }) => ({ isUnfolded: !isUnfolded }))
-
-  private copy = async () => {
+  const copy = async () => {
     try {
-      await clipboard.copy(this.props.headerInfo.message ?? '')
+      await clipboard.copy(text)
     } catch {
       return showError()
     }
-    this.setState({ isCopied: true })
+    setCopied(true)
     const fadeTo = (toValue: number, delay = 0) =>
-      Animated.timing(this.visibility, { toValue, delay, duration: 200, useNativeDriver: nativeDriver })
+      Animated.timing(opacity, { toValue, delay, duration: 200, useNativeDriver: nativeDriver })
     Animated.sequence([fadeTo(0.6), fadeTo(0, 500)]).start(({ finished }) => {
-      if (finished) this.setState({ isCopied: false })
+      if (finished) setCopied(false)
     })
   }
 
-  private renderCopy() {
-    const { iconCopySize = scale(15), iconStyle } = this.props
-    return (
-      <TouchableOpacityDebounced
-        activeOpacity={0.6}
-        accessibilityLabel={Strings.label_copy}
-        style={[looks.copyStyle, iconStyle]}
-        onPress={this.copy}
-      >
-        <Icon name="copy" size={iconCopySize} color={Colors.white} />
-        {this.state.isCopied && (
-          <Animated.Text style={[FontStyle.text_book_13_ls02, looks.labelCopiedStyle, { opacity: this.visibility }]}>
-            {Strings.label_copied}
-          </Animated.Text>
-        )}
-      </TouchableOpacityDebounced>
-    )
-  }
-
-  render() {
-    const { headerInfo, copy, style } = this.props
-    const { url, message } = headerInfo
-    const ratio = this.props.ratio ?? getImageRatio(url)
-    return (
-      <View style={[looks.containerHeader, style]}>
-        <TouchableOpacityDebounced
-          activeOpacity={0.8}
-          accessibilityLabel={Strings.label_preview}
-          onPress={this.openPicture}
-        >
-          <ImagePH
-            source={{ uri: url }}
-            resizeMode="contain"
-            style={[looks.imageStyle, { width: Math.min(scale(120) * ratio, maxWidthWithPadding) }]}
-          />
-        </TouchableOpacityDebounced>
-        {!!message && (
-          <View style={looks.flexRow}>
-            <Text
-              numberOfLines={this.state.isUnfolded ? undefined : 2}
-              onPress={this.toggle}
-              style={[FontStyle.text_book_12, looks.captionStyle]}
-            >
-              {message}
-            </Text>
-            {copy && this.renderCopy()}
-          </View>
-        )}
-      </View>
-    )
-  }
+  return (
+    <TouchableOpacityDebounced
+      activeOpacity={0.6}
+      accessibilityLabel={Strings.label_copy}
+      style={[looks.copyStyle, style]}
+      onPress={copy}
+    >
+      <Icon name="copy" size={iconSize} color={Colors.white} />
+      {isCopied && (
+        <Animated.Text style={[FontStyle.text_book_13_ls02, looks.labelCopiedStyle, { opacity }]}>
+          {Strings.label_copied}
+        </Animated.Text>
+      )}
+    </TouchableOpacityDebounced>
+  )
 }

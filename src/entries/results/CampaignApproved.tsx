@@ -1,4 +1,3 @@
-import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -6,6 +5,7 @@ import { VIDEO_TYPE } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { getImageRatio } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
+import { useLoaded } from '@/core/useLoaded'
 import { CloseDisc } from '@/entries/CloseDisc'
 import { PhotoPopupService } from '@/entries/PhotoPopupService'
 import type { PhotoResultRecord } from '@/entries/records'
@@ -27,10 +27,6 @@ interface Props extends SceneProps {
   photo_id: number
 }
 
-interface State {
-  photo: PhotoResultRecord | null
-}
-
 const colors = [Colors.accentGradientEnd, Colors.accentGradientStart, Colors.accentGradientStart]
 
 const openProfile = () => Router.push('userProfile')
@@ -46,92 +42,79 @@ function titleOf({ isChallenge, mediaType }: PhotoResultRecord) {
 }
 
 /** What an approved entry has brought: the end of its way. */
-export class CampaignApproved extends PureComponent<Props, State> {
-  state: State = { photo: null }
+export function CampaignApproved({ photo_id, scene }: Props) {
+  // After a failure the skeleton stays, and can be closed.
+  const { value: photo } = useLoaded(() => PhotoPopupService.getApprovedCampaign(photo_id))
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={looks.panel}>
+        <CloseDisc onPress={scene.leave} />
+        {photo ? <Results id={photo_id} photo={photo} /> : <CampaignApprovedPlaceholder />}
+      </Gradient>
+    </ScrollView>
+  )
+}
 
-  async componentDidMount() {
-    try {
-      this.setState({ photo: await PhotoPopupService.getApprovedCampaign(this.props.photo_id) })
-    } catch {} // the skeleton stays, and can be closed
-  }
+function Results({ id, photo }: { id: number; photo: PhotoResultRecord }) {
+  const { challengeSocialScoreInfo: bonus, extra_data } = photo
+  const hasBonus = !!photo.hasStartedRanking && (bonus?.hasApprovedSocialScan || bonus?.canPublish)
+  const why = extra_data.data?.popup?.photo?.why_approval
+  return (
+    <>
+      <Header photo={photo} />
+      {bonus && hasBonus && (
+        <SocialBonusCard
+          bonus={bonus}
+          openWorkflow={() => openPopupWorkflow({ photo: { id }, campaign: { id: photo.campaignId } })}
+          openSocialScore={openSocialScore}
+        />
+      )}
+      {photo.quality !== null && (
+        <Card title={Strings.label_your_vote}>
+          <Text style={[FontStyle.text_bold_45, looks.textWhite]}>{photo.vote}</Text>
+          {!!why && <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite]}>{why}</Text>}
+        </Card>
+      )}
+      <ResultsCard photo={photo} />
+      {!!extra_data.improvements && (
+        <Card title={Strings.label_improvements_next_photo}>
+          <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite, styles.improvements]}>
+            {extra_data.improvements.data.map((text) => `- ${text}\n`)}
+          </Text>
+        </Card>
+      )}
+      <TouchableOpacityDebounced animated animatedStyle={looks.profile} onPress={openProfile}>
+        <Text style={[FontStyle.text_medium_14, looks.profileText]}>{Strings.label_go_profile}</Text>
+      </TouchableOpacityDebounced>
+    </>
+  )
+}
 
-  private openPicture = () => Router.push('imageFullScreen', { url: this.state.photo?.url ?? '' })
-
-  private openWorkflow = () => {
-    const { photo } = this.state
-    if (photo) openPopupWorkflow({ photo: { id: this.props.photo_id }, campaign: { id: photo.campaignId } })
-  }
-
-  private renderHeader(photo: PhotoResultRecord) {
-    const description = photo.isChallenge
-      ? Strings.label_completed_challenge_desc
-      : Strings.label_completed_campaign_desc
-    return (
-      <View style={looks.header}>
-        <Text accessibilityRole="header" style={[FontStyle.text_medium_19_l24, looks.textWhite]}>
-          {titleOf(photo)}
-        </Text>
-        {!!photo.url && (
-          <TouchableOpacityDebounced
-            activeOpacity={0.8}
-            accessibilityLabel={Strings.label_preview}
-            onPress={this.openPicture}
-          >
-            <ImagePH
-              source={{ uri: photo.url }}
-              style={[looks.picture, { width: Math.min(scale(80) * getImageRatio(photo.url), maxWidthWithPadding) }]}
-            />
-          </TouchableOpacityDebounced>
-        )}
-        <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite]}>
-          {Strings.formatString(description, photo.campaignName)}
-        </Text>
-      </View>
-    )
-  }
-
-  private renderResults(photo: PhotoResultRecord) {
-    const { challengeSocialScoreInfo: bonus, extra_data } = photo
-    const hasBonus = !!photo.hasStartedRanking && (bonus?.hasApprovedSocialScan || bonus?.canPublish)
-    const why = extra_data.data?.popup?.photo?.why_approval
-    return (
-      <>
-        {this.renderHeader(photo)}
-        {bonus && hasBonus && (
-          <SocialBonusCard bonus={bonus} openWorkflow={this.openWorkflow} openSocialScore={openSocialScore} />
-        )}
-        {photo.quality !== null && (
-          <Card title={Strings.label_your_vote}>
-            <Text style={[FontStyle.text_bold_45, looks.textWhite]}>{photo.vote}</Text>
-            {!!why && <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite]}>{why}</Text>}
-          </Card>
-        )}
-        <ResultsCard photo={photo} />
-        {!!extra_data.improvements && (
-          <Card title={Strings.label_improvements_next_photo}>
-            <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite, styles.improvements]}>
-              {extra_data.improvements.data.map((text) => `- ${text}\n`)}
-            </Text>
-          </Card>
-        )}
-        <TouchableOpacityDebounced animated animatedStyle={looks.profile} onPress={openProfile}>
-          <Text style={[FontStyle.text_medium_14, looks.profileText]}>{Strings.label_go_profile}</Text>
+function Header({ photo }: { photo: PhotoResultRecord }) {
+  const { url, isChallenge, campaignName } = photo
+  const description = isChallenge ? Strings.label_completed_challenge_desc : Strings.label_completed_campaign_desc
+  return (
+    <View style={looks.header}>
+      <Text accessibilityRole="header" style={[FontStyle.text_medium_19_l24, looks.textWhite]}>
+        {titleOf(photo)}
+      </Text>
+      {!!url && (
+        <TouchableOpacityDebounced
+          activeOpacity={0.8}
+          accessibilityLabel={Strings.label_preview}
+          onPress={() => Router.push('imageFullScreen', { url })}
+        >
+          <ImagePH
+            source={{ uri: url }}
+            style={[looks.picture, { width: Math.min(scale(80) * getImageRatio(url), maxWidthWithPadding) }]}
+          />
         </TouchableOpacityDebounced>
-      </>
-    )
-  }
-
-  render() {
-    const { photo } = this.state
-    return (
-      <ScrollView showsVerticalScrollIndicator={false}>
-        <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={looks.panel}>
-          <CloseDisc onPress={this.props.scene.leave} />
-          {photo ? this.renderResults(photo) : <CampaignApprovedPlaceholder />}
-        </Gradient>
-      </ScrollView>
-    )
-  }
+      )}
+      <Text style={[FontStyle.text_regular_13_lh18_ls08, looks.textWhite]}>
+        {Strings.formatString(description, campaignName)}
+      </Text>
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text, View } from 'react-native'
 import notFound from '@/assets/server_error.webp'
 import { CustomButton } from '@/components/CustomButton'
@@ -27,12 +27,6 @@ interface Props {
   verify: () => void
 }
 
-interface State {
-  /** What the user says; null until then. */
-  isPublished: boolean | null
-  openSection: Section | null
-}
-
 // What can be unfolded is as wide as the screen.
 const spread = { style: looks.containerContent, titleStyle: looks.titleStyle }
 const grey = [FontStyle.text_book_13_ls02, looks.textGray]
@@ -56,102 +50,110 @@ function PrivacyWarning({ network, username = '' }: { network: Network; username
   )
 }
 
-/** The service has found no post of the entry: its author checks what is wrong with it, or publishes now. */
-export class WorkflowNotFoundContent extends PureComponent<Props, State> {
-  state: State = { isPublished: null, openSection: null }
+/** The user says that the entry is published, though no post was found. */
+const Published = ({ verify }: { verify: () => void }) => (
+  <View style={WorkflowPhotoStyle.containerButtons}>
+    <CustomButton text={Strings.label_solved} onPress={verify} />
+    <CustomButton type="primary-outline" text={Strings.label_receive_support} onPress={writeToSupport} />
+  </View>
+)
 
-  private toggleSection = (section: Section) =>
-    this.setState(({ openSection }) => ({ openSection: openSection === section ? null : section }))
-
-  private renderChoice(isPublished: boolean, text: string) {
-    const isChosen = this.state.isPublished === isPublished
-    return (
-      <TouchableOpacityDebounced
-        accessibilityRole="radio"
-        aria-checked={isChosen}
-        style={[looks.choice, isChosen && looks.selectedChoice]}
-        onPress={() => this.setState({ isPublished })}
-      >
-        <Text style={[FontStyle.text_book_16, { color: isChosen ? Colors.blue : Colors.gray4 }]}>{text}</Text>
-      </TouchableOpacityDebounced>
-    )
-  }
-
-  private renderPublished() {
-    return (
+function Unpublished({
+  popup,
+  timer,
+  isOver,
+  publishOnSocial,
+  verify,
+}: Omit<Props, 'socialInfo'> & { timer: string; isOver: boolean }) {
+  const isSecond = isSecondPublication(popup)
+  return (
+    <View style={looks.containerChoice}>
+      {!isSecond && <Text style={[FontStyle.text_book_19, WorkflowPhotoStyle.timerStyle]}>{timer}</Text>}
+      <Text style={grey}>{Strings.label_copy_description_without_editing}</Text>
       <View style={WorkflowPhotoStyle.containerButtons}>
-        <CustomButton text={Strings.label_solved} onPress={this.props.verify} />
-        <CustomButton type="primary-outline" text={Strings.label_receive_support} onPress={writeToSupport} />
+        <CustomButton
+          text={Strings.formatString(Strings.label_publish_on_social, networkOf(popup))}
+          disabled={!isSecond && (isOver || !!popup.campaign.waitingTime)}
+          onPress={publishOnSocial}
+        />
+        <CustomButton
+          type="primary-outline"
+          text={Strings.label_already_published}
+          buttonStyle={WorkflowPhotoStyle.button}
+          onPress={verify}
+        />
       </View>
+    </View>
+  )
+}
+
+const answers = [
+  { isYes: true, text: Strings.label_yes },
+  { isYes: false, text: Strings.label_no },
+]
+
+/** The service has found no post of the entry: its author checks what is wrong with it, or publishes now. */
+export function WorkflowNotFoundContent({ popup, socialInfo, publishOnSocial, verify }: Props) {
+  /** What the user says; null until then. */
+  const [isPublished, setPublished] = useState<boolean | null>(null)
+  const [openSection, setOpenSection] = useState<Section | null>(null)
+  const { photo, campaign } = popup
+  const network = networkOf(popup)
+  if (photo.privacyError) {
+    const title = network === FB ? Strings.label_check_privacy_facebook : Strings.label_error_privacy_instagram
+    return (
+      <WorkflowStep picture={notFound} title={Strings.formatString(title, network)} {...spread}>
+        <PrivacyWarning network={network} username={socialInfo?.username} />
+        <Published verify={verify} />
+      </WorkflowStep>
     )
   }
-
-  private renderUnpublished(timer: string, isOver: boolean) {
-    const { popup, publishOnSocial, verify } = this.props
-    const isSecond = isSecondPublication(popup)
-    return (
-      <View style={looks.containerChoice}>
-        {!isSecond && <Text style={[FontStyle.text_book_19, WorkflowPhotoStyle.timerStyle]}>{timer}</Text>}
-        <Text style={grey}>{Strings.label_copy_description_without_editing}</Text>
-        <View style={WorkflowPhotoStyle.containerButtons}>
-          <CustomButton
-            text={Strings.formatString(Strings.label_publish_on_social, networkOf(popup))}
-            disabled={!isSecond && (isOver || !!popup.campaign.waitingTime)}
-            onPress={publishOnSocial}
-          />
-          <CustomButton
-            type="primary-outline"
-            text={Strings.label_already_published}
-            buttonStyle={WorkflowPhotoStyle.button}
-            onPress={verify}
-          />
-        </View>
-      </View>
-    )
-  }
-
-  render() {
-    const { popup, socialInfo } = this.props
-    const { isPublished, openSection } = this.state
-    const { photo, campaign } = popup
-    const network = networkOf(popup)
-    if (photo.privacyError) {
-      const title = network === FB ? Strings.label_check_privacy_facebook : Strings.label_error_privacy_instagram
-      return (
-        <WorkflowStep picture={notFound} title={Strings.formatString(title, network)} {...spread}>
-          <PrivacyWarning network={network} username={socialInfo?.username} />
-          {this.renderPublished()}
-        </WorkflowStep>
-      )
-    }
-    return (
-      <Deadline
-        to={campaign.isChallengeSocialScore ? campaign.publicationTimeEndAt : photo.endPublicationDate}
-        closingHour={closingHourOf(campaign)}
-        isClosed={!!campaign.waitingTime || isSecondPublication(popup)}
-      >
-        {(timer, isOver) => (
-          <WorkflowStep picture={notFound} title={Strings.label_not_found} {...spread}>
-            <Text style={grey}>{Strings.formatString(Strings.label_photo_already_published_question, network)}</Text>
-            <View style={looks.containerChoices} accessibilityRole="radiogroup">
-              {this.renderChoice(true, Strings.label_yes)}
-              {this.renderChoice(false, Strings.label_no)}
+  return (
+    <Deadline
+      to={campaign.isChallengeSocialScore ? campaign.publicationTimeEndAt : photo.endPublicationDate}
+      closingHour={closingHourOf(campaign)}
+      isClosed={!!campaign.waitingTime || isSecondPublication(popup)}
+    >
+      {(timer, isOver) => (
+        <WorkflowStep picture={notFound} title={Strings.label_not_found} {...spread}>
+          <Text style={grey}>{Strings.formatString(Strings.label_photo_already_published_question, network)}</Text>
+          <View style={looks.containerChoices} accessibilityRole="radiogroup">
+            {answers.map(({ isYes, text }) => (
+              <TouchableOpacityDebounced
+                key={text}
+                accessibilityRole="radio"
+                aria-checked={isPublished === isYes}
+                style={[looks.choice, isPublished === isYes && looks.selectedChoice]}
+                onPress={() => setPublished(isYes)}
+              >
+                <Text style={[FontStyle.text_book_16, { color: isPublished === isYes ? Colors.blue : Colors.gray4 }]}>
+                  {text}
+                </Text>
+              </TouchableOpacityDebounced>
+            ))}
+          </View>
+          {isPublished && (
+            <View style={looks.containerChoice}>
+              <HelpList
+                network={network}
+                socialInfo={socialInfo}
+                openSection={openSection}
+                onPress={(section) => setOpenSection(section === openSection ? null : section)}
+              />
+              <Published verify={verify} />
             </View>
-            {isPublished && (
-              <View style={looks.containerChoice}>
-                <HelpList
-                  network={network}
-                  socialInfo={socialInfo}
-                  openSection={openSection}
-                  onPress={this.toggleSection}
-                />
-                {this.renderPublished()}
-              </View>
-            )}
-            {isPublished === false && this.renderUnpublished(timer, isOver)}
-          </WorkflowStep>
-        )}
-      </Deadline>
-    )
-  }
+          )}
+          {isPublished === false && (
+            <Unpublished
+              popup={popup}
+              timer={timer}
+              isOver={isOver}
+              publishOnSocial={publishOnSocial}
+              verify={verify}
+            />
+          )}
+        </WorkflowStep>
+      )}
+    </Deadline>
+  )
 }

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text, View } from 'react-native'
 import rejected from '@/assets/campagna-in-approvazione.webp'
 import { CustomButton } from '@/components/CustomButton'
@@ -11,14 +11,6 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { WorkflowStep } from './WorkflowStep'
-
-interface Props {
-  popup: WorkflowPopupRecord
-}
-
-interface State {
-  notify: boolean
-}
 
 function titleOf({ photo, campaign }: WorkflowPopupRecord) {
   if (photo.not_in_time) return Strings.title_no_more_time
@@ -47,49 +39,45 @@ function lastWordOf({ photo, campaign }: WorkflowPopupRecord) {
 }
 
 /** Why the entry was rejected, and what can be done now. */
-export class WorkflowRejectedContent extends PureComponent<Props, State> {
-  state: State = { notify: !!this.props.popup.campaign.notify }
+export function WorkflowRejectedContent({ popup }: { popup: WorkflowPopupRecord }) {
+  const [notify, setNotify] = useState(!!popup.campaign.notify)
 
-  private toggleNotify = async () => {
+  const toggleNotify = async () => {
     try {
-      this.setState({ notify: await EntriesService.toggleNotify(this.props.popup.campaign.id) })
+      setNotify(await EntriesService.toggleNotify(popup.campaign.id))
     } catch (failure) {
       showFailure(failure, Strings.message_error_reload)
     }
   }
 
-  render() {
-    const { popup } = this.props
-    const { notify } = this.state
-    const lastWord = lastWordOf(popup)
-    return (
-      <WorkflowStep picture={rejected} title={titleOf(popup)}>
-        <Text style={text}>{whyOf(popup)}</Text>
-        <View style={styles.reasons}>
-          {reasonsOf(popup).map((reason) => (
-            <Text key={reason} style={text}>{`- ${reason}`}</Text>
-          ))}
+  const lastWord = lastWordOf(popup)
+  return (
+    <WorkflowStep picture={rejected} title={titleOf(popup)}>
+      <Text style={text}>{whyOf(popup)}</Text>
+      <View style={styles.reasons}>
+        {reasonsOf(popup).map((reason) => (
+          <Text key={reason} style={text}>{`- ${reason}`}</Text>
+        ))}
+      </View>
+      {!!lastWord && <Text style={text}>{lastWord}</Text>}
+      {popup.campaign.status === HIDE && (
+        <View style={styles.containerNotify}>
+          <Text style={[FontStyle.text_book_12, styles.notifyText]}>
+            {notify ? Strings.message_unset_notify : Strings.message_set_notify}
+          </Text>
+          <CustomButton
+            type={notify ? 'primary-gray-button' : 'gray-button'}
+            text={Strings.title_notifications}
+            showIcon
+            iconName="chat"
+            iconSize={scale(13)}
+            buttonStyle={styles.notify}
+            onPress={toggleNotify}
+          />
         </View>
-        {!!lastWord && <Text style={text}>{lastWord}</Text>}
-        {popup.campaign.status === HIDE && (
-          <View style={styles.containerNotify}>
-            <Text style={[FontStyle.text_book_12, styles.notifyText]}>
-              {notify ? Strings.message_unset_notify : Strings.message_set_notify}
-            </Text>
-            <CustomButton
-              type={notify ? 'primary-gray-button' : 'gray-button'}
-              text={Strings.title_notifications}
-              showIcon
-              iconName="chat"
-              iconSize={scale(13)}
-              buttonStyle={styles.notify}
-              onPress={this.toggleNotify}
-            />
-          </View>
-        )}
-      </WorkflowStep>
-    )
-  }
+      )}
+    </WorkflowStep>
+  )
 }
 
 const styles = ScaledSheet.create({
