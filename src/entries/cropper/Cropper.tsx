@@ -1,16 +1,18 @@
-import { createRef, PureComponent } from 'react'
-import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native'
+import { useRef, useState } from 'react'
+import { ScrollView, Text, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CropperBar } from '@/components/CropperBar'
 import { CropperGrid, type CropperGridHandle } from '@/components/CropperGrid'
 import { ImagePH } from '@/components/ImagePH'
 import { VIDEO_TYPE } from '@/core/AppConstants'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
+import { useTimeouts } from '@/core/useTimeouts'
 import { showFailure } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { files } from '@/platform/files'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -18,6 +20,7 @@ import type { GlyphName } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
+import { TemporaryFiles } from '../TemporaryFiles'
 import { RatioButton } from './RatioButton'
 
 const formats: { label: string; iconName: GlyphName; ratioValue: number }[] = [
@@ -38,120 +41,102 @@ interface Props extends SceneProps {
   photoHeight: number
 }
 
-interface State {
-  /** The height of the body; 0 until it is laid out. */
-  maxCropperHeight: number
-  selectedRatio: number
-  isCropping: boolean
-  paused: boolean
+/** A photo is cropped here to one of seven formats; a video is looked at before it goes on. */
+export const Cropper = (props: Props) =>
+  props.campaign.mediaType === VIDEO_TYPE ? <VideoPreview {...props} /> : <PhotoCropper {...props} />
+
+function VideoPreview({ campaign, uri, scene }: Props) {
+  const [isPaused, setPaused] = useState(false)
+  const after = useTimeouts()
+  useLightBar(scene)
+
+  const goOn = () => {
+    // The player may run although it was paused here: its own controls have started it.
+    setPaused(false)
+    after(() => setPaused(true))
+    Router.push('postContentCampaign', { campaign, url: uri })
+  }
+
+  return (
+    <View style={styles.page}>
+      <CropperBar onClose={scene.leave} onConfirm={goOn} isCropping={false} />
+      <View style={[styles.body, styles.videoBody]}>
+        <VideoPlayer uri={uri} controls paused={isPaused} resizeMode="contain" style={styles.full} />
+      </View>
+    </View>
+  )
 }
 
-/** A photo is cropped here to one of seven formats; a video is looked at before it goes on. */
-export class Cropper extends PureComponent<Props, State> {
-  state: State = { maxCropperHeight: 0, selectedRatio: 1, isCropping: false, paused: false }
-  private isVideo = this.props.campaign.mediaType === VIDEO_TYPE
-  private grid = createRef<CropperGridHandle>()
-  private cropped: string | null = null
+function PhotoCropper({ campaign, uri, photoWidth, photoHeight, scene }: Props) {
+  /** Of the body; 0 until it is laid out. */
+  const [height, setHeight] = useState(0)
+  const [ratio, setRatio] = useState(1)
+  const [isCropping, setCropping] = useState(false)
+  const grid = useRef<CropperGridHandle>(null)
+  const cropped = useOwn(() => new TemporaryFiles())
+  useLightBar(scene)
 
-  componentDidMount() {
-    this.props.scene.onEnter(setLightStatusBar)
-    this.props.scene.onExit(setDarkStatusBarBackTransparent)
-  }
-
-  componentWillUnmount() {
-    this.removeCropped()
-  }
-
-  private removeCropped() {
-    if (this.cropped) files.remove(this.cropped).catch(() => {}) // the system clears it some day
-    this.cropped = null
-  }
-
-  private measure = ({ nativeEvent }: LayoutChangeEvent) =>
-    this.setState({ maxCropperHeight: nativeEvent.layout.height })
-
-  private selectRatio = (selectedRatio: number) => this.setState({ selectedRatio })
-
-  private confirm = async () => {
-    const { campaign, uri } = this.props
-    if (this.isVideo) {
-      // The player may run although the state says "paused": its own controls have started it.
-      this.setState({ paused: false }, () => this.setState({ paused: true }))
-      Router.push('postContentCampaign', { campaign, url: uri })
-      return
-    }
-    if (!this.grid.current) return
-    this.setState({ isCropping: true })
+  const crop = async () => {
+    if (!grid.current) return
+    setCropping(true)
     try {
-      const url = await this.grid.current.cropImage()
-      this.removeCropped()
-      this.cropped = url
-      if (this.props.scene.isOpen()) Router.push('postContentCampaign', { campaign, url })
-      else this.removeCropped()
+      const url = await grid.current.cropImage()
+      cropped.remove()
+      if (cropped.keep(url) && scene.isOpen()) Router.push('postContentCampaign', { campaign, url })
     } catch (failure) {
       showFailure(failure)
     } finally {
-      this.setState({ isCropping: false })
+      setCropping(false)
     }
   }
 
-  private renderVideo() {
-    const { uri } = this.props
-    return <VideoPlayer uri={uri} controls paused={this.state.paused} resizeMode="contain" style={styles.full} />
-  }
-
-  private renderPhoto() {
-    const { uri, photoWidth, photoHeight } = this.props
-    const { maxCropperHeight, selectedRatio } = this.state
-    const photo = { width: photoWidth, height: photoHeight }
-    const shrink = Math.min(maxWidthWithPadding / photoWidth, maxCropperHeight / photoHeight)
-    return (
-      <View style={{ width: photoWidth * shrink, height: photoHeight * shrink }}>
-        <ImagePH source={{ uri }} style={styles.photo} />
-        <CropperGrid
-          key={`${selectedRatio} ${shrink}`}
-          ref={this.grid}
-          uri={uri}
-          photo={photo}
-          scale={shrink}
-          ratio={selectedRatio}
-        />
-      </View>
-    )
-  }
-
-  render() {
-    const { maxCropperHeight, selectedRatio, isCropping } = this.state
-    return (
-      <View style={styles.page}>
-        <CropperBar onClose={this.props.scene.leave} onConfirm={this.confirm} isCropping={isCropping} />
-        <View style={[styles.body, this.isVideo && styles.videoBody]} onLayout={this.measure}>
-          {!maxCropperHeight && <Spinner color={Colors.white} />}
-          {!!maxCropperHeight && (this.isVideo ? this.renderVideo() : this.renderPhoto())}
-        </View>
-        {!this.isVideo && (
-          <View style={styles.footer}>
-            <Text style={[FontStyle.text_book_16, styles.title]}>{Strings.label_select_photo_format}</Text>
-            <ScrollView
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              contentContainerStyle={styles.formats}
-              accessibilityRole="radiogroup"
-            >
-              {formats.map((format) => (
-                <RatioButton
-                  key={format.label}
-                  {...format}
-                  isSelected={format.ratioValue === selectedRatio}
-                  selectRatio={this.selectRatio}
-                />
-              ))}
-            </ScrollView>
+  const shrink = Math.min(maxWidthWithPadding / photoWidth, height / photoHeight)
+  return (
+    <View style={styles.page}>
+      <CropperBar onClose={scene.leave} onConfirm={crop} isCropping={isCropping} />
+      <View style={styles.body} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+        {height ? (
+          <View style={{ width: photoWidth * shrink, height: photoHeight * shrink }}>
+            <ImagePH source={{ uri }} style={styles.photo} />
+            <CropperGrid
+              key={`${ratio} ${shrink}`}
+              ref={grid}
+              uri={uri}
+              photo={{ width: photoWidth, height: photoHeight }}
+              scale={shrink}
+              ratio={ratio}
+            />
           </View>
+        ) : (
+          <Spinner color={Colors.white} />
         )}
       </View>
-    )
-  }
+      <View style={styles.footer}>
+        <Text style={[FontStyle.text_book_16, styles.title]}>{Strings.label_select_photo_format}</Text>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.formats}
+          accessibilityRole="radiogroup"
+        >
+          {formats.map((format) => (
+            <RatioButton
+              key={format.label}
+              {...format}
+              isSelected={format.ratioValue === ratio}
+              selectRatio={setRatio}
+            />
+          ))}
+        </ScrollView>
+      </View>
+    </View>
+  )
+}
+
+/** While the black page is in view. */
+function useLightBar(scene: SceneProps['scene']) {
+  useSceneEvent(scene, 'onEnter', setLightStatusBar)
+  useSceneEvent(scene, 'onExit', setDarkStatusBarBackTransparent)
 }
 
 const styles = ScaledSheet.create({

@@ -1,22 +1,25 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
 import { aCampaign } from '@service/builders'
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import { File, Paths } from 'expo-file-system'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { Directory, File, Paths } from 'expo-file-system'
 import { Provider } from 'react-redux'
 import { Strings } from '@/core/Strings'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { createAppStore } from '@/store/store'
+import { userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import { PostContentCampaign } from './PostContentCampaign'
 
 recordScenes()
+beforeEach(() => store.dispatch(userLogout()))
 
 test.each([
   ['second-generation challenge', true, [Strings.label_post_content_social_score_3]],
   ['campaign approved by moderators', false, [Strings.text_approved_campaign_2]],
 ])('what a %s says of the quality stands alone', async (_, isChallengeVersion2, shown) => {
   await render(
-    <Provider store={createAppStore()}>
+    <Provider store={store}>
       <PostContentCampaign
         campaign={aCampaign({ isApprovedCampaign: true, isChallengeVersion2 })}
         url=""
@@ -37,7 +40,7 @@ test.each([
   const photo = new File(Paths.cache, 'photo.jpg')
   photo.write('picture')
   await render(
-    <Provider store={createAppStore()}>
+    <Provider store={store}>
       <PostContentCampaign campaign={aCampaign({ salable })} url={photo.uri} scene={aScene()} />
     </Provider>,
   )
@@ -46,4 +49,50 @@ test.each([
   await fireEvent.press(send())
   await waitFor(() => expect(network.sent.map(({ path }) => path)).toContain('api/v5/postPhoto'))
   expect(network.sent.map(({ query }) => Object.fromEntries(query).salable)).toEqual([sent])
+})
+
+test.each([
+  ['left before its copy is made', false, false, 0],
+  ['left afterwards', true, false, 0],
+  ['sent', true, true, 1],
+])('of a photo that is %s no copy stays that nobody needs', async (_, isAwaited, isSent, left) => {
+  const copies = new Directory(Paths.document, 'uploads')
+  if (copies.exists) copies.delete()
+  network.plan({ 'api/v5/postPhoto': 'hold' })
+  const photo = new File(Paths.cache, 'photo.jpg')
+  photo.write('picture')
+  await render(
+    <Provider store={store}>
+      <PostContentCampaign campaign={aCampaign()} url={photo.uri} scene={aScene()} />
+    </Provider>,
+  )
+  const send = screen.getByRole('button', { name: 'Send now' })
+  if (isAwaited) await waitFor(() => expect(send).toBeEnabled())
+  if (isSent) await fireEvent.press(send)
+  await screen.unmount()
+  await act(async () => {})
+  await waitFor(() => expect(copies.exists && copies.list()).toHaveLength(left))
+})
+
+test('a caption is kept from one visit to the next, but not over what is typed meanwhile', async () => {
+  const campaign = aCampaign({ hashtags: ['#one', '#two'] })
+  const open = () =>
+    render(
+      <Provider store={store}>
+        <PostContentCampaign campaign={campaign} url="" scene={aScene()} />
+      </Provider>,
+    )
+  await open()
+  await fireEvent.changeText(screen.getByDisplayValue('#one #two'), 'Kept')
+  await screen.unmount()
+  await open()
+  await fireEvent.changeText(await screen.findByDisplayValue('Kept'), 'Kept, too')
+  await screen.unmount()
+
+  let read = (_: string) => {}
+  jest.mocked(AsyncStorage.getItem).mockImplementationOnce(() => new Promise((resolve) => (read = resolve)))
+  await open()
+  await fireEvent.changeText(screen.getByDisplayValue('#one #two'), 'Typed')
+  await act(async () => read('Kept, too'))
+  expect(screen.getByDisplayValue('Typed')).toBeTruthy()
 })

@@ -1,6 +1,5 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, Text, TextInput, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import quality from '@/assets/quality.webp'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
@@ -8,20 +7,20 @@ import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { VIDEO_TYPE } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
+import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
 import { showFailure, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { device } from '@/platform/device'
 import { files } from '@/platform/files'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
-import { keyboard } from '@/platform/keyboard'
 import { pictures } from '@/platform/pictures'
 import { storage } from '@/platform/storage'
 import { uploadFiles } from '@/platform/uploadFiles'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { postPhoto } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -32,21 +31,10 @@ import { PaddingFromTop } from '@/theme/sizes'
 import { captionProblem } from './captionProblem'
 import { PostContentCampaignBody } from './PostContentCampaignBody'
 
-const bound = connect(null, { postPhoto })
-
-interface Props extends ConnectedProps<typeof bound>, SceneProps {
+interface Props extends SceneProps {
   campaign: CampaignRecord
   /** The local file. */
   url: string
-}
-
-interface State {
-  /** The caption. */
-  text: string
-  keyboardShow: boolean
-  /** The copy that will be sent, once it is there. */
-  file: string | null
-  mayBeUsed: boolean
 }
 
 /** Of a picture's longer side, in pixels. */
@@ -64,150 +52,132 @@ const Note = ({ sign, children }: { sign: ReactNode; children: ReactNode }) => (
 
 const strong = (text: string) => <Text style={[FontStyle.text_medium_12, looks.strong]}>{text}</Text>
 
-/** The last step of taking part: the caption, and off it goes. */
-class Post extends PureComponent<Props, State> {
-  state: State = {
-    text: this.props.campaign.hashtags?.join(' ') ?? '',
-    keyboardShow: false,
-    file: null,
-    mayBeUsed: !!UserDataStorage.getData()?.quelvor_photo_permission,
-  }
-  private isVideo = this.props.campaign.mediaType === VIDEO_TYPE
-  private draftKey = `userCampaignMesssage[${this.props.campaign.id}]`
-  private unsubscribe?: () => void
-  private isSent = false
-  private isGone = false
-
-  componentDidMount() {
-    this.unsubscribe = keyboard.subscribe(
-      () => this.setState({ keyboardShow: true }),
-      () => this.setState({ keyboardShow: false }),
-    )
-    this.readDraft()
-    this.prepareFile()
-  }
-
-  componentWillUnmount() {
-    this.isGone = true
-    this.unsubscribe?.()
-    if (this.state.file && !this.isSent) uploadFiles.release(this.state.file)
-  }
-
-  private async readDraft() {
-    const untouched = this.state.text
-    const draft = await storage.getItem(this.draftKey).catch(() => null)
-    if (draft !== null && this.state.text === untouched) this.setState({ text: draft })
-  }
-
-  private changeText = (text: string) => {
-    this.setState({ text })
-    storage.setItem(this.draftKey, text).catch(() => {}) // it is only a draft
-  }
-
-  /** Makes the copy that is sent. From then on no other screen's end can take the file away. */
-  private async prepareFile() {
-    const { url, campaign } = this.props
-    try {
-      const isResized = !this.isVideo && campaign.typology?.name !== 'POD'
-      const source = isResized ? await pictures.fit(url, MAX_SIDE, 0.8).catch(() => url) : url
-      const kept = await uploadFiles.keep(source)
-      if (source !== url) files.remove(source).catch(() => {})
-      if (this.isGone) uploadFiles.release(kept)
-      else this.setState({ file: kept })
-    } catch (failure) {
-      if (this.isGone) return
-      this.props.scene.leave() // there is nothing to send
-      showFailure(failure)
-    }
-  }
-
-  private allowUse = (mayBeUsed: boolean) => this.setState({ mayBeUsed })
-
-  private openFullScreen = () => Router.push('imageFullScreen', { url: this.props.url, isVideo: this.isVideo })
-
-  private send = () => {
-    const { campaign } = this.props
-    const { text, file, mayBeUsed } = this.state
-    const problem = captionProblem(text, campaign)
-    if (problem) return showMessage({ title: Strings.label_warning, message: problem })
-    if (!file || this.isSent) return
-    this.isSent = true
-    Router.jump('campaignsList')
-    this.props.postPhoto({
-      photo: file,
-      message: text,
-      salable: campaign.salable && mayBeUsed ? 1 : 0,
-      campaign_id: campaign.id,
-      campaign_picture: campaign.detailPicture ?? '',
-      title: campaign.title,
-      origin: device.os,
-      timeout: campaign.timeout,
-      isVideo: this.isVideo,
-    })
-  }
-
-  private renderPreview() {
-    const { url } = this.props
-    if (!this.state.file) return <Spinner />
-    if (this.isVideo) return <VideoPlayer uri={url} paused muted resizeMode="contain" style={looks.imageCampaign} />
-    return <ImagePH source={{ uri: url }} resizeMode="contain" style={looks.imageCampaign} />
-  }
-
-  render() {
-    const { campaign } = this.props
-    const { text, keyboardShow, file, mayBeUsed } = this.state
-    return (
-      <KeyboardAvoiding style={looks.container}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: PaddingFromTop }}>
-          <View style={looks.containerImage}>
-            <TouchableOpacityDebounced
-              disabled={keyboardShow || !file}
-              accessibilityLabel={Strings.label_preview}
-              style={looks.innerImageCampaign}
-              onPress={this.openFullScreen}
-            >
-              {this.renderPreview()}
-            </TouchableOpacityDebounced>
-          </View>
-          <TextInput
-            multiline
-            numberOfLines={5}
-            maxLength={2000}
-            value={text}
-            placeholder={Strings.message_insert_message_campaign}
-            placeholderTextColor={Colors.gray3}
-            onChangeText={this.changeText}
-            style={[FontStyle.text_regular_14, looks.hashtag]}
-          />
-          {campaign.isApprovedCampaign && !campaign.isChallengeVersion2 && (
-            <Note sign={<Image source={quality} style={looks.iconQuality} />}>
-              {Strings.text_approved_campaign_1}
-              {strong(Strings.text_approved_campaign_2)}
-              {Strings.text_approved_campaign_3}
-            </Note>
-          )}
-          {campaign.isChallengeVersion2 && (
-            <Note sign={<Icon name="info" size={scale(20)} color={Colors.quelvorStart} />}>
-              {Strings.label_post_content_social_score_1}
-              {strong(Strings.label_post_content_social_score_2)}
-              {` ${Strings.label_post_content_social_score_but} `}
-              {strong(Strings.label_post_content_social_score_3)}
-            </Note>
-          )}
-          {campaign.salable && <PostContentCampaignBody value={mayBeUsed} onChange={this.allowUse} />}
-          <View style={looks.footer}>
-            <CustomButton
-              text={Strings.label_send_now}
-              disabled={!file}
-              buttonStyle={looks.customButtonStyle}
-              disabledStyle={looks.customButtonStyle}
-              onPress={this.send}
-            />
-          </View>
-        </ScrollView>
-      </KeyboardAvoiding>
-    )
-  }
+/** Makes the copy that is sent. From then on no other screen's end can take the file away. */
+async function copyToSend(url: string, { mediaType, typology }: CampaignRecord) {
+  const isResized = mediaType !== VIDEO_TYPE && typology?.name !== 'POD'
+  const source = isResized ? await pictures.fit(url, MAX_SIDE, 0.8).catch(() => url) : url
+  const copy = await uploadFiles.keep(source)
+  if (source !== url) files.remove(source).catch(() => {})
+  return copy
 }
 
-export const PostContentCampaign = bound(Post)
+/** The last step of taking part: the caption, and off it goes. */
+export function PostContentCampaign({ campaign, url, scene }: Props) {
+  const hashtags = campaign.hashtags?.join(' ') ?? ''
+  const draftKey = `userCampaignMesssage[${campaign.id}]`
+  const [caption, setCaption] = useState(hashtags)
+  const [mayBeUsed, setMayBeUsed] = useState(() => !!UserDataStorage.getData()?.quelvor_photo_permission)
+  /** The copy that will be sent, once it is there. */
+  const [file, setFile] = useState<string | null>(null)
+  const isSent = useRef(false)
+  const isKeyboardUp = useIsKeyboardUp()
+  const isVideo = campaign.mediaType === VIDEO_TYPE
+
+  useEffect(() => {
+    storage.getItem(draftKey).then(
+      (draft) => setCaption((present) => (present === hashtags ? (draft ?? present) : present)),
+      () => {}, // it is only a draft
+    )
+  }, [draftKey, hashtags])
+
+  const changeCaption = (text: string) => {
+    setCaption(text)
+    storage.setItem(draftKey, text).catch(() => {})
+  }
+
+  useEffect(() => {
+    let isGone = false
+    const copy = copyToSend(url, campaign)
+    copy.then(
+      (uri) => isGone || setFile(uri),
+      (failure) => {
+        if (isGone) return
+        scene.leave() // there is nothing to send
+        showFailure(failure)
+      },
+    )
+    return () => {
+      isGone = true
+      if (!isSent.current) copy.then(uploadFiles.release, () => {})
+    }
+  }, [url, campaign, scene])
+
+  const send = () => {
+    const problem = captionProblem(caption, campaign)
+    if (problem) return showMessage({ title: Strings.label_warning, message: problem })
+    if (!file || isSent.current) return
+    isSent.current = true
+    Router.jump('campaignsList')
+    store.dispatch(
+      postPhoto({
+        photo: file,
+        message: caption,
+        salable: campaign.salable && mayBeUsed ? 1 : 0,
+        campaign_id: campaign.id,
+        campaign_picture: campaign.detailPicture ?? '',
+        title: campaign.title,
+        origin: device.os,
+        timeout: campaign.timeout,
+        isVideo,
+      }),
+    )
+  }
+
+  return (
+    <KeyboardAvoiding style={looks.container}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: PaddingFromTop }}>
+        <View style={looks.containerImage}>
+          <TouchableOpacityDebounced
+            disabled={isKeyboardUp || !file}
+            accessibilityLabel={Strings.label_preview}
+            style={looks.innerImageCampaign}
+            onPress={() => Router.push('imageFullScreen', { url, isVideo })}
+          >
+            {!file ? (
+              <Spinner />
+            ) : isVideo ? (
+              <VideoPlayer uri={url} paused muted resizeMode="contain" style={looks.imageCampaign} />
+            ) : (
+              <ImagePH source={{ uri: url }} resizeMode="contain" style={looks.imageCampaign} />
+            )}
+          </TouchableOpacityDebounced>
+        </View>
+        <TextInput
+          multiline
+          numberOfLines={5}
+          maxLength={2000}
+          value={caption}
+          placeholder={Strings.message_insert_message_campaign}
+          placeholderTextColor={Colors.gray3}
+          onChangeText={changeCaption}
+          style={[FontStyle.text_regular_14, looks.hashtag]}
+        />
+        {campaign.isApprovedCampaign && !campaign.isChallengeVersion2 && (
+          <Note sign={<Image source={quality} style={looks.iconQuality} />}>
+            {Strings.text_approved_campaign_1}
+            {strong(Strings.text_approved_campaign_2)}
+            {Strings.text_approved_campaign_3}
+          </Note>
+        )}
+        {campaign.isChallengeVersion2 && (
+          <Note sign={<Icon name="info" size={scale(20)} color={Colors.quelvorStart} />}>
+            {Strings.label_post_content_social_score_1}
+            {strong(Strings.label_post_content_social_score_2)}
+            {` ${Strings.label_post_content_social_score_but} `}
+            {strong(Strings.label_post_content_social_score_3)}
+          </Note>
+        )}
+        {campaign.salable && <PostContentCampaignBody value={mayBeUsed} onChange={setMayBeUsed} />}
+        <View style={looks.footer}>
+          <CustomButton
+            text={Strings.label_send_now}
+            disabled={!file}
+            buttonStyle={looks.customButtonStyle}
+            disabledStyle={looks.customButtonStyle}
+            onPress={send}
+          />
+        </View>
+      </ScrollView>
+    </KeyboardAvoiding>
+  )
+}
