@@ -4,8 +4,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { openFavourites, postPhoto, postWaitingUploads } from '@/store/ActionCreators'
-import { createAppStore } from '@/store/store'
+import { openFavourites, postPhoto, postWaitingUploads, userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import type { UploadContentEntry } from '@/store/uploadContent'
 import { ProgressUploadContents } from './ProgressUploadContents'
 
@@ -16,6 +16,7 @@ const PATH = 'api/v5/postPhoto'
 const anEntry = (campaign_id: number) =>
   ({ photo: `file:///${campaign_id}.jpg`, campaign_id, title: 'Campaign', isVideo: false }) as UploadContentEntry
 
+beforeEach(() => store.dispatch(userLogout()))
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
@@ -23,7 +24,6 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 const popups = () => scenes.calls.filter(([, key]) => key === 'message').map(([, , options]) => options)
 
 test('of several uploads each has its own end, and a refusal is told once', async () => {
-  const store = createAppStore()
   await render(
     <Provider store={store}>
       <ProgressUploadContents />
@@ -56,14 +56,13 @@ test('of several uploads each has its own end, and a refusal is told once', asyn
 })
 
 test('a failed upload that is closed comes back with the next start, and closed again it is gone', async () => {
-  const startApp = async () => {
-    const store = createAppStore()
-    const app = await render(
+  const startApp = () => {
+    store.dispatch(userLogout())
+    return render(
       <Provider store={store}>
         <ProgressUploadContents />
       </Provider>,
     )
-    return { store, ...app }
   }
   const failed = () => screen.queryAllByText('Upload error, please try again later').length
   const close = async () => {
@@ -71,29 +70,28 @@ test('a failed upload that is closed comes back with the next start, and closed 
     await pass(1000)
   }
 
-  const first = await startApp()
+  await startApp()
   network.plan({ [PATH]: 'offline' })
   await act(() => {
-    for (const id of [1, 2]) first.store.dispatch(postPhoto(anEntry(id)))
+    for (const id of [1, 2]) store.dispatch(postPhoto(anEntry(id)))
   })
   await pass(100)
   expect(failed()).toBe(2)
   await close()
   expect(failed()).toBe(1)
-  await first.unmount()
+  await screen.unmount()
 
   for (const expected of [2, 1]) {
-    const { store, unmount } = await startApp()
+    await startApp()
     await act(() => store.dispatch(postWaitingUploads()))
     await pass(100)
     expect(failed()).toBe(expected)
     await close()
-    await unmount()
+    await screen.unmount()
   }
 })
 
 test('an accepted upload that is to be announced is, once nothing else is on the banner', async () => {
-  const store = createAppStore()
   await render(
     <Provider store={store}>
       <ProgressUploadContents />
@@ -109,7 +107,6 @@ test('an accepted upload that is to be announced is, once nothing else is on the
 })
 
 test('who signs in next neither sees nor sends what another user has failed to', async () => {
-  const store = createAppStore()
   const signIn = (id: number | null) => act(() => GlobalState.set({ [GLOBAL_USER_ID]: id }))
   await render(
     <Provider store={store}>
@@ -132,7 +129,6 @@ test.each<[string, Answer]>([
   ['refused', { status: 403, body: { data: ['photo_rejected_closed'] } }],
   ['accepted', { body: { data: { result: 2, photo_id: 9, has_to_show_notification: true } } }],
 ])('who signs in next is not told that another user’s upload was %s', async (_, answer) => {
-  const store = createAppStore()
   const signIn = (id: number | null) => act(() => GlobalState.set({ [GLOBAL_USER_ID]: id }))
   await render(
     <Provider store={store}>

@@ -1,34 +1,23 @@
-import { PureComponent } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { pushNotificationEnabled } from '@/core/AppConstants'
-import { GLOBAL_USER_ID, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import { partecipateCampaign } from '@/entries/participation'
 import { tellChange } from '@/navigation/changes'
 import { messageIsOpen, showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { updateUploadContents } from '@/session/storedLists'
 import { postPhoto, resetRemovedPhoto, showPushNotification } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
 import type { CompletedUpload, UploadContentEntry } from '@/store/uploadContent'
+import { useAppState } from '@/store/useAppState'
 import { Notice } from './Notice'
 import { SlidingBanner } from './SlidingBanner'
 import { UploadLine } from './UploadLine'
 
 const NOTICE_MS = 2000
-
-const bound = connect((state) => ({ upload: state.uploadContent }), {
-  postPhoto,
-  resetRemovedPhoto,
-  showPushNotification,
-})
-type Props = ConnectedProps<typeof bound> & { userId: number | null }
-
-interface State {
-  /** The lines that the user has sent away, as they were then. */
-  closed: UploadContentEntry[]
-}
 
 const isSame = (a: UploadContentEntry, b: UploadContentEntry) =>
   a.campaign_id === b.campaign_id && a.photo === b.photo && !a.error === !b.error
@@ -41,108 +30,93 @@ function refreshLists() {
   else tellChange('campaignsList')
 }
 
+function announce(upload: CompletedUpload) {
+  const { photo_id, photo = '', campaign_id, title = '', campaign_picture = '' } = upload
+  if (!upload.hasToShowNotification || !pushNotificationEnabled || !photo_id || !campaign_id) return
+  const popup = {
+    photo: { id: photo_id, picture: photo, approved: 0 },
+    campaign: { id: campaign_id, title, picture: campaign_picture },
+  }
+  store.dispatch(showPushNotification({ template: 'campaign', message: upload.messageInApproval, data: { popup } }))
+}
+
+function tellRefusal(key: string) {
+  if (messageIsOpen()) return
+  const message = Strings.find(`message_${key}`) ?? Strings.message_error_upload_photo
+  // The screen that has sent the entry closes itself first.
+  setTimeout(() => showError(message), 200)
+}
+
+const closeNotice = () => store.dispatch(resetRemovedPhoto())
+
 /** The uploads under way, and short confirmations of what was done elsewhere: the banner above everything. */
-class UploadBanner extends PureComponent<Props, State> {
-  state: State = { closed: [] }
-  private noticeTimer?: ReturnType<typeof setTimeout>
-  private isChecking = false
+export function ProgressUploadContents() {
+  const upload = useAppState((state) => state.uploadContent)
+  const userId = useGlobals((get) => get(GLOBAL_USER_ID))
+  /** The lines that the user has sent away, as they were then. */
+  const [closed, setClosed] = useState<UploadContentEntry[]>([])
+  const isChecking = useRef(false)
+  const { template, confirmMessage } = upload
 
   // A line that has failed since, or is sent again, is another one.
-  static getDerivedStateFromProps({ upload }: Props, { closed }: State) {
-    const still = closed.filter((line) => upload.uploadedContents.some((listed) => isSame(listed, line)))
-    return still.length === closed.length ? null : { closed: still }
-  }
+  const stillClosed = closed.filter((line) => upload.uploadedContents.some((listed) => isSame(listed, line)))
+  if (stillClosed.length < closed.length) setClosed(stillClosed)
 
-  componentDidUpdate({ upload: before }: Props) {
-    const { upload } = this.props
-    if (upload === before) return
-    const { template, confirmMessage, lastCompleted, lastFailed } = upload
-    if (template && (template !== before.template || confirmMessage !== before.confirmMessage)) {
-      clearTimeout(this.noticeTimer)
-      this.noticeTimer = setTimeout(this.closeNotice, NOTICE_MS)
-    }
+  /** An upload can end after its user has signed out. What wasn't posted here names nobody: it is the present user's. */
+  const isOwn = ({ userId: sender = userId }: CompletedUpload) => sender === userId
+  const ownLines = upload.uploadedContents.filter(isOwn)
+  const open = ownLines.filter((line) => !closed.some((other) => isSame(line, other)))
+  // One line fills the screen's width: what needs the user comes first.
+  const lines = [...open.filter(({ error }) => error), ...open.filter(({ error }) => !error)]
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text is another notice
+  useEffect(() => {
+    if (!template) return
+    const timer = setTimeout(closeNotice, NOTICE_MS)
+    return () => clearTimeout(timer)
+  }, [template, confirmMessage])
+
+  useChange(upload, (before) => {
+    const { lastCompleted, lastFailed } = upload
     const hasFailed = lastFailed !== before.lastFailed
     const accepted = lastCompleted !== before.lastCompleted && lastCompleted
     if (accepted || (before.loadingPost && !upload.loadingPost && !hasFailed)) refreshLists()
-    if (accepted && this.isOwn(accepted) && !this.ownLines().length) this.announce(accepted)
-    if (hasFailed && lastFailed?.errorMessage && this.isOwn(lastFailed)) this.tellRefusal(lastFailed.errorMessage)
-  }
+    if (accepted && isOwn(accepted) && !ownLines.length) announce(accepted)
+    if (hasFailed && lastFailed?.errorMessage && isOwn(lastFailed)) tellRefusal(lastFailed.errorMessage)
+  })
 
-  /** An upload can end after its user has signed out. What wasn't posted here names nobody: it is the present user's. */
-  private isOwn = ({ userId = this.props.userId }: CompletedUpload) => userId === this.props.userId
-
-  private ownLines() {
-    return this.props.upload.uploadedContents.filter(this.isOwn)
-  }
-
-  private closeNotice = () => {
-    clearTimeout(this.noticeTimer)
-    this.props.resetRemovedPhoto()
-  }
-
-  /** What has failed goes line by line: the user may not have seen the next one yet. */
-  private hide(line: UploadContentEntry) {
-    const { uploadedContents } = this.props.upload
-    const gone = line.error ? [line] : uploadedContents.filter(({ error }) => !error)
-    this.setState(({ closed }) => ({ closed: [...closed, ...gone] }))
-  }
-
-  private close = (line: UploadContentEntry) => {
-    this.hide(line)
-    // It was to be tried later. Who closes it after the next start, too, doesn't want it any more.
-    if (line.isOld) updateUploadContents(line, false, 'failedUploads')
-  }
-
-  private announce(upload: CompletedUpload) {
-    const { photo_id, photo = '', campaign_id, title = '', campaign_picture = '' } = upload
-    if (!upload.hasToShowNotification || !pushNotificationEnabled || !photo_id || !campaign_id) return
-    const popup = {
-      photo: { id: photo_id, picture: photo, approved: 0 },
-      campaign: { id: campaign_id, title, picture: campaign_picture },
-    }
-    this.props.showPushNotification({ template: 'campaign', message: upload.messageInApproval, data: { popup } })
-  }
-
-  private tellRefusal(key: string) {
-    if (messageIsOpen()) return
-    const message = Strings.find(`message_${key}`) ?? Strings.message_error_upload_photo
-    // The screen that has sent the entry closes itself first.
-    setTimeout(() => showError(message), 200)
-  }
-
-  private retry = async (line: UploadContentEntry) => {
-    if (this.isChecking) return
-    this.isChecking = true
+  const retry = useCallback(async (line: UploadContentEntry) => {
+    if (isChecking.current) return
+    isChecking.current = true
     const check = await partecipateCampaign(line.campaign_id)
-    this.isChecking = false
-    if (check.canUserParticipate) this.props.postPhoto(line)
+    isChecking.current = false
+    if (check.canUserParticipate) store.dispatch(postPhoto(line))
     else if (!check.isUndecided) {
       tellChange('userProfilePhotos')
-      this.hide(line)
+      setClosed((closed) => [...closed, line])
     }
-  }
+  }, [])
 
-  render() {
-    const { upload } = this.props
-    const { closed } = this.state
-    const open = this.ownLines().filter((line) => !closed.some((other) => isSame(line, other)))
-    // One line fills the screen's width: what needs the user comes first.
-    const lines = [...open.filter(({ error }) => error), ...open.filter(({ error }) => !error)]
-    return (
-      <SlidingBanner>
-        {upload.template ? (
-          <Notice notice={upload} onClose={this.closeNotice} />
-        ) : lines.length ? (
-          <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
-            {lines.map((line) => (
-              <UploadLine key={line.campaign_id} line={line} onRetry={this.retry} onClose={this.close} />
-            ))}
-          </ScrollView>
-        ) : null}
-      </SlidingBanner>
-    )
-  }
+  const close = useCallback((line: UploadContentEntry) => {
+    // What has failed goes line by line: the user may not have seen the next one yet.
+    const { uploadedContents } = store.getState().uploadContent
+    const gone = line.error ? [line] : uploadedContents.filter(({ error }) => !error)
+    setClosed((closed) => [...closed, ...gone])
+    // It was to be tried later. Who closes it after the next start, too, doesn't want it any more.
+    if (line.isOld) updateUploadContents(line, false, 'failedUploads')
+  }, [])
+
+  return (
+    <SlidingBanner>
+      {template ? (
+        <Notice notice={upload} onClose={closeNotice} />
+      ) : lines.length ? (
+        <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
+          {lines.map((line) => (
+            <UploadLine key={line.campaign_id} line={line} onRetry={retry} onClose={close} />
+          ))}
+        </ScrollView>
+      ) : null}
+    </SlidingBanner>
+  )
 }
-
-export const ProgressUploadContents = withGlobal((get) => ({ userId: get(GLOBAL_USER_ID) }))(bound(UploadBanner))

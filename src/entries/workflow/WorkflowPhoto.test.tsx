@@ -1,18 +1,21 @@
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
 import { takeChange } from '@/navigation/changes'
-import { hidePushNotification, showPushNotification } from '@/store/ActionCreators'
-import { createAppStore } from '@/store/store'
+import type { MessageOptions } from '@/navigation/message'
+import { hidePushNotification, showPushNotification, userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import { WorkflowPhoto } from './WorkflowPhoto'
 
-recordScenes()
+const scenes = recordScenes()
 
-const store = createAppStore()
+const leave = jest.fn()
+const scene = aScene({ leave })
 const workflowOf = (id: number, random = id) => (
   <Provider store={store}>
-    <WorkflowPhoto photo={{ id }} campaign={{ id: 7 }} random={random} scene={aScene()} />
+    <WorkflowPhoto photo={{ id }} campaign={{ id: 7 }} random={random} scene={scene} />
   </Provider>
 )
 
@@ -22,7 +25,11 @@ const answer = async (request: number, id: number, type = 'in_approval') => {
 }
 const isShown = (text: string) => screen.queryByText(text) !== null
 
-beforeEach(() => network.plan({ 'api/v5/getPopupInfo': 'hold' }))
+beforeEach(() => {
+  leave.mockClear()
+  store.dispatch(userLogout())
+  network.plan({ 'api/v5/getPopupInfo': 'hold' })
+})
 
 test('of several entries only the one opened last shows', async () => {
   const { rerender } = await render(workflowOf(1))
@@ -58,4 +65,25 @@ test('news of this entry, and of no other, loads it again', async () => {
   // The banner is still open.
   await news(1)
   expect(network.sent).toHaveLength(3)
+})
+
+test.each([
+  ['closes its scene, once', 1, 1],
+  ['leaves the one open that was opened meanwhile', 2, 0],
+])('an entry that is deleted %s', async (_, shown, closed) => {
+  network.plan({ 'api/v5/removePhotoWaiting': 'hold' })
+  const { rerender } = await render(workflowOf(1))
+  await answer(0, 1)
+  const pressDelete = () => fireEvent.press(screen.getByRole('button', { name: 'Delete' }))
+  await pressDelete()
+  const [, , question] = scenes.calls[0] as [string, string, MessageOptions]
+  const button = question.customContent?.() as ReactElement<{ onPress(): void }> | undefined
+  await act(async () => button?.props.onPress())
+  await act(async () => button?.props.onPress())
+  if (shown !== 1) await rerender(workflowOf(shown))
+  const requests = network.sent.filter(({ path }) => path === 'api/v5/removePhotoWaiting')
+  expect(requests).toHaveLength(1)
+  await act(async () => requests[0]?.answer({ body: { data: { result: 1 } } }))
+  expect(store.getState().uploadContent.template).toBe('removed_photo')
+  expect(leave).toHaveBeenCalledTimes(closed)
 })

@@ -1,0 +1,143 @@
+import { CATEGORY_CAMPAIGNS, FB, IG } from '@/core/AppConstants'
+import { Latest } from '@/core/Latest'
+import { Model } from '@/core/Model'
+import { Strings } from '@/core/Strings'
+import { tellChange } from '@/navigation/changes'
+import { showFailure } from '@/navigation/message'
+import { openPopupWorkflow, type WorkflowPopupParams } from '@/navigation/openers'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { eventCampaignsList, eventChatNotification } from '@/notifications/pushActions'
+import { openRemovedPhoto, openTopBanner, shareOnFacebook, shareOnInstagram } from '@/store/ActionCreators'
+import type { AppAction } from '@/store/RootState'
+import { store } from '@/store/store'
+import { Colors } from '@/theme/Colors'
+import { askToDeletePhoto, askToDeleteVideo, deleteEntry } from '../deletion'
+import { EntriesService } from '../EntriesService'
+import { PhotoPopupService } from '../PhotoPopupService'
+import type { WorkflowPopupRecord } from '../records'
+import { hasAppOf, sharePhoto } from '../sharing'
+import { tellShareRefusal } from './publishing'
+
+interface State {
+  /** What the service told last; null until then. */
+  popup: WorkflowPopupRecord | null
+  /** The picture is on its way to Instagram's app. */
+  isOpeningInstagram: boolean
+}
+
+/** What an entry's next step changes. */
+export function refreshLists() {
+  tellChange('userProfile')
+  tellChange('userProfilePhotos')
+  tellChange('campaignsList')
+  eventChatNotification({ room_params: { category: CATEGORY_CAMPAIGNS } })
+}
+
+/** One of the user's entries on its way to its approval, and what they do about it. */
+export class Workflow extends Model<State> {
+  state: State = { popup: null, isOpeningInstagram: false }
+  private loads = new Latest()
+  private isBusy = false
+  private isStopped = false
+
+  constructor(
+    private readonly entry: WorkflowPopupParams,
+    private readonly scene: SceneProps['scene'],
+  ) {
+    super()
+  }
+
+  load = async () => {
+    const isLatest = this.loads.begin()
+    try {
+      const { photo, campaign } = this.entry
+      const popup = await PhotoPopupService.getPopupInfo({ photo_id: photo.id, campaign_id: campaign.id })
+      if (isLatest()) this.set({ popup })
+    } catch {} // what is on the screen stays
+  }
+
+  /** The scene shows another entry, or has gone. */
+  stop() {
+    this.isStopped = true
+    this.loads.stop()
+  }
+
+  /** Whether the user still looks at this entry, or at what lies over it. */
+  private isOpen = () => !this.isStopped && this.scene.isOpen()
+
+  private showNextStep({ photo, campaign }: WorkflowPopupRecord) {
+    if (this.isOpen()) openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: campaign.id } })
+  }
+
+  /** Of deleting and publishing one at a time, however often the buttons are pressed. */
+  private async alone(work: () => Promise<void>) {
+    if (this.isBusy) return
+    this.isBusy = true
+    try {
+      await work()
+    } finally {
+      this.isBusy = false
+    }
+  }
+
+  private delete = ({ photo, campaign }: WorkflowPopupRecord, confirmation: AppAction) =>
+    this.alone(async () => {
+      if (!(await deleteEntry(photo.id))) return
+      refreshLists()
+      tellChange('campaignDetails')
+      eventCampaignsList(campaign.id) // the user may have gone back there already
+      if (!this.isStopped) this.scene.leave()
+      store.dispatch(confirmation)
+    })
+
+  deletePhoto = () => {
+    const { popup } = this.state
+    if (popup && !this.isBusy) askToDeletePhoto(popup, () => this.delete(popup, openRemovedPhoto()))
+  }
+
+  deleteVideo = () => {
+    const { popup } = this.state
+    const confirmation = openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black)
+    if (popup && !this.isBusy)
+      askToDeleteVideo(popup.campaign.isChallengeVersion2, () => this.delete(popup, confirmation))
+  }
+
+  publish = () =>
+    this.alone(async () => {
+      const { popup } = this.state
+      if (!popup) return
+      const isPosted = await this.share(popup)
+      this.set({ isOpeningInstagram: false })
+      if (isPosted) this.showNextStep(popup)
+    })
+
+  private async share({ photo, campaign }: WorkflowPopupRecord) {
+    const network = photo.publishFacebook ? FB : IG
+    try {
+      await EntriesService.canShareOn(network)
+    } catch (failure) {
+      if (this.isOpen()) tellShareRefusal(failure)
+      return false
+    }
+    // Who has left meanwhile doesn't expect another app to open.
+    if (!this.isOpen() || !(await hasAppOf(network))) return false
+    this.set({ isOpeningInstagram: network === IG })
+    const report = network === FB ? shareOnFacebook : shareOnInstagram
+    const campaignId = campaign.isChallengeSocialScore ? campaign.id : null
+    return sharePhoto(photo.url ?? '', photo.message ?? '', network, () =>
+      store.dispatch(report({ photo_id: photo.id, campaignId })),
+    )
+  }
+
+  /** The service is to look for the post. */
+  verify = async () => {
+    const { popup } = this.state
+    if (!popup) return
+    try {
+      await EntriesService.setInVerification(popup.photo.id)
+      this.showNextStep(popup)
+    } catch (failure) {
+      showFailure(failure, Strings.message_general_error, { title: Strings.label_error })
+    }
+  }
+}
