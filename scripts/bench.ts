@@ -6,6 +6,7 @@ import { gzipSync } from 'node:zlib'
 import { type CDPSession, chromium, type Page } from '@playwright/test'
 import { aPhoto } from '../service/builders.ts'
 import { startService } from '../service/server.ts'
+import { inLanguage } from '../service/world/texts.ts'
 import { exportForBrowser } from './build.ts'
 import { provideChromium } from './chromium.ts'
 import { serveFolder } from './staticServer.ts'
@@ -35,17 +36,35 @@ function watchFor(text: string) {
   })
 }
 
-/** Scrolls at a steady speed that doesn't wait for the page, as a finger doesn't, and answers the share of lost frames. */
-async function droppedFrames(page: Page): Promise<number> {
-  await page.mouse.move(VIEWPORT.width / 2, VIEWPORT.height / 2)
-  await page.evaluate(() => {
-    const frames: number[] = []
-    requestAnimationFrame(function note(at) {
-      frames.push(at)
-      requestAnimationFrame(note)
-    })
-    Object.assign(window, { frames })
+/** Runs in the page: notes its frames, and at every fourth of a second whether a glance meets something undrawn. */
+function watchScrolling() {
+  const frames: number[] = []
+  const glances: boolean[] = []
+  const middleOf = innerWidth / 2
+  /** What lies there is large, and neither a text nor a picture: a grey box, or a list that hasn't come that far. */
+  const isBare = (y: number) => {
+    let element = document.elementFromPoint(middleOf, y)
+    while (element?.parentElement && element.clientHeight < 100) element = element.parentElement
+    if (!element || element.tagName === 'IMG') return false
+    return element.clientHeight > innerHeight || !(element.textContent || element.querySelector('img'))
+  }
+  let last = 0
+  requestAnimationFrame(function note(at) {
+    frames.push(at)
+    if (at - last >= 250) {
+      last = at
+      // More than the gap between two cards.
+      glances.push([0.3, 0.5, 0.7].some((part) => [-30, 0, 30].every((aside) => isBare(innerHeight * part + aside))))
+    }
+    requestAnimationFrame(note)
   })
+  Object.assign(window, { frames, glances })
+}
+
+/** Scrolls at a steady speed that doesn't wait for the page, as a finger doesn't. Answers two shares. */
+async function scroll(page: Page): Promise<{ lostFrames: number; undrawnGlances: number }> {
+  await page.mouse.move(VIEWPORT.width / 2, VIEWPORT.height / 2)
+  await page.evaluate(watchScrolling)
   const sent: Promise<void>[] = []
   const start = Date.now()
   for (let last = start; last < start + (SCREENS / SCREENS_PER_SECOND) * 1000; ) {
@@ -55,9 +74,15 @@ async function droppedFrames(page: Page): Promise<number> {
     last = now
   }
   await Promise.all(sent)
-  const frames = await page.evaluate(() => (window as unknown as { frames: number[] }).frames)
+  const { frames, glances } = await page.evaluate(() => {
+    const { frames, glances } = window as unknown as { frames: number[]; glances: boolean[] }
+    return { frames, glances }
+  })
   const due = Math.round(((frames.at(-1) ?? 0) - (frames[0] ?? 0)) / FRAME)
-  return Math.max(0, 1 - (frames.length - 1) / due)
+  return {
+    lostFrames: Math.max(0, 1 - (frames.length - 1) / due),
+    undrawnGlances: glances.filter(Boolean).length / glances.length,
+  }
 }
 
 async function memory(page: Page, devTools: CDPSession) {
@@ -78,7 +103,7 @@ world.feed.sections = Array.from(
   { length: 64 },
   (_, index) => ({ ...rows[index % rows.length], id: index + 1 }) as never,
 )
-const title = world.campaign(world.feed.headerCampaign)?.title ?? ''
+const title = inLanguage(world.campaign(world.feed.headerCampaign)?.title ?? '', 'en')
 
 const { ok, output } = await exportForBrowser(FOLDER, { EXPO_PUBLIC_SERVICE_URL: service.url })
 if (!ok) throw new Error(output)
@@ -125,9 +150,10 @@ const figures: Record<string, string> = { 'all scripts, gzipped': sum(scripts) }
 
 for (const slower of [1, 4]) {
   const first: number[] = []
-  const explore: number[] = []
-  const list: number[] = []
-  const wall: number[] = []
+  const lists = { 'explore tab': [], 'list of campaigns': [], wall: [] } as Record<
+    string,
+    Awaited<ReturnType<typeof scroll>>[]
+  >
   for (let run = 0; run < runs; run++) {
     const app = await open(slower)
     first.push(app.first)
@@ -135,21 +161,22 @@ for (const slower of [1, 4]) {
     await app.page.getByRole('button', { name: 'All campaigns' }).first().click()
     await app.page.getByRole('button', { name: 'Back', exact: true }).waitFor()
     await app.page.waitForLoadState('networkidle')
-    list.push(await droppedFrames(app.page))
+    lists['list of campaigns']?.push(await scroll(app.page))
     await app.page.getByRole('button', { name: 'Back', exact: true }).click()
     await app.page.getByRole('button', { name: 'Back', exact: true }).waitFor({ state: 'detached' })
-    explore.push(await droppedFrames(app.page))
+    lists['explore tab']?.push(await scroll(app.page))
     await app.browser.close()
     const { browser, page } = await openWall(slower)
-    wall.push(await droppedFrames(page))
+    lists.wall?.push(await scroll(page))
     await browser.close()
   }
   const where = slower === 1 ? '' : `, processor ${slower} times slower`
   const share = (values: number[]) => `${(middle(values) * 100).toFixed(1)} %`
   figures[`first campaign's title${where}`] = `${middle(first).toFixed(0)} ms`
-  figures[`frames lost, explore tab${where}`] = share(explore)
-  figures[`frames lost, list of campaigns${where}`] = share(list)
-  figures[`frames lost, wall${where}`] = share(wall)
+  for (const [list, scrolls] of Object.entries(lists)) {
+    figures[`frames lost, ${list}${where}`] = share(scrolls.map(({ lostFrames }) => lostFrames))
+    figures[`glances at undrawn cards, ${list}${where}`] = share(scrolls.map(({ undrawnGlances }) => undrawnGlances))
+  }
 }
 
 async function measureMemory({ browser, page, devTools }: Awaited<ReturnType<typeof open>>, list: string) {
@@ -180,4 +207,4 @@ site.close()
 await service.close()
 rmSync(join(root, FOLDER), { recursive: true, force: true })
 console.log(`Medians of ${runs} runs on ${cpus().length} processors:`)
-for (const [name, value] of Object.entries(figures)) console.log(`${name.padEnd(62)}${value}`)
+for (const [name, value] of Object.entries(figures)) console.log(`${name.padEnd(74)}${value}`)
