@@ -6,11 +6,8 @@ import { Colors } from '@/theme/Colors'
 
 export type MessageChoice = { text: string; value: unknown }
 
-/** What the message popup shows and calls back. Most absent fields take the defaults below. */
-export type MessageOptions = {
-  title?: ReactNode
-  titleColor?: string
-  message?: ReactNode
+/** What all popups have: their buttons, and ways to close them. */
+export interface PopupOptions {
   /** A tap beside the buttons closes the popup. */
   closable?: boolean
   showConfirmButton?: boolean
@@ -18,12 +15,19 @@ export type MessageOptions = {
   confirmText?: string
   cancelText?: string
   confirmColor?: string
-  /** After the popup has closed. `value` is the chosen choice's, false when none was chosen. */
-  onConfirm?: (answer: { value: unknown; notShowMore: boolean }) => void
   /** After the popup has closed. */
   onCancel?: () => void
   /** First of all, whenever the popup is asked to close. */
   onClose?: () => void
+}
+
+/** What the message popup shows and calls back. Most absent fields take the defaults below. */
+export interface MessageOptions extends PopupOptions {
+  title?: ReactNode
+  titleColor?: string
+  message?: ReactNode
+  /** After the popup has closed. `value` is the chosen choice's, false when none was chosen. */
+  onConfirm?: (answer: { value: unknown; notShowMore: boolean }) => void
   /** True swallows the press. */
   onBackButtonPress?: () => boolean
   /** The popup goes at once when this settles, also from under others, and calls nothing back. */

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { Image, type ImageSourcePropType, Pressable, Text, View } from 'react-native'
 import { Strings } from '@/core/Strings'
+import type { PopupOptions } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -8,7 +9,7 @@ import { StockIcon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { Popup } from './Popup'
 
-export interface ModalNoLongerDisplayOptions {
+export interface ModalNoLongerDisplayOptions extends PopupOptions {
   title?: string
   message?: string
   imageSource?: ImageSourcePropType | false
@@ -16,21 +17,10 @@ export interface ModalNoLongerDisplayOptions {
   customContent?: () => ReactNode
   /** After every tick and untick, whatever the user does next. */
   checkBoxAction?: (state: boolean) => void
-  showConfirmButton?: boolean
-  showCancelButton?: boolean
-  confirmText?: string
-  cancelText?: string
-  confirmColor?: string
-  /** A tap beside the buttons closes the popup. */
-  closable?: boolean
   /** Only draws a line above the buttons. */
   noRenderContent?: boolean
   /** After the popup has closed. */
   onConfirm?: () => void
-  /** After the popup has closed. */
-  onCancel?: () => void
-  /** First of all, whenever the popup is asked to close. */
-  onClose?: () => void
 }
 
 /** A notice that the user may switch off. Whoever opens it keeps the choice. */

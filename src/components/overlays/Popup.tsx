@@ -3,7 +3,7 @@ import { Animated, ScrollView, Text, View } from 'react-native'
 import { TouchableHighlightDebounced } from '@/components/TouchableHighlightDebounced'
 import { Strings } from '@/core/Strings'
 import { useStart } from '@/core/useStart'
-import { notePopup } from '@/navigation/message'
+import { notePopup, type PopupOptions } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { dialog } from '@/platform/dialog'
@@ -15,19 +15,11 @@ import { MessageStyle } from '@/theme/sheets/MessageStyle'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
-interface Props extends SceneProps {
-  closable?: boolean
-  showConfirmButton?: boolean
-  showCancelButton?: boolean
-  confirmText?: string
-  cancelText?: string
-  confirmColor?: string
+interface Props extends PopupOptions, SceneProps {
   confirmDisabled?: boolean
   /** Between content and buttons; there unless false. */
   lineAboveButtons?: boolean
   onConfirm?: () => void
-  onCancel?: () => void
-  onClose?: () => void
   until?: Promise<unknown>
   children?: ReactNode
 }
