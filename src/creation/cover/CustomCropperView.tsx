@@ -1,13 +1,16 @@
-import { PureComponent } from 'react'
-import { Animated, PanResponder, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { useRef, useState } from 'react'
+import { Animated, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
-import type { Size } from '@/components/cropFrame'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
+import { useLoaded } from '@/core/useLoaded'
+import { usePanHandlers } from '@/core/usePanHandlers'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { isPage } from '@/platform/addresses'
 import { files } from '@/platform/files'
 import { nativeDriver } from '@/platform/nativeDriver'
@@ -23,154 +26,133 @@ import { coverPan } from './coverPan'
 /** Pixels. */
 const COVER_WIDTH = 1024
 
-interface State {
-  /** The photo as a file on the device; null until it is there and measured. */
-  photo: (Size & { uri: string }) | null
-  /** There will be none; a cover that is gone can still be deleted. */
-  hasFailed: boolean
-  isCropping: boolean
-}
-
 const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system clears it some day
 
 /** A photo is moved behind a frame of the cover's shape, which then is cut out. */
-export class CustomCropperView extends PureComponent<CustomCropperViewParams & SceneProps, State> {
-  state: State = { photo: null, hasFailed: false, isCropping: false }
-  /** How far the photo was moved when it was last let go, and where it is shown now. */
-  private currentOffset = this.props.currentOffset
-  private translate = new Animated.Value(this.currentOffset)
-  private download: string | null = null
+export function CustomCropperView({
+  picture,
+  width,
+  height,
+  currentOffset,
+  cropCallback,
+  deleteCallback,
+  scene,
+}: CustomCropperViewParams & SceneProps) {
+  const downloads = useOwn(() => ({
+    uris: [] as string[],
+    stop() {
+      this.uris.forEach(remove)
+    },
+  }))
+  /** As a file on the device. Without it a cover that is gone can still be deleted. */
+  const { value: photo, isLoading } = useLoaded(
+    async () => {
+      let uri = picture
+      if (isPage(picture)) {
+        uri = await files.download(picture)
+        if (scene.isOpen()) downloads.uris.push(uri)
+        else return void remove(uri)
+      }
+      return { uri, ...(width && height ? { width, height } : await pictures.measure(uri)) }
+    },
+    (failure) => scene.isOpen() && showFailure(failure),
+  )
+  const pan = photo ? coverPan(photo, WindowWidth) : null
 
-  private responder = PanResponder.create({
-    onStartShouldSetPanResponder: () => this.pan !== null,
-    onPanResponderMove: (_, { dx, dy }) => this.translate.setValue(this.moved(dx, dy)),
-    onPanResponderRelease: (_, { dx, dy }) => this.letGo(dx, dy),
-    onPanResponderTerminate: (_, { dx, dy }) => this.letGo(dx, dy),
+  /** How far the photo was moved when it was last let go, and where it is shown now. */
+  const offset = useRef(currentOffset)
+  const [shownAt] = useState(() => new Animated.Value(currentOffset))
+  const [isCropping, setIsCropping] = useState(false)
+  useSceneEvent(scene, 'onEnter', setLightStatusBar)
+  useSceneEvent(scene, 'onExit', setDarkStatusBarBackTransparent)
+
+  const moved = (dx: number, dy: number) => (pan ? pan.within(offset.current + (pan.isVertical ? dy : dx)) : 0)
+  const letGo = (dx: number, dy: number) => {
+    offset.current = moved(dx, dy)
+  }
+  const panHandlers = usePanHandlers({
+    onStartShouldSetPanResponder: () => pan !== null,
+    onPanResponderMove: (_, { dx, dy }) => shownAt.setValue(moved(dx, dy)),
+    onPanResponderRelease: (_, { dx, dy }) => letGo(dx, dy),
+    onPanResponderTerminate: (_, { dx, dy }) => letGo(dx, dy),
   })
 
-  componentDidMount() {
-    this.props.scene.onEnter(setLightStatusBar)
-    this.props.scene.onExit(setDarkStatusBarBackTransparent)
-    this.load().catch((failure) => {
-      if (!this.props.scene.isOpen()) return
-      this.setState({ hasFailed: true })
-      showFailure(failure)
-    })
+  const centre = () => {
+    offset.current = 0
+    Animated.timing(shownAt, { toValue: 0, duration: 100, useNativeDriver: nativeDriver }).start()
   }
 
-  componentWillUnmount() {
-    if (this.download) remove(this.download)
-  }
-
-  private async load() {
-    const { picture, width, height } = this.props
-    let uri = picture
-    if (isPage(picture)) {
-      uri = await files.download(picture)
-      if (!this.props.scene.isOpen()) return void remove(uri)
-      this.download = uri
-    }
-    this.setState({ photo: { uri, ...(width && height ? { width, height } : await pictures.measure(uri)) } })
-  }
-
-  private get pan() {
-    return this.state.photo && coverPan(this.state.photo, WindowWidth)
-  }
-
-  private moved(dx: number, dy: number) {
-    const { pan } = this
-    return pan ? pan.within(this.currentOffset + (pan.isVertical ? dy : dx)) : 0
-  }
-
-  private letGo(dx: number, dy: number) {
-    this.currentOffset = this.moved(dx, dy)
-  }
-
-  private centre = () => {
-    this.currentOffset = 0
-    Animated.timing(this.translate, { toValue: 0, duration: 100, useNativeDriver: nativeDriver }).start()
-  }
-
-  private confirm = async () => {
-    const { scene, cropCallback } = this.props
-    const { photo } = this.state
-    if (!photo || !this.pan) return
-    const offset = this.currentOffset
-    this.setState({ isCropping: true })
+  const confirm = async () => {
+    if (!photo || !pan) return
+    const cutAt = offset.current
+    setIsCropping(true)
     try {
-      const uri = await pictures.crop(photo.uri, this.pan.areaAt(offset), COVER_WIDTH)
+      const uri = await pictures.crop(photo.uri, pan.areaAt(cutAt), COVER_WIDTH)
       if (!scene.isOpen()) return void remove(uri)
-      cropCallback(uri, offset)
+      cropCallback(uri, cutAt)
       scene.leave()
     } catch {
-      this.setState({ isCropping: false }) // the button can be pressed again
+      setIsCropping(false) // the button can be pressed again
     }
   }
 
-  private delete = () => {
-    this.props.deleteCallback()
-    this.props.scene.leave()
+  const removeCover = () => {
+    deleteCallback()
+    scene.leave()
   }
 
-  private renderPhoto(uri: string, { size, isVertical }: ReturnType<typeof coverPan>) {
-    const move = isVertical ? { translateY: this.translate } : { translateX: this.translate }
-    return (
-      <Animated.View style={[size, { transform: [move] }]}>
-        <ImagePH source={{ uri }} style={styles.photo} />
-      </Animated.View>
-    )
-  }
-
-  render() {
-    const { pan } = this
-    const { photo, hasFailed, isCropping } = this.state
-    return (
-      <View style={[styles.page, forDragging]} {...this.responder.panHandlers} testID="cover-cropper">
-        <View style={styles.stage}>
-          {photo && pan && this.renderPhoto(photo.uri, pan)}
-          {!photo && !hasFailed && <Spinner color={Colors.white} />}
-          <View style={[StyleSheet.absoluteFill, styles.cover]}>
-            <View style={styles.band} />
-            <View style={styles.frame}>
-              {QUARTERS.map((left) => (
-                <View key={left} style={[styles.line, styles.upright, { left }]} />
-              ))}
-              {THIRDS.map((top) => (
-                <View key={top} style={[styles.line, styles.level, { top }]} />
-              ))}
-              <GlyphButton
-                name="delete"
-                size={scale(15)}
-                color={Colors.white}
-                style={[styles.button, styles.delete]}
-                onPress={this.delete}
-              />
-              <GlyphButton
-                name="resize"
-                label={Strings.label_center}
-                size={scale(15)}
-                color={Colors.white}
-                style={[styles.button, styles.centre]}
-                onPress={this.centre}
-              />
-            </View>
-            <View style={styles.band} />
+  return (
+    <View style={[styles.page, forDragging]} {...panHandlers} testID="cover-cropper">
+      <View style={styles.stage}>
+        {photo && pan && (
+          <Animated.View
+            style={[pan.size, { transform: [pan.isVertical ? { translateY: shownAt } : { translateX: shownAt }] }]}
+          >
+            <ImagePH source={{ uri: photo.uri }} style={styles.photo} />
+          </Animated.View>
+        )}
+        {isLoading && <Spinner color={Colors.white} />}
+        <View style={[StyleSheet.absoluteFill, styles.cover]}>
+          <View style={styles.band} />
+          <View style={styles.frame}>
+            {QUARTERS.map((left) => (
+              <View key={left} style={[styles.line, styles.upright, { left }]} />
+            ))}
+            {THIRDS.map((top) => (
+              <View key={top} style={[styles.line, styles.level, { top }]} />
+            ))}
+            <GlyphButton
+              name="delete"
+              size={scale(15)}
+              color={Colors.white}
+              style={[styles.button, styles.delete]}
+              onPress={removeCover}
+            />
+            <GlyphButton
+              name="resize"
+              label={Strings.label_center}
+              size={scale(15)}
+              color={Colors.white}
+              style={[styles.button, styles.centre]}
+              onPress={centre}
+            />
           </View>
-        </View>
-        <Text style={[FontStyle.text_medium_17, styles.title]}>{Strings.label_campaign_cover}</Text>
-        <View style={styles.footer}>
-          <CustomButton
-            type="primary"
-            text={Strings.label_confirm}
-            disabled={!photo}
-            loading={isCropping}
-            buttonStyle={styles.confirm}
-            onPress={this.confirm}
-          />
+          <View style={styles.band} />
         </View>
       </View>
-    )
-  }
+      <Text style={[FontStyle.text_medium_17, styles.title]}>{Strings.label_campaign_cover}</Text>
+      <View style={styles.footer}>
+        <CustomButton
+          type="primary"
+          text={Strings.label_confirm}
+          disabled={!photo}
+          loading={isCropping}
+          buttonStyle={styles.confirm}
+          onPress={confirm}
+        />
+      </View>
+    </View>
+  )
 }
 
 const QUARTERS = ['25%', '50%', '75%'] as const

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 import { GeneralRulesService } from '@/campaign-detail/rules/GeneralRulesService'
 import { RulesPage } from '@/campaign-detail/rules/RulesPage'
@@ -8,7 +8,9 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { Sheet } from '@/components/overlays/Sheet'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar, setStatusBarHidden } from '@/core/statusBar'
+import { useLoaded } from '@/core/useLoaded'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
@@ -18,135 +20,112 @@ import { PreviewDetail } from './PreviewDetail'
 
 type Step = 'INITIAL_TEMPLATE' | 'DETAIL_TEMPLATE' | 'RULES_TEMPLATE' | 'STORIES_TEMPLATE'
 
-interface State {
-  step: Step
-  /** The story that is shown first, and the step that it was opened from. */
-  story: { index: number; from: Step }
-  isCovered: boolean
-  generalRule?: string
-}
-
 const stepBefore: Partial<Record<Step, Step>> = {
   DETAIL_TEMPLATE: 'INITIAL_TEMPLATE',
   RULES_TEMPLATE: 'DETAIL_TEMPLATE',
   STORIES_TEMPLATE: 'DETAIL_TEMPLATE',
 }
 
+const campaignOf = ({
+  campaign,
+  title,
+  description,
+  picture,
+  rules,
+  owner,
+}: CampaignPreviewParams): CampaignRecord => ({
+  ...campaign,
+  title: title ?? '',
+  description: description ?? undefined,
+  detailPicture: picture,
+  rules,
+  // Without an id it leads nowhere: the own profile's tab would close the editor with all that isn't saved.
+  owner: owner && { ...owner, id: 0 },
+  likesCount: '--',
+  votesCount: '--',
+  contentsCount: '--',
+})
+
 /** A user's campaign as others will meet it: its card, its detail, its rules and its stories. Nothing is saved. */
-export class CampaignPreview extends PureComponent<CampaignPreviewParams & SceneProps, State> {
-  state: State = { step: 'INITIAL_TEMPLATE', story: { index: 0, from: 'DETAIL_TEMPLATE' }, isCovered: false }
-  private isGone = false
-  /** What all steps draw. */
-  private campaign: CampaignRecord = {
-    ...this.props.campaign,
-    title: this.props.title ?? '',
-    description: this.props.description ?? undefined,
-    detailPicture: this.props.picture,
-    rules: this.props.rules,
-    // Without an id it leads nowhere: the own profile's tab would close the editor with all that isn't saved.
-    owner: this.props.owner && { ...this.props.owner, id: 0 },
-    likesCount: '--',
-    votesCount: '--',
-    contentsCount: '--',
-  }
+export function CampaignPreview({ scene, tags, ...params }: CampaignPreviewParams & SceneProps) {
+  const [campaign] = useState(() => campaignOf({ tags, ...params }))
+  const [step, setStep] = useState<Step>('INITIAL_TEMPLATE')
+  /** The story that is shown first, and the step that it was opened from. */
+  const [story, setStory] = useState({ index: 0, from: step })
+  const [isCovered, setIsCovered] = useState(false)
+  const { value: generalRule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign)) // or without it
+  const isStory = step === 'STORIES_TEMPLATE'
 
-  componentDidMount() {
-    setDarkStatusBar()
-    this.props.scene.onBack(this.stepBack)
-    this.props.scene.onSight((isInSight) => this.setState({ isCovered: !isInSight }))
-    GeneralRulesService.getRulesFromCampaign(this.campaign).then(
-      (generalRule) => this.isGone || this.setState({ generalRule }),
-      () => {}, // the rules do without
-    )
-  }
-
-  componentDidUpdate(_: unknown, { step }: State) {
-    const { step: next } = this.state
-    if (step === next) return
-    const isStory = next === 'STORIES_TEMPLATE'
-    setStatusBarHidden(isStory)
-    this.props.scene.setParams({ isBlack: isStory })
-    if (isStory) setLightStatusBar()
-    else setDarkStatusBar()
-  }
-
-  componentWillUnmount() {
-    this.isGone = true
-    setStatusBarHidden(false)
-  }
-
-  private stepBack = () => {
-    const before = stepBefore[this.state.step]
-    if (before) this.show(before)
+  useSceneEvent(scene, 'onSight', (isInSight) => setIsCovered(!isInSight))
+  useSceneEvent(scene, 'onBack', () => {
+    const before = stepBefore[step]
+    if (before) setStep(before)
     return !!before
+  })
+  useEffect(() => {
+    if (!isStory) return setDarkStatusBar()
+    const setBlack = (isBlack: boolean) => {
+      setStatusBarHidden(isBlack)
+      scene.setParams({ isBlack })
+    }
+    setBlack(true)
+    setLightStatusBar()
+    return () => setBlack(false)
+  }, [isStory, scene])
+
+  const showStory = (index: number) => {
+    setStory({ index, from: step })
+    setStep('STORIES_TEMPLATE')
   }
 
-  private show = (step: Step) => this.setState({ step })
-  private showCard = () => this.show('INITIAL_TEMPLATE')
-  private showDetail = () => this.show('DETAIL_TEMPLATE')
-
-  private showStory = (index: number) =>
-    this.setState(({ step: from }) => ({ step: 'STORIES_TEMPLATE', story: { index, from } }))
-
-  private showSuggestions = () => (this.campaign.stories?.length ? this.showStory(0) : this.show('RULES_TEMPLATE'))
-
-  private renderStep() {
-    const { campaign } = this
-    const { step, story, isCovered, generalRule } = this.state
-    if (step === 'DETAIL_TEMPLATE') {
-      return (
+  return (
+    <Sheet
+      scene={scene}
+      title={Strings.label_campaign_preview}
+      noHeader={isStory}
+      style={isStory && styles.wholeWindow}
+    >
+      {!isStory && <Text style={[FontStyle.text_medium_12, styles.notice]}>{Strings.label_text_info_preview}</Text>}
+      {step === 'INITIAL_TEMPLATE' && (
+        <View style={styles.card}>
+          <CampaignCardLarge
+            {...campaign}
+            id={0}
+            widthScale={1.065}
+            isPreview
+            onPressCard={() => setStep('DETAIL_TEMPLATE')}
+          />
+        </View>
+      )}
+      {step === 'DETAIL_TEMPLATE' && (
         <PreviewDetail
           campaign={campaign}
-          tags={this.props.tags}
-          onBack={this.showCard}
-          onPressSuggestions={this.showSuggestions}
+          tags={tags}
+          onBack={() => setStep('INITIAL_TEMPLATE')}
+          onPressSuggestions={() => (campaign.stories?.length ? showStory(0) : setStep('RULES_TEMPLATE'))}
         />
-      )
-    }
-    if (step === 'RULES_TEMPLATE') {
-      return (
+      )}
+      {step === 'RULES_TEMPLATE' && (
         <RulesPage
           campaign={campaign}
-          generalRule={generalRule}
+          generalRule={generalRule ?? undefined}
           headerStyle={styles.rulesHeader}
-          onPress={this.showDetail}
-          goToStoriesPreview={this.showStory}
+          onPress={() => setStep('DETAIL_TEMPLATE')}
+          goToStoriesPreview={showStory}
         />
-      )
-    }
-    if (step === 'STORIES_TEMPLATE') {
-      return (
+      )}
+      {isStory && (
         <Story
           campaign={campaign}
           initialIndex={story.index}
           template={story.from}
           isCovered={isCovered}
-          navigateTo={this.show}
-          close={this.props.scene.leave}
+          navigateTo={setStep}
+          close={scene.leave}
         />
-      )
-    }
-    return (
-      <View style={styles.card}>
-        <CampaignCardLarge {...campaign} id={0} widthScale={1.065} isPreview onPressCard={this.showDetail} />
-      </View>
-    )
-  }
-
-  render() {
-    const isStory = this.state.step === 'STORIES_TEMPLATE'
-    return (
-      <Sheet
-        scene={this.props.scene}
-        title={Strings.label_campaign_preview}
-        noHeader={isStory}
-        style={isStory && styles.wholeWindow}
-      >
-        {!isStory && <Text style={[FontStyle.text_medium_12, styles.notice]}>{Strings.label_text_info_preview}</Text>}
-        {this.renderStep()}
-      </Sheet>
-    )
-  }
+      )}
+    </Sheet>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,3 @@
-import { PureComponent } from 'react'
 import { FlatList, type ListRenderItemInfo, Text, View } from 'react-native'
 import { CampaignCardMedium } from '@/campaigns/CampaignCardMedium'
 import { openCampaign } from '@/campaigns/openCampaign'
@@ -6,17 +5,13 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { Strings } from '@/core/Strings'
+import { useLoaded } from '@/core/useLoaded'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
 import { PaddingFromBottom } from '@/theme/sizes'
 import { UserCampaignService } from '../UserCampaignService'
-
-interface State {
-  /** Null until they have come. */
-  campaigns: CampaignRecord[] | null
-}
 
 const ROW_HEIGHT = 0.63 * (WindowWidth - scale(40))
 
@@ -36,56 +31,40 @@ const Gap = () => <View style={styles.gap} />
 
 const start = () => Router.push('campaignCreationEditor')
 
-/** Invites to create a campaign, with some of others as examples. */
-export class CampaignCreationStart extends PureComponent<object, State> {
-  state: State = { campaigns: null }
-  private isGone = false
-
-  componentDidMount() {
-    UserCampaignService.requestExamples().then(
-      (campaigns) => this.isGone || this.setState({ campaigns }),
-      () => {}, // it goes without examples
-    )
-  }
-
-  componentWillUnmount() {
-    this.isGone = true
-  }
-
-  render() {
-    const { campaigns } = this.state
-    return (
-      <View style={styles.page}>
-        <View style={styles.body}>
-          {campaigns ? (
-            <FlatList
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              data={campaigns}
-              keyExtractor={keyOf}
-              renderItem={renderExample}
-              ItemSeparatorComponent={Gap}
-              initialNumToRender={2}
-              style={styles.examples}
-              contentContainerStyle={styles.row}
-            />
-          ) : (
-            <View style={styles.skeleton}>
-              <PlaceholderAnimated style={styles.box} />
-              <PlaceholderAnimated style={styles.box} />
-            </View>
-          )}
-          <View style={styles.texts}>
-            <Text style={[FontStyle.text_medium_16, styles.centred]}>{Strings.label_campaign_creation_start_1}</Text>
-            <Text style={[FontStyle.text_book_13_ls02, styles.centred, styles.gray]}>
-              {Strings.label_campaign_creation_start_2}
-            </Text>
+/** Invites to create a campaign, with some of others as examples; it goes without them. */
+export function CampaignCreationStart() {
+  const { value: campaigns } = useLoaded(UserCampaignService.requestExamples)
+  return (
+    <View style={styles.page}>
+      <View style={styles.body}>
+        {campaigns ? (
+          <FlatList
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            data={campaigns}
+            keyExtractor={keyOf}
+            renderItem={renderExample}
+            ItemSeparatorComponent={Gap}
+            initialNumToRender={2}
+            style={styles.examples}
+            contentContainerStyle={styles.row}
+          />
+        ) : (
+          <View style={styles.skeleton}>
+            <PlaceholderAnimated style={styles.box} />
+            <PlaceholderAnimated style={styles.box} />
           </View>
+        )}
+        <View style={styles.texts}>
+          <Text style={[FontStyle.text_medium_16, styles.centred]}>{Strings.label_campaign_creation_start_1}</Text>
+          <Text style={[FontStyle.text_book_13_ls02, styles.centred, styles.gray]}>
+            {Strings.label_campaign_creation_start_2}
+          </Text>
         </View>
-        <CustomButton text={Strings.label_start} buttonStyle={styles.button} onPress={start} />
       </View>
-    )
-  }
+      <CustomButton text={Strings.label_start} buttonStyle={styles.button} onPress={start} />
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({
