@@ -1,4 +1,4 @@
-import { createRef, PureComponent } from 'react'
+import { useRef } from 'react'
 import { Text, View } from 'react-native'
 import { CampaignCardLarge } from '@/campaigns/CampaignCardLarge'
 import { CustomButton } from '@/components/CustomButton'
@@ -12,64 +12,61 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { PaddingFromBottom, PaddingFromTop } from '@/theme/sizes'
 import type { CampaignReadyParams } from './records'
-import { save } from './saving'
+import { save, useIsSaving } from './saving'
 import { UserCampaignService } from './UserCampaignService'
 
 const colors = [Colors.accentGradientEnd, Colors.accentGradientStart, Colors.accentGradientStart]
 
 /** Where a finished campaign is published. */
-export class CampaignReady extends PureComponent<CampaignReadyParams & SceneProps, { loading: boolean }> {
-  state = { loading: false }
-  private sheet = createRef<SheetHandle>()
+export function CampaignReady({ params, formData, picture, campaign, form, scene }: CampaignReadyParams & SceneProps) {
+  const sheet = useRef<SheetHandle>(null)
+  const isSaving = useIsSaving()
 
-  private goBack = () => this.sheet.current?.close()
-
-  private publishCampaign = async () => {
-    const { params, formData, campaign, form } = this.props
-    this.setState({ loading: true })
-    await save(() => UserCampaignService.storeOrUpdateDraft(params, formData), {
+  const publish = () =>
+    save(() => UserCampaignService.storeOrUpdateDraft(params, formData), {
       editor: { campaign, form },
       list: 'published',
       confirmation: Strings.label_saved_campaign,
     })
-    this.setState({ loading: false })
-  }
 
-  render() {
-    const { params, picture, scene } = this.props
-    return (
-      <Sheet ref={this.sheet} scene={scene} noHeader style={styles.sheet}>
-        <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page}>
-          <Text accessibilityRole="header" style={[FontStyle.text_medium_19, styles.title]}>
-            {Strings.placeholder_user_campaign_ready}
-          </Text>
-          <Text style={[FontStyle.text_light_13, styles.message]}>
-            {Strings.placeholder_user_campaign_ready_subtitle}
-          </Text>
-          <CampaignCardLarge
-            id={0}
-            title={params.title ?? ''}
-            likesCount="--"
-            votesCount="--"
-            contentsCount="--"
-            detailPicture={picture}
-            widthScale={1.065}
-            isPreview
+  return (
+    <Sheet ref={sheet} scene={scene} noHeader style={styles.sheet}>
+      <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page}>
+        <Text accessibilityRole="header" style={[FontStyle.text_medium_19, styles.title]}>
+          {Strings.placeholder_user_campaign_ready}
+        </Text>
+        <Text style={[FontStyle.text_light_13, styles.message]}>
+          {Strings.placeholder_user_campaign_ready_subtitle}
+        </Text>
+        <CampaignCardLarge
+          id={0}
+          title={params.title ?? ''}
+          likesCount="--"
+          votesCount="--"
+          contentsCount="--"
+          detailPicture={picture}
+          widthScale={1.065}
+          isPreview
+        />
+        <View style={styles.footer}>
+          <CustomButton
+            type="primary-outline"
+            text={Strings.label_publish_now}
+            loading={isSaving}
+            buttonStyle={styles.button}
+            onPress={publish}
           />
-          <View style={styles.footer}>
-            <CustomButton
-              type="primary-outline"
-              text={Strings.label_publish_now}
-              loading={this.state.loading}
-              buttonStyle={styles.button}
-              onPress={this.publishCampaign}
-            />
-          </View>
-          <GlyphButton name="exit" size={scale(13)} color={Colors.white} style={styles.close} onPress={this.goBack} />
-        </Gradient>
-      </Sheet>
-    )
-  }
+        </View>
+        <GlyphButton
+          name="exit"
+          size={scale(13)}
+          color={Colors.white}
+          style={styles.close}
+          onPress={() => sheet.current?.close()}
+        />
+      </Gradient>
+    </Sheet>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,6 +1,6 @@
 import type { CampaignRecord, ChallengeType, DateTimeText, RuleRecord, StoryRecord } from '@/campaigns/records'
 import type { CampaignForm } from './editor/campaignForm'
-import type { CustomLabel } from './fields/CustomLabel'
+import type { CustomLabelHandle } from './fields/CustomLabel'
 
 /** A campaign that the user has created, published or not. */
 export type UserCampaignDraft = CampaignRecord
@@ -89,7 +89,7 @@ export interface CustomCropperViewParams {
 
 interface Section {
   /** For the `ref` of each label in the section: the editor closes its tooltip at the next touch. */
-  labelRef: (label: CustomLabel) => () => void
+  labelRef: (label: CustomLabelHandle) => () => void
 }
 
 export interface EditorPictureProps extends Pick<CustomCropperViewParams, 'cropCallback' | 'deleteCallback'> {
@@ -153,8 +153,7 @@ export interface EditorStoriesProps extends Section {
   onUploadStories: () => void
   deleteStory: (index: number) => void
   onDragDataChange: (stories: EditorStoryItem[]) => void
-  onDragStart: () => void
-  onDragEnd: () => void
+  onDrag: (isDragging: boolean) => void
 }
 
 export interface EditorRulesProps extends Section {
@@ -162,15 +161,13 @@ export interface EditorRulesProps extends Section {
   negativeRules: EditorRuleItem[]
   /** The editor keeps the text without handing down new lists. */
   onRulesChange: (text: string, index: number, isPositive: boolean) => void
-  /** Resolves once the new row is on screen. */
-  onAddRule: (isPositive: boolean) => Promise<void>
+  onAddRule: (isPositive: boolean) => void
   onRemoveRule: (index: number, isPositive: boolean) => void
   onDragPositiveRulesChange: (rules: EditorRuleItem[]) => void
   onDragNegativeRulesChange: (rules: EditorRuleItem[]) => void
-  onDragRulesStart: () => void
-  onDragRulesEnd: () => void
+  onDrag: (isDragging: boolean) => void
   /** Brings the focused field above the keyboard. */
-  scrollToInput: () => void
+  showInput: () => void
 }
 
 export interface CampaignReadyParams {

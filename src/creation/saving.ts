@@ -1,18 +1,27 @@
+import { useSyncExternalStore } from 'react'
 import { ApiError } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
+import { Signal } from '@/platform/signal'
 import { openSavedDraft } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { type FilledEditor, keepUnsaved } from './unsaved'
 
 let saving: Promise<unknown> | null = null
+const changes = new Signal<void>()
+
+function note(request: typeof saving) {
+  saving = request
+  changes.emit()
+}
 
 /** Whether a campaign is on its way to the service, from the editor or from the publish sheet, which may be closed. */
 export const isSaving = () => saving !== null
+export const useIsSaving = () => useSyncExternalStore(changes.subscribe, isSaving)
 
 /** Resolves once nothing is on its way any more. */
 export const whenSaved = () => Promise.allSettled([saving])
@@ -37,17 +46,19 @@ export async function save(request: () => Promise<unknown>, { editor, list, conf
   const userId = GlobalState.get(GLOBAL_USER_ID)
   const isStillThere = noteUser()
   try {
-    saving = request().catch(async (failure) => {
-      const hasEnded = !isStillThere() || (failure instanceof ApiError && failure.status === 401)
-      if (hasEnded) await keepUnsaved(userId, editor).catch(() => {}) // there is no room for it
-      throw failure
-    })
+    note(
+      request().catch(async (failure) => {
+        const hasEnded = !isStillThere() || (failure instanceof ApiError && failure.status === 401)
+        if (hasEnded) await keepUnsaved(userId, editor).catch(() => {}) // there is no room for it
+        throw failure
+      }),
+    )
     await saving
   } catch (failure) {
     if (isStillThere() && !isToldAlready(failure)) showError()
     return
   } finally {
-    saving = null
+    note(null)
   }
   if (!isStillThere()) return
   tellChange(editor.campaign ? 'userCampaignsList' : 'userProfile')

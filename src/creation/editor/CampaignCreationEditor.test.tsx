@@ -9,7 +9,12 @@ const scenes = recordScenes()
 test('a published campaign keeps its type and tags, and can’t lose its title', async () => {
   network.plan({ 'api/users/campaigns/7': { body: { data: {} } } })
   let goBack = () => false
-  const scene = aScene({ onBack: (handler) => (goBack = handler) })
+  const scene = aScene({
+    onBack(handler) {
+      goBack = handler
+      return () => {}
+    },
+  })
   const campaign = aCampaign({ id: 7, enableRankingAt: '2027-03-15 18:00:00' })
   await render(<CampaignCreationEditor scene={scene} campaign={campaign} isCampaign />)
   expect(screen.queryByText('Publish')).toBeNull()

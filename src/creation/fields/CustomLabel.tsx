@@ -1,11 +1,17 @@
-import { PureComponent } from 'react'
+import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Pressable, type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 
+export interface CustomLabelHandle {
+  /** To be called when a touch begins, wherever it is. */
+  hideTooltip(): void
+}
+
 interface Props {
+  ref?: Ref<CustomLabelHandle>
   title: string
   subTitle?: string
   hasTooltip?: boolean
@@ -16,53 +22,48 @@ interface Props {
 }
 
 /** The heading of an editor's section, with an explanation to open where there is one. */
-export class CustomLabel extends PureComponent<Props, { showTooltip: boolean }> {
-  state = { showTooltip: false }
-
+export const CustomLabel = memo(function CustomLabel(props: Props) {
+  const { ref, title, subTitle, hasTooltip, tooltipText, style, titleStyle, subTitleStyle } = props
+  const [isOpen, setIsOpen] = useState(false)
   /** The touch that is under way has closed the tooltip: the press that it ends in must not open it again. */
-  private wasClosed = false
+  const wasClosed = useRef(false)
 
-  toggleTooltip = () => {
-    const { wasClosed } = this
-    this.wasClosed = false
-    this.setState(({ showTooltip }) => ({ showTooltip: !showTooltip && !wasClosed }))
+  const hideTooltip = () => {
+    wasClosed.current = isOpen
+    setIsOpen(false)
+  }
+  useImperativeHandle(ref, () => ({ hideTooltip }))
+
+  const toggleTooltip = () => {
+    setIsOpen(!isOpen && !wasClosed.current)
+    wasClosed.current = false
   }
 
-  /** To be called when a touch begins, wherever it is. */
-  hideTooltip = () => {
-    this.wasClosed = this.state.showTooltip
-    this.setState({ showTooltip: false })
-  }
-
-  render() {
-    const { title, subTitle, hasTooltip, tooltipText, style, titleStyle, subTitleStyle } = this.props
-    if (!title) return null
-    const { showTooltip } = this.state
-    return (
-      <View style={[styles.row, style]}>
-        <Text style={[FontStyle.text_book_14, styles.title, titleStyle]}>{title}</Text>
-        {!!subTitle && <Text style={[FontStyle.text_light_13, styles.subTitle, subTitleStyle]}>{subTitle}</Text>}
-        {hasTooltip && !!tooltipText && (
-          <View>
-            <GlyphButton
-              name="customer-care"
-              label={tooltipText}
-              size={scale(20)}
-              color={Colors.gray2}
-              onPress={this.toggleTooltip}
-            />
-            {showTooltip && <View style={styles.caret} />}
-          </View>
-        )}
-        {showTooltip && (
-          <Pressable style={styles.bubble} onPress={this.toggleTooltip}>
-            <Text style={[FontStyle.text_regular_12, styles.text]}>{tooltipText}</Text>
-          </Pressable>
-        )}
-      </View>
-    )
-  }
-}
+  if (!title) return null
+  return (
+    <View style={[styles.row, style]}>
+      <Text style={[FontStyle.text_book_14, styles.title, titleStyle]}>{title}</Text>
+      {!!subTitle && <Text style={[FontStyle.text_light_13, styles.subTitle, subTitleStyle]}>{subTitle}</Text>}
+      {hasTooltip && !!tooltipText && (
+        <View>
+          <GlyphButton
+            name="customer-care"
+            label={tooltipText}
+            size={scale(20)}
+            color={Colors.gray2}
+            onPress={toggleTooltip}
+          />
+          {isOpen && <View style={styles.caret} />}
+        </View>
+      )}
+      {isOpen && (
+        <Pressable style={styles.bubble} onPress={toggleTooltip}>
+          <Text style={[FontStyle.text_regular_12, styles.text]}>{tooltipText}</Text>
+        </Pressable>
+      )}
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: '8@s', zIndex: 1 },

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo, useState } from 'react'
 import { View } from 'react-native'
 import type { DateTimeText } from '@/campaigns/records'
 import { CustomTextInput } from '@/components/CustomTextInput'
@@ -15,11 +15,13 @@ import { CustomLabel } from '../fields/CustomLabel'
 import type { EditorDatesProps } from '../records'
 
 type Mode = 'date' | 'time'
-type Field = [value: DateTimeText | null, onChange: (date: Date) => void]
 
-interface State {
-  picker: { mode: Mode; value: Date; onChange: (date: Date) => void } | null
+interface Field {
+  text: DateTimeText | null
+  onChange: (date: Date) => void
 }
+
+type Open = (mode: Mode, field: Field) => void
 
 const read = (text: DateTimeText | null) => (text ? dateFromDb(text) : null)
 
@@ -28,96 +30,102 @@ const shown = {
   time: (date: Date) => DateUtils.formatDateHis(date).slice(0, 5),
 }
 
-/** When the campaign, or its voting phase, opens and closes. */
-export class EditorDates extends PureComponent<EditorDatesProps, State> {
-  state: State = { picker: null }
+function DateField({ mode, title, field, onOpen }: { mode: Mode; title: string; field: Field; onOpen: Open }) {
+  const date = read(field.text)
+  const value = date ? shown[mode](date) : ''
+  const placeholder = mode === 'date' ? Strings.app_placeholder_date : Strings.app_placeholder_hour
+  return (
+    <TouchableWithoutFeedbackDebounced
+      style={styles.field}
+      accessibilityLabel={`${title}, ${placeholder} ${value}`}
+      onPress={() => onOpen(mode, field)}
+    >
+      <View pointerEvents="none" aria-hidden>
+        <CustomTextInput editable={false} placeholder={placeholder}>
+          {value}
+        </CustomTextInput>
+      </View>
+    </TouchableWithoutFeedbackDebounced>
+  )
+}
 
-  private open(mode: Mode, [text, onChange]: Field) {
+interface MomentProps extends Pick<EditorDatesProps, 'labelRef'> {
+  title: string
+  day: Field
+  hour: Field
+  onOpen: Open
+}
+
+const Moment = ({ labelRef, title, day, hour, onOpen }: MomentProps) => (
+  <View style={CampaignCreationEditorStyle.editorSection}>
+    <CustomLabel ref={labelRef} title={title} hasTooltip tooltipText={title} />
+    <View style={styles.row}>
+      <DateField mode="date" title={title} field={day} onOpen={onOpen} />
+      <DateField mode="time" title={title} field={hour} onOpen={onOpen} />
+    </View>
+  </View>
+)
+
+/** When the campaign, or its voting phase, opens and closes. */
+export const EditorDates = memo(function EditorDates({ labelRef, isChallengeVersion2, ...props }: EditorDatesProps) {
+  const [picker, setPicker] = useState<{ mode: Mode; value: Date; onChange: Field['onChange'] } | null>(null)
+
+  const open: Open = (mode, { text, onChange }) => {
     keyboard.dismiss()
     const value = DateUtils.wholeMinute(read(text) ?? new Date())
-    this.setState({ picker: { mode, value, onChange } })
+    setPicker({ mode, value, onChange })
     onChange(value) // an empty field takes what the picker begins with
   }
+  const close = () => setPicker(null)
 
-  private close = () => this.setState({ picker: null })
-
-  private choose = (date: Date) => {
-    const { picker } = this.state
-    if (!picker) return
-    const value = DateUtils.wholeMinute(date)
-    // A wheel stays open; Android's dialog has closed.
-    this.setState({ picker: device.os === 'android' ? null : { ...picker, value } })
-    picker.onChange(value)
-  }
-
-  private renderField(mode: Mode, title: string, field: Field) {
-    const date = read(field[0])
-    const value = date ? shown[mode](date) : ''
-    const placeholder = mode === 'date' ? Strings.app_placeholder_date : Strings.app_placeholder_hour
-    return (
-      <TouchableWithoutFeedbackDebounced
-        style={styles.field}
-        accessibilityLabel={`${title}, ${placeholder} ${value}`}
-        onPress={() => this.open(mode, field)}
-      >
-        <View pointerEvents="none" aria-hidden>
-          <CustomTextInput editable={false} placeholder={placeholder}>
-            {value}
-          </CustomTextInput>
-        </View>
-      </TouchableWithoutFeedbackDebounced>
-    )
-  }
-
-  private renderSection(title: string, date: Field, time: Field) {
-    return (
-      <View style={CampaignCreationEditorStyle.editorSection}>
-        <CustomLabel ref={this.props.labelRef} title={title} hasTooltip tooltipText={title} />
-        <View style={styles.row}>
-          {this.renderField('date', title, date)}
-          {this.renderField('time', title, time)}
-        </View>
-      </View>
-    )
-  }
-
-  render() {
-    const { picker } = this.state
-    const { isChallengeVersion2, ...props } = this.props
-    return (
-      <>
-        {isChallengeVersion2
-          ? this.renderSection(
-              Strings.title_editor_open_voting_date_hour,
-              [props.dateStart2, props.onDateStart2Change],
-              [props.timeStart2, props.onTimeStart2Change],
-            )
-          : this.renderSection(
-              Strings.title_editor_open_challenge_date_hour,
-              [props.dateStart, props.onDateStartChange],
-              [props.timeStart, props.onTimeStartChange],
-            )}
-        {this.renderSection(
+  return (
+    <>
+      {isChallengeVersion2 ? (
+        <Moment
+          labelRef={labelRef}
+          title={Strings.title_editor_open_voting_date_hour}
+          day={{ text: props.dateStart2, onChange: props.onDateStart2Change }}
+          hour={{ text: props.timeStart2, onChange: props.onTimeStart2Change }}
+          onOpen={open}
+        />
+      ) : (
+        <Moment
+          labelRef={labelRef}
+          title={Strings.title_editor_open_challenge_date_hour}
+          day={{ text: props.dateStart, onChange: props.onDateStartChange }}
+          hour={{ text: props.timeStart, onChange: props.onTimeStartChange }}
+          onOpen={open}
+        />
+      )}
+      <Moment
+        labelRef={labelRef}
+        title={
           isChallengeVersion2
             ? Strings.title_editor_close_voting_date_hour
-            : Strings.title_editor_close_challenge_date_hour,
-          [props.dateEnd, props.onDateEndChange],
-          [props.timeEnd, props.onTimeEndChange],
-        )}
-        {picker && (
-          <DateDialog
-            mode={picker.mode}
-            value={picker.value}
-            minimumDate={device.os === 'android' && picker.mode === 'date' ? new Date() : undefined}
-            onChange={this.choose}
-            onDismiss={this.close}
-            onConfirm={this.close}
-          />
-        )}
-      </>
-    )
-  }
-}
+            : Strings.title_editor_close_challenge_date_hour
+        }
+        day={{ text: props.dateEnd, onChange: props.onDateEndChange }}
+        hour={{ text: props.timeEnd, onChange: props.onTimeEndChange }}
+        onOpen={open}
+      />
+      {picker && (
+        <DateDialog
+          mode={picker.mode}
+          value={picker.value}
+          minimumDate={device.os === 'android' && picker.mode === 'date' ? new Date() : undefined}
+          onChange={(date) => {
+            const value = DateUtils.wholeMinute(date)
+            // A wheel stays open until it is confirmed; Android's dialog has closed.
+            setPicker((open) => open && (device.os === 'android' ? null : { ...open, value }))
+            picker.onChange(value)
+          }}
+          onDismiss={close}
+          onConfirm={close}
+        />
+      )}
+    </>
+  )
+})
 
 const styles = ScaledSheet.create({
   row: { flexDirection: 'row', gap: '8@s' },

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo } from 'react'
 import { Text, View } from 'react-native'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
@@ -10,25 +10,24 @@ import type { EditorRulesProps } from '../records'
 import { RuleList } from './RuleList'
 
 /** What those who take part have to do, and what they must not do. */
-export class EditorRules extends PureComponent<EditorRulesProps> {
-  render() {
-    const { labelRef, positiveRules, negativeRules, ...props } = this.props
-    return (
-      <View style={CampaignCreationEditorStyle.editorSection}>
-        <CustomLabel
-          ref={labelRef}
-          title={Strings.label_indications}
-          subTitle={`[${Strings.label_optional}]`}
-          hasTooltip
-          tooltipText={Strings.message_tooltip_indications}
-        />
-        <Text style={[FontStyle.text_book_14, styles.title]}>{Strings.label_rules_todo}</Text>
-        <RuleList {...props} isPositive rules={positiveRules} onSorted={props.onDragPositiveRulesChange} />
-        <Text style={[FontStyle.text_book_14, styles.title]}>{Strings.label_rules_not_todo}</Text>
-        <RuleList {...props} isPositive={false} rules={negativeRules} onSorted={props.onDragNegativeRulesChange} />
-      </View>
-    )
-  }
-}
+export const EditorRules = memo(function EditorRules(props: EditorRulesProps) {
+  const { labelRef, positiveRules, negativeRules, onDragPositiveRulesChange, onDragNegativeRulesChange, ...list } =
+    props
+  return (
+    <View style={CampaignCreationEditorStyle.editorSection}>
+      <CustomLabel
+        ref={labelRef}
+        title={Strings.label_indications}
+        subTitle={`[${Strings.label_optional}]`}
+        hasTooltip
+        tooltipText={Strings.message_tooltip_indications}
+      />
+      <Text style={[FontStyle.text_book_14, styles.title]}>{Strings.label_rules_todo}</Text>
+      <RuleList {...list} isPositive rules={positiveRules} onSorted={onDragPositiveRulesChange} />
+      <Text style={[FontStyle.text_book_14, styles.title]}>{Strings.label_rules_not_todo}</Text>
+      <RuleList {...list} isPositive={false} rules={negativeRules} onSorted={onDragNegativeRulesChange} />
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({ title: { marginTop: '15@s', color: Colors.gray2 } })

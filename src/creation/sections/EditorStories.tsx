@@ -1,9 +1,12 @@
-import { createRef, PureComponent } from 'react'
+import { memo, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { type Grip, SortableGrid } from '@/components/SortableGrid'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
+import { useTimeouts } from '@/core/useTimeouts'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -16,104 +19,89 @@ const PLACES = 3
 
 const keyOf = (story: EditorStoryItem) => story.key
 
+const renderStory = ({ url, isVideo }: EditorStoryItem, index: number, grip: Grip) => (
+  <TouchableWithoutFeedbackDebounced
+    {...grip}
+    accessibilityLabel={`${Strings.label_story} ${index + 1}`}
+    style={styles.tile}
+  >
+    <View pointerEvents="none">
+      <ImagePH source={{ uri: url }} isVideo={isVideo} style={styles.story} />
+    </View>
+  </TouchableWithoutFeedbackDebounced>
+)
+
 /** The campaign's stories side by side: to add, to watch, to sort. */
-export class EditorStories extends PureComponent<EditorStoriesProps, { scrollEnabled: boolean }> {
-  state = { scrollEnabled: true }
-  private strip = createRef<ScrollViewInstance>()
-  private timer?: ReturnType<typeof setTimeout>
+export const EditorStories = memo(function EditorStories(props: EditorStoriesProps) {
+  const { stories, labelRef, onUploadStories, deleteStory, onDragDataChange, onDrag } = props
+  const strip = useRef<ScrollViewInstance>(null)
+  const [isDragging, setIsDragging] = useState(false)
+  const after = useTimeouts()
 
-  componentDidMount() {
-    if (this.props.stories.length) this.showEnd()
+  const showEnd = () => after(() => strip.current?.scrollToEnd(), 100) // the new tiles are laid out by then
+  useStart(() => {
+    if (stories.length) showEnd()
+  })
+  useChange(stories.length, (before) => {
+    if (stories.length > before && stories.length >= PLACES) showEnd()
+  })
+
+  const drag = (isDragging: boolean) => {
+    setIsDragging(isDragging)
+    onDrag(isDragging)
   }
 
-  componentDidUpdate(before: EditorStoriesProps) {
-    const { length } = this.props.stories
-    if (length > before.stories.length && length >= PLACES) this.showEnd()
-  }
+  const watch = (initialIndex: number) =>
+    Router.push('campaignStories', {
+      stories: stories.map(({ url, isVideo }) => ({ url, isVideo })),
+      initialIndex,
+      deleteCallback: deleteStory,
+    })
 
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  private showEnd() {
-    clearTimeout(this.timer)
-    this.timer = setTimeout(() => this.strip.current?.scrollToEnd(), 100) // the new tiles are laid out by then
-  }
-
-  private startDrag = () => {
-    this.setState({ scrollEnabled: false })
-    this.props.onDragStart()
-  }
-
-  private endDrag = () => {
-    this.setState({ scrollEnabled: true })
-    this.props.onDragEnd()
-  }
-
-  private watch = (initialIndex: number) => {
-    const stories = this.props.stories.map(({ url, isVideo }) => ({ url, isVideo }))
-    Router.push('campaignStories', { stories, initialIndex, deleteCallback: this.props.deleteStory })
-  }
-
-  private renderStory = ({ url, isVideo }: EditorStoryItem, index: number, grip: Grip) => (
-    <TouchableWithoutFeedbackDebounced
-      {...grip}
-      accessibilityLabel={`${Strings.label_story} ${index + 1}`}
-      style={styles.tile}
-    >
-      <View pointerEvents="none">
-        <ImagePH source={{ uri: url }} isVideo={isVideo} style={styles.story} />
-      </View>
-    </TouchableWithoutFeedbackDebounced>
-  )
-
-  render() {
-    const { stories, labelRef, onUploadStories, onDragDataChange } = this.props
-    return (
-      <View style={styles.section}>
-        <CustomLabel
-          ref={labelRef}
-          title={Strings.label_stories}
-          subTitle={`[${Strings.label_optional}]`}
-          hasTooltip
-          tooltipText={Strings.message_tooltip_stories}
-          style={styles.label}
-        />
-        <ScrollView
-          ref={this.strip}
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          scrollEnabled={this.state.scrollEnabled}
-          contentContainerStyle={styles.strip}
-        >
-          {stories.length > 0 && (
-            <SortableGrid
-              items={stories}
-              keyOf={keyOf}
-              width={scale(110)}
-              height={scale(170)}
-              columns={stories.length}
-              renderItem={this.renderStory}
-              onPress={this.watch}
-              onSorted={onDragDataChange}
-              onDragStart={this.startDrag}
-              onDragEnd={this.endDrag}
-            />
-          )}
-          <CustomUploadButton
-            title={Strings.label_story}
-            containerStyle={[styles.tile, styles.story, styles.upload]}
-            onPress={onUploadStories}
+  return (
+    <View style={styles.section}>
+      <CustomLabel
+        ref={labelRef}
+        title={Strings.label_stories}
+        subTitle={`[${Strings.label_optional}]`}
+        hasTooltip
+        tooltipText={Strings.message_tooltip_stories}
+        style={styles.label}
+      />
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEnabled={!isDragging}
+        contentContainerStyle={styles.strip}
+      >
+        {stories.length > 0 && (
+          <SortableGrid
+            items={stories}
+            keyOf={keyOf}
+            width={scale(110)}
+            height={scale(170)}
+            columns={stories.length}
+            renderItem={renderStory}
+            onPress={watch}
+            onSorted={onDragDataChange}
+            onDragStart={() => drag(true)}
+            onDragEnd={() => drag(false)}
           />
-          {Array.from({ length: PLACES - stories.length }, (_, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-            <View key={place} style={styles.placeholder} />
-          ))}
-        </ScrollView>
-      </View>
-    )
-  }
-}
+        )}
+        <CustomUploadButton
+          title={Strings.label_story}
+          containerStyle={[styles.tile, styles.story, styles.upload]}
+          onPress={onUploadStories}
+        />
+        {Array.from({ length: PLACES - stories.length }, (_, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+          <View key={place} style={styles.placeholder} />
+        ))}
+      </ScrollView>
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({
   section: { marginVertical: '15@s' },

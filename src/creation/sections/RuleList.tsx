@@ -1,17 +1,17 @@
-import { createRef, PureComponent } from 'react'
+import { memo, useRef } from 'react'
 import { Pressable, View } from 'react-native'
 import { CustomTextInput, type CustomTextInputHandle } from '@/components/CustomTextInput'
 import { GlyphButton } from '@/components/GlyphButton'
 import { type Grip, SortableGrid } from '@/components/SortableGrid'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import { Colors } from '@/theme/Colors'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
 import type { EditorRuleItem, EditorRulesProps } from '../records'
 
-type Handed = 'onRulesChange' | 'onAddRule' | 'onRemoveRule' | 'onDragRulesStart' | 'onDragRulesEnd' | 'scrollToInput'
-
-interface Props extends Pick<EditorRulesProps, Handed> {
+interface Props
+  extends Pick<EditorRulesProps, 'onRulesChange' | 'onAddRule' | 'onRemoveRule' | 'onDrag' | 'showInput'> {
   rules: EditorRuleItem[]
   isPositive: boolean
   onSorted: (rules: EditorRuleItem[]) => void
@@ -20,17 +20,16 @@ interface Props extends Pick<EditorRulesProps, Handed> {
 const keyOf = (rule: EditorRuleItem) => rule.id
 
 /** Rules to write and to sort, one below another. The last one adds another, all others can be removed. */
-export class RuleList extends PureComponent<Props> {
-  private lastField = createRef<CustomTextInputHandle>()
+export const RuleList = memo(function RuleList({ rules, isPositive, onSorted, onDrag, showInput, ...props }: Props) {
+  const lastField = useRef<CustomTextInputHandle>(null)
 
-  private add = async () => {
-    await this.props.onAddRule(this.props.isPositive)
-    this.lastField.current?.handleFocus()
-    this.props.scrollToInput()
-  }
+  useChange(rules.length, (before) => {
+    if (rules.length < before) return
+    lastField.current?.handleFocus()
+    showInput()
+  })
 
-  private renderRule = ({ text }: EditorRuleItem, index: number, grip: Grip) => {
-    const { rules, isPositive, onRulesChange, onRemoveRule } = this.props
+  const renderRule = ({ text }: EditorRuleItem, index: number, grip: Grip) => {
     const isLast = index === rules.length - 1
     return (
       <View style={styles.row}>
@@ -43,12 +42,15 @@ export class RuleList extends PureComponent<Props> {
           <Icon name="drag" size={scale(16)} color={Colors.gray2} />
         </Pressable>
         <CustomTextInput
-          ref={isLast ? this.lastField : undefined}
+          ref={isLast ? lastField : undefined}
           defaultValue={text}
           placeholder={Strings.label_add_indication}
           autoCorrect={false}
           style={styles.field}
-          onChangeText={(changed) => onRulesChange(changed, index, isPositive)}
+          onChangeText={(changed) => {
+            props.onRulesChange(changed, index, isPositive)
+            showInput()
+          }}
           rightIcon={
             <GlyphButton
               name={isLast ? 'plus' : 'minus'}
@@ -56,7 +58,7 @@ export class RuleList extends PureComponent<Props> {
               size={scale(8)}
               color={Colors.white}
               style={[styles.button, isLast && styles.add]}
-              onPress={isLast ? this.add : () => onRemoveRule(index, isPositive)}
+              onPress={() => (isLast ? props.onAddRule(isPositive) : props.onRemoveRule(index, isPositive))}
             />
           }
         />
@@ -64,25 +66,22 @@ export class RuleList extends PureComponent<Props> {
     )
   }
 
-  render() {
-    const { rules, onSorted, onDragRulesStart, onDragRulesEnd } = this.props
-    return (
-      <View style={styles.list}>
-        <SortableGrid
-          items={rules}
-          keyOf={keyOf}
-          width={WindowWidth}
-          height={scale(60)}
-          columns={1}
-          renderItem={this.renderRule}
-          onSorted={onSorted}
-          onDragStart={onDragRulesStart}
-          onDragEnd={onDragRulesEnd}
-        />
-      </View>
-    )
-  }
-}
+  return (
+    <View style={styles.list}>
+      <SortableGrid
+        items={rules}
+        keyOf={keyOf}
+        width={WindowWidth}
+        height={scale(60)}
+        columns={1}
+        renderItem={renderRule}
+        onSorted={onSorted}
+        onDragStart={() => onDrag(true)}
+        onDragEnd={() => onDrag(false)}
+      />
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({
   // From edge to edge of the screen, so that a thumb finds the grips.

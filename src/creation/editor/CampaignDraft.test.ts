@@ -1,0 +1,36 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
+import { waitFor } from '@testing-library/react-native'
+import { files } from '@/platform/files'
+import { CampaignDraft } from './CampaignDraft'
+
+const scenes = recordScenes()
+const cover = 'file:///cover.jpg'
+
+test('a picked photo is there until it has been sent, also when its editor has gone', async () => {
+  const remove = jest.spyOn(files, 'remove').mockResolvedValue()
+  network.plan({ 'api/users/users-campaigns': 'hold' })
+  const draft = new CampaignDraft({}, aScene())
+  draft.keepPicture(cover, 0)
+  const saved = draft.save()
+  await waitFor(() => expect(network.sent).toHaveLength(1))
+  draft.stop()
+  await Promise.resolve()
+  expect(remove).not.toHaveBeenCalled()
+  network.sent[0]?.answer({ body: { data: {} } })
+  await saved
+  await waitFor(() => expect(remove.mock.calls).toEqual([[cover]]))
+})
+
+test.each([true, false])(
+  'the publish sheet opens once all is read, if the editor is still there: %s',
+  async (isOpen) => {
+    const draft = new CampaignDraft({}, aScene({ isOpen: () => isOpen }))
+    draft.keepPicture(cover, 0)
+    const read = draft.publish()
+    draft.changeTitle('Typed meanwhile')
+    await read
+    const sheet = ['push', 'campaignReady', { picture: cover, form: { title: 'Typed meanwhile' } }]
+    expect(scenes.calls).toMatchObject(isOpen ? [sheet] : [])
+  },
+)
