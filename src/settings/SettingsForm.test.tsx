@@ -88,7 +88,7 @@ test.each([
 })
 
 test('a save that is lost holds the next screen up for seconds only', async () => {
-  jest.useFakeTimers({ doNotFake: ['setImmediate'] })
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask'] })
   network.plan({ [SAVE]: 'hold' })
   const leave = await open()
   await leave()

@@ -1,91 +1,62 @@
-import { PureComponent, type ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ScrollView, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { isLoggedIn, noteUser } from '@/core/GlobalState'
+import { useOwn } from '@/core/Model'
+import { useChange } from '@/core/useChange'
+import { useNewest } from '@/core/useNewest'
 import { updateQuelvorPhotoPermission } from '@/session/session'
-import { setSocialInfo } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { useAppState } from '@/store/useAppState'
 import { Spinner } from '@/theme/Spinner'
 import { MenuStyle } from '@/theme/sheets/MenuStyle'
 import type { SettingsRecord } from './records'
 import { SettingsService } from './SettingsService'
+import { useSettings } from './useSettings'
 
-const bound = connect(
-  ({ userData }) => ({
-    isOnInstagram: userData.instagramInfo?.logged,
-    isOnFacebook: userData.facebookInfo?.logged,
-  }),
-  { setSocialInfo },
-)
-
-interface Props extends ConnectedProps<typeof bound> {
+interface Props {
   /** Draws the settings as they are now. */
   children: (settings: SettingsRecord, change: (changes: SettingsRecord) => void) => ReactNode
 }
-
-interface State {
-  loading: boolean
-  loaded: SettingsRecord
-  changes: SettingsRecord
-}
-
-const differ = (before?: boolean, now?: boolean) => before !== undefined && now !== undefined && before !== now
 
 /** The photo screen offers what the session holds. A guest's session holds nothing of a user. */
 function keepPermission({ quelvor_photo_permission }: SettingsRecord) {
   if (quelvor_photo_permission !== undefined && isLoggedIn()) updateQuelvorPhotoPermission(quelvor_photo_permission)
 }
 
-/** A settings screen without a button to save: what was changed is sent when the screen closes. */
-class Form extends PureComponent<Props, State> {
-  state: State = { loading: true, loaded: {}, changes: {} }
-
-  componentDidMount() {
-    this.load()
-  }
-
-  componentDidUpdate({ isOnInstagram, isOnFacebook }: Props) {
-    // The whole record is sent back: an old one would undo what was linked meanwhile.
-    if (differ(isOnInstagram, this.props.isOnInstagram) || differ(isOnFacebook, this.props.isOnFacebook)) {
-      this.setState({ loading: true })
-      this.load()
-    }
-  }
-
-  componentWillUnmount() {
-    if (!isLoggedIn()) return // signed out meanwhile
-    const { loaded, changes } = this.state
-    // Their pictures and links would make the address too long for some servers, and no form changes them.
-    const { socialAccounts, enabled_testing_branches, ...settings } = { ...loaded, ...changes }
-    keepPermission(settings)
-    const isStillThere = noteUser()
-    SettingsService.saveSettings(settings).catch(() => isStillThere() && keepPermission(loaded))
-  }
-
-  private load = async () => {
-    const loaded = await SettingsService.requestSettings().catch(() => null) // what is changed is sent all the same
-    this.setState((state) => ({ loading: false, loaded: loaded ?? state.loaded }))
-    if (!loaded) return
-    this.props.setSocialInfo(loaded)
-    keepPermission(loaded)
-  }
-
-  private change = (changes: SettingsRecord) => {
-    keepPermission(changes)
-    this.setState((state) => ({ changes: { ...state.changes, ...changes } }))
-  }
-
-  render() {
-    const { loading, loaded, changes } = this.state
-    if (loading) return <Spinner />
-    return (
-      <View style={MenuStyle.container}>
-        <ScrollView showsVerticalScrollIndicator={false}>
-          {this.props.children({ ...loaded, ...changes }, this.change)}
-        </ScrollView>
-      </View>
-    )
-  }
+function save(loaded: SettingsRecord, changes: SettingsRecord) {
+  if (!isLoggedIn()) return // signed out meanwhile
+  // Their pictures and links would make the address too long for some servers, and no form changes them.
+  const { socialAccounts, enabled_testing_branches, ...settings } = { ...loaded, ...changes }
+  keepPermission(settings)
+  const isStillThere = noteUser()
+  SettingsService.saveSettings(settings).catch(() => isStillThere() && keepPermission(loaded))
 }
 
-export const SettingsForm = bound(Form)
+/** A settings screen without a button to save: what was changed is sent when the screen closes. */
+export function SettingsForm({ children }: Props) {
+  const { settings, isLoading, load } = useSettings(keepPermission)
+  const loaded = settings ?? {}
+  const [changes, setChanges] = useState<SettingsRecord>({})
+  const stop = useNewest(() => save(loaded, changes))
+  useOwn(() => ({ stop }))
+
+  // The whole record is sent back: an old one would undo what was linked meanwhile.
+  const reload = (before?: boolean, now?: boolean) => {
+    if (before !== undefined && now !== undefined) load()
+  }
+  const isOnInstagram = useAppState(({ userData }) => userData.instagramInfo?.logged)
+  const isOnFacebook = useAppState(({ userData }) => userData.facebookInfo?.logged)
+  useChange(isOnInstagram, (before) => reload(before, isOnInstagram))
+  useChange(isOnFacebook, (before) => reload(before, isOnFacebook))
+
+  const change = (fields: SettingsRecord) => {
+    keepPermission(fields)
+    setChanges((now) => ({ ...now, ...fields }))
+  }
+
+  if (isLoading) return <Spinner />
+  return (
+    <View style={MenuStyle.container}>
+      <ScrollView showsVerticalScrollIndicator={false}>{children({ ...loaded, ...changes }, change)}</ScrollView>
+    </View>
+  )
+}

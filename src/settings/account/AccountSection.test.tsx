@@ -1,10 +1,8 @@
 import { network } from '@testing/network'
-import { recordScenes } from '@testing/scenes'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { tellChange } from '@/navigation/changes'
-import { createAppStore } from '@/store/store'
 import type { SettingsRecord } from '../records'
 import type { SettingsScenes } from '../scenes'
 import { AccountSection } from './AccountSection'
@@ -14,16 +12,13 @@ const SETTINGS = 'api/v5/getSettings'
 const settle = () => act(() => new Promise<void>(setImmediate))
 
 const plan = (settings: SettingsRecord) => network.plan({ [SETTINGS]: { body: { data: settings } } })
-const section = (params: SettingsScenes['accountSection'] = {}) => (
-  <Provider store={createAppStore()}>
-    <AccountSection {...params} />
-  </Provider>
-)
 const open = async (settings: SettingsRecord) => {
   plan(settings)
+  const scene = aScene()
+  const section = (params: SettingsScenes['accountSection'] = {}) => <AccountSection {...params} scene={scene} />
   const { rerender } = await render(section())
   await settle()
-  return rerender
+  return (params: SettingsScenes['accountSection']) => rerender(section(params))
 }
 
 test.each<[name: string, settings: SettingsRecord, shown: string[]]>([
@@ -78,6 +73,6 @@ test.each([
 test('what went wrong outside is told once', async () => {
   const rerender = await open({})
   for (const igBasicErrorMessage of ['Not yours', undefined, 'Not yours', 'Expired'])
-    await rerender(section({ igBasicErrorMessage }))
+    await rerender({ igBasicErrorMessage })
   expect(scenes.calls.map(([, , params]) => (params as { message: string }).message)).toEqual(['Not yours', 'Expired'])
 })

@@ -1,4 +1,3 @@
-import { PureComponent } from 'react'
 import { Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomSwitch } from '@/components/CustomSwitch'
@@ -51,40 +50,33 @@ function SingleNetwork({ network }: { network: SocialAccountRecord }) {
 }
 
 interface Props {
-  /** Its key among the networks. */
-  name: string
   network: SocialAccountRecord
-  onSwitch: (value: boolean, name: string | null) => void
+  onSwitch: (isOn: boolean) => void
 }
 
 /** A network, or a group of them, with the switch that links and unlinks it. */
-export class NetworkRow extends PureComponent<Props> {
-  render() {
-    const { name, network, onSwitch } = this.props
-    const { socialName, socialLogo, groupTitle, isLinked, hasSwitch, socials = {} } = network
-    const hasMany = isGroup(network)
-    const title = hasMany ? groupTitle : socialName
-    return (
-      <View style={styles.row}>
-        <View style={styles.header}>
-          {!hasMany && (
-            <View style={MenuStyle.containerBoxIconRounded}>
-              <ImagePH source={{ uri: socialLogo }} style={styles.logo} />
-            </View>
-          )}
-          <Text style={[FontStyle.text_medium_16, styles.title]}>{title}</Text>
-          {(hasSwitch || hasMany) && (
-            <CustomSwitch accessibilityLabel={title} value={!!isLinked} callback={onSwitch} callbackProps={name} />
-          )}
-        </View>
-        {hasMany ? (
-          Object.entries(socials).map(([key, social]) => <GroupedNetwork key={key} network={social} />)
-        ) : (
-          <SingleNetwork network={network} />
+export function NetworkRow({ network, onSwitch }: Props) {
+  const { socialName, socialLogo, groupTitle, isLinked, hasSwitch, socials = {} } = network
+  const hasMany = isGroup(network)
+  const title = hasMany ? groupTitle : socialName
+  return (
+    <View style={styles.row}>
+      <View style={styles.header}>
+        {!hasMany && (
+          <View style={MenuStyle.containerBoxIconRounded}>
+            <ImagePH source={{ uri: socialLogo }} style={styles.logo} />
+          </View>
         )}
+        <Text style={[FontStyle.text_medium_16, styles.title]}>{title}</Text>
+        {(hasSwitch || hasMany) && <CustomSwitch accessibilityLabel={title} value={!!isLinked} callback={onSwitch} />}
       </View>
-    )
-  }
+      {hasMany ? (
+        Object.entries(socials).map(([key, social]) => <GroupedNetwork key={key} network={social} />)
+      ) : (
+        <SingleNetwork network={network} />
+      )}
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

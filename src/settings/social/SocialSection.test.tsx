@@ -1,5 +1,5 @@
 import { network } from '@testing/network'
-import { recordScenes } from '@testing/scenes'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { tellChange } from '@/navigation/changes'
@@ -15,12 +15,13 @@ const comeBack = async () => {
 
 test('every link back loads the networks again, also after the one that has opened them', async () => {
   tellChange('settings', 'now')
-  const section = await render(<SocialSection igBasicErrorMessage="Refused" />)
+  const scene = aScene()
+  const section = await render(<SocialSection igBasicErrorMessage="Refused" scene={scene} />)
   await settled()
   expect(loads()).toBe(1)
   await comeBack()
   expect(loads()).toBe(2)
-  await section.rerender(<SocialSection igBasicErrorMessage="Refused again" />)
+  await section.rerender(<SocialSection igBasicErrorMessage="Refused again" scene={scene} />)
   await comeBack()
   expect(loads()).toBe(3)
   const told = scenes.calls.map(([, , options]) => (options as { message: string }).message)
@@ -35,7 +36,7 @@ test.each([
   const data = { socialAccounts: { a: { isLinked: true, socialAccounts: [] }, business, c: {} } }
   network.plan({ 'api/v5/getSettings': { body: { data } } })
   GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: true })
-  await render(<SocialSection />)
+  await render(<SocialSection scene={aScene()} />)
   await settled()
   expect(scenes.calls.map(([, key]) => key)).toEqual(opened)
   expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(false)
@@ -49,7 +50,7 @@ test('an unlinking tells whose accounts are linked, but not their pictures and l
     fbigb: { socialName: 'fbIgb', isGroup: true, isLinked: true, socials: { business } },
   }
   network.plan({ 'api/v5/getSettings': { body: { data: { socialAccounts } } } })
-  await render(<SocialSection />)
+  await render(<SocialSection scene={aScene()} />)
   await settled()
   await fireEvent(screen.getByLabelText('TikTok'), 'valueChange', false)
   await settled()
@@ -69,7 +70,7 @@ test('an unlinking tells whose accounts are linked, but not their pictures and l
 test('an unlinking that ends after the section was left asks for nothing more', async () => {
   const data = { socialAccounts: { tiktok: { socialName: 'TikTok', hasSwitch: true, isLinked: true } } }
   network.plan({ 'api/v5/getSettings': { body: { data } }, 'api/v5/saveSettings': 'hold' })
-  const section = await render(<SocialSection />)
+  const section = await render(<SocialSection scene={aScene()} />)
   await settled()
   await fireEvent(screen.getByLabelText('TikTok'), 'valueChange', false)
   await section.unmount()
