@@ -1,7 +1,16 @@
 import { aPage, aPost } from '@service/builders'
 import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { store } from '@/store/store'
+import { PostCreation, type PostCreationParams } from '../creation/PostCreation'
 import { PostsList } from './PostsList'
+
+const STORE = 'api/campaign-posts/store'
+const scenes = recordScenes()
 
 const aForum = (...messages: string[]) => ({
   body: { data: { campaignPosts: aPage(messages.map((message) => ({ data: { campaignPost: aPost({ message }) } }))) } },
@@ -20,4 +29,28 @@ test('what was asked for another filter comes too late', async () => {
     { page: '1', campaignId: '101', moderationStatus: 'WAITING' },
     { page: '1', campaignId: '101', moderationStatus: 'APPROVED' },
   ])
+})
+
+test('a post that is stored after its editor was left reloads the list that is seen by then', async () => {
+  Api.API_TOKEN = 'token'
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  network.plan({ 'api/campaign-posts': aForum('an older one'), [STORE]: 'hold' })
+  const forum = <PostsList key="forum" campaignId={101} />
+  const view = await render(<Provider store={store}>{[forum]}</Provider>)
+  await fireEvent.press(screen.getByText('Write something'))
+  const params = scenes.calls.at(-1)?.[2] as PostCreationParams
+  const editor = <PostCreation key="editor" scene={aScene()} {...params} />
+  await view.rerender(<Provider store={store}>{[forum, editor]}</Provider>)
+  await fireEvent.changeText(screen.getByLabelText('What do you want to tell us?'), 'Hello')
+  await fireEvent.press(screen.getByText('Publish'))
+  await view.rerender(<Provider store={store}>{[forum]}</Provider>)
+
+  await fireEvent.press(screen.getByText('In approval'))
+  network.plan({ 'api/campaign-posts': 'hold' })
+  await act(async () => network.sent.find(({ path }) => path === STORE)?.answer({ body: { data: {} } }))
+  expect(screen.getByText('an older one')).toBeTruthy()
+  await act(async () => network.sent.at(-1)?.answer(aForum('Hello', 'an older one')))
+  expect(screen.getByText('Hello')).toBeTruthy()
+  const asked = network.sent.filter(({ path }) => path !== STORE).map(({ query }) => Object.fromEntries(query))
+  expect(asked.map(({ moderationStatus }) => moderationStatus)).toEqual(['APPROVED', 'WAITING', 'WAITING'])
 })
