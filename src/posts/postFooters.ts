@@ -6,9 +6,9 @@ import { PostsService } from './PostsService'
 import type { PostFooterRecord } from './records'
 
 /**
- * What the viewer has made of a post, wherever they did. To be drawn with it, a component binds the cached record:
+ * What the viewer has made of a post, wherever they did. To be drawn with it, a component reads the cached record:
  *
- *     withGlobal((get, { post }: { post: PostRecord }) => ({ footer: get(GLOBAL_POSTS_FOOTER)[post.id] ?? post }))
+ *     const footer = useGlobals((get) => get(GLOBAL_POSTS_FOOTER)[post.id]) ?? post
  */
 export const footerOf = (post: PostFooterRecord): PostFooterRecord =>
   GlobalState.get(GLOBAL_POSTS_FOOTER)[post.id] ?? post

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { MultiFunctionButton } from '@/components/MultiFunctionButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -28,54 +28,52 @@ interface Props {
 }
 
 /** A post of a campaign's forum. */
-export class Post extends PureComponent<Props> {
-  private openMenu = () => openPostMenu(this.props.post, this.props.refreshCallback)
-
-  private openComments = () => {
-    const { post, refreshCallback } = this.props
-    Router.push('postDetail', { postId: post.id, campaignId: post.campaignId, refreshCallback })
-  }
-
-  render() {
-    const { post, refreshCallback, isBannedFromDiscussions, isAfterRanking, isHeader, style } = this.props
-    const { message, path, moderationStatus, moderatorName, moderatorPicture, isAppModerator } = post
-    const isWaiting = moderationStatus === POSTS_WAITING
-    const openComments = !isHeader && moderationStatus === POSTS_APPROVED ? this.openComments : undefined
-    return (
-      <View testID="post">
-        {!isHeader && !isWaiting && moderatorName && (
-          <PostModeratorInfo name={moderatorName} picture={moderatorPicture} />
-        )}
-        <View style={[styles.frame, isWaiting && styles.waiting, style]}>
-          {/* A screen reader reaches what is inside, and the comments by their number. */}
-          <TouchableOpacityDebounced
-            accessible={false}
-            accessibilityRole="none"
-            activeOpacity={0.9}
-            disabled={!openComments}
-            onPress={openComments}
-          >
-            <PostHeader post={post} isAfterRanking={isAfterRanking} />
-            <PostText html={message} />
-            {path && (
-              <PostImage source={{ uri: path }} imageStyle={[styles.picture, { aspectRatio: getImageRatio(path) }]} />
-            )}
-          </TouchableOpacityDebounced>
-          {/* Who judges a waiting post has the footer's buttons. */}
-          {!(isWaiting && isAppModerator) && (
-            <MultiFunctionButton size={scale(20)} style={styles.menu} onPress={this.openMenu} />
+export const Post = memo((props: Props) => {
+  const { post, refreshCallback, isBannedFromDiscussions, isAfterRanking, isHeader, style } = props
+  const { id, campaignId, message, path, moderationStatus, moderatorName, moderatorPicture, isAppModerator } = post
+  const isWaiting = moderationStatus === POSTS_WAITING
+  const openComments =
+    !isHeader && moderationStatus === POSTS_APPROVED
+      ? () => Router.push('postDetail', { postId: id, campaignId, refreshCallback })
+      : undefined
+  return (
+    <View testID="post">
+      {!isHeader && !isWaiting && moderatorName && (
+        <PostModeratorInfo name={moderatorName} picture={moderatorPicture} />
+      )}
+      <View style={[styles.frame, isWaiting && styles.waiting, style]}>
+        {/* A screen reader reaches what is inside, and the comments by their number. */}
+        <TouchableOpacityDebounced
+          accessible={false}
+          accessibilityRole="none"
+          activeOpacity={0.9}
+          disabled={!openComments}
+          onPress={openComments}
+        >
+          <PostHeader post={post} isAfterRanking={isAfterRanking} />
+          <PostText html={message} />
+          {path && (
+            <PostImage source={{ uri: path }} imageStyle={[styles.picture, { aspectRatio: getImageRatio(path) }]} />
           )}
-          <PostFooter
-            post={post}
-            refreshCallback={refreshCallback}
-            isBannedFromDiscussions={isBannedFromDiscussions}
-            goToCommentsList={openComments}
+        </TouchableOpacityDebounced>
+        {/* Who judges a waiting post has the footer's buttons. */}
+        {!(isWaiting && isAppModerator) && (
+          <MultiFunctionButton
+            size={scale(20)}
+            style={styles.menu}
+            onPress={() => void openPostMenu(post, refreshCallback)}
           />
-        </View>
+        )}
+        <PostFooter
+          post={post}
+          refreshCallback={refreshCallback}
+          isBannedFromDiscussions={isBannedFromDiscussions}
+          goToCommentsList={openComments}
+        />
       </View>
-    )
-  }
-}
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({
   frame: {

@@ -1,8 +1,8 @@
-import { PureComponent } from 'react'
+import { useRef } from 'react'
 import { Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { POSTS_APPROVED, POSTS_REJECTED, POSTS_WAITING } from '@/core/AppConstants'
-import { GLOBAL_POSTS_FOOTER, withGlobal } from '@/core/GlobalState'
+import { GLOBAL_POSTS_FOOTER, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -13,13 +13,12 @@ import { ScaledSheet } from '@/theme/scale'
 import { askReason, settleForum } from '../moderation'
 import { PostsService } from '../PostsService'
 import { setPostLiked } from '../postFooters'
-import type { PostFooterRecord, PostRecord, Reason } from '../records'
+import type { PostRecord, Reason } from '../records'
 import { PostLikeButton } from './PostLikeButton'
 import { PostLikes } from './PostLikes'
 
 interface Props {
   post: PostRecord
-  footer: PostFooterRecord
   /** After a judgement. */
   refreshCallback: () => void
   isBannedFromDiscussions?: boolean
@@ -27,74 +26,67 @@ interface Props {
   goToCommentsList?: () => void
 }
 
-class Footer extends PureComponent<Props> {
-  private reason: Reason = null
+type JudgementProps = Pick<Props, 'post' | 'refreshCallback'>
 
-  private like = () => setPostLiked(this.props.post, !this.props.footer.liked)
+function Judgement({ post: { id: campaignPostId, campaignId }, refreshCallback }: JudgementProps) {
+  /** The last one chosen: it is also sent where a rejection was refused and the post is published instead. */
+  const reason = useRef<Reason>(null)
 
-  private openLikes = () =>
-    Router.push('photoLikes', {
-      paginator: PostsService.buildPostLikesPaginator(null, this.props.post.id),
-      title: Strings.label_like,
-    })
-
-  private moderate(moderationStatus: typeof POSTS_APPROVED | typeof POSTS_REJECTED) {
-    const { post, refreshCallback } = this.props
-    const { id: campaignPostId, campaignId } = post
-    const judgement = { moderationStatus, campaignPostId, campaignId, rejectionMessage: this.reason }
-    return settleForum(PostsService.moderate(judgement), refreshCallback)
+  const moderate = (moderationStatus: typeof POSTS_APPROVED | typeof POSTS_REJECTED) => {
+    const judgement = { moderationStatus, campaignPostId, campaignId, rejectionMessage: reason.current }
+    settleForum(PostsService.moderate(judgement), refreshCallback)
   }
 
-  private reject = () =>
-    askReason('multiple_rejection_post', Strings.label_following_reject, (reason) => {
-      this.reason = reason
-      this.moderate(POSTS_REJECTED)
+  const reject = () =>
+    askReason('multiple_rejection_post', Strings.label_following_reject, (chosen) => {
+      reason.current = chosen
+      moderate(POSTS_REJECTED)
     })
 
-  private accept = () =>
+  const accept = () =>
     showMessage({
       title: Strings.title_publish_become_moderator,
       message: Strings.message_publish_become_moderator,
       showCancelButton: true,
       showConfirmButton: true,
       confirmText: Strings.label_publish,
-      onConfirm: () => this.moderate(POSTS_APPROVED),
+      onConfirm: () => moderate(POSTS_APPROVED),
     })
 
-  private renderJudgement() {
-    const look = { buttonStyle: styles.button, textStyle: buttonText }
-    return (
-      <View style={styles.row}>
-        <CustomButton type="red-button" text={Strings.label_following_reject} onPress={this.reject} {...look} />
-        <CustomButton text={Strings.label_following_accept_short} onPress={this.accept} {...look} />
-      </View>
-    )
-  }
-
-  render() {
-    const { post, footer, isBannedFromDiscussions, goToCommentsList } = this.props
-    if (post.moderationStatus === POSTS_WAITING) return post.isAppModerator && this.renderJudgement()
-    return (
-      <View style={styles.row}>
-        <PostLikeButton
-          hasLiked={footer.liked}
-          isBannedFromDiscussions={isBannedFromDiscussions}
-          onPressLike={this.like}
-        />
-        <View style={styles.counts}>
-          <PostLikes numLikes={footer.likesCount} onPress={this.openLikes} />
-          <Text style={[FontStyle.text_book_13, styles.point]}>.</Text>
-          <PostComments numComments={footer.commentsCount} onPress={goToCommentsList} />
-        </View>
-      </View>
-    )
-  }
+  const look = { buttonStyle: styles.button, textStyle: buttonText }
+  return (
+    <View style={styles.row}>
+      <CustomButton type="red-button" text={Strings.label_following_reject} onPress={reject} {...look} />
+      <CustomButton text={Strings.label_following_accept_short} onPress={accept} {...look} />
+    </View>
+  )
 }
 
 /** The likes and comments of a post; while it waits, the judgement of those who may give it. */
-export const PostFooter = withGlobal((get, { post }: { post: PostRecord }) => ({
-  footer: get(GLOBAL_POSTS_FOOTER)[post.id] ?? post,
-}))(Footer)
+export function PostFooter({ post, refreshCallback, isBannedFromDiscussions, goToCommentsList }: Props) {
+  const { liked, likesCount, commentsCount } = useGlobals((get) => get(GLOBAL_POSTS_FOOTER)[post.id]) ?? post
+  if (post.moderationStatus === POSTS_WAITING)
+    return post.isAppModerator && <Judgement post={post} refreshCallback={refreshCallback} />
+  const openLikes = () =>
+    Router.push('photoLikes', {
+      paginator: PostsService.buildPostLikesPaginator(null, post.id),
+      title: Strings.label_like,
+    })
+  return (
+    <View style={styles.row}>
+      <PostLikeButton
+        hasLiked={liked}
+        isBannedFromDiscussions={isBannedFromDiscussions}
+        onPressLike={() => setPostLiked(post, !liked)}
+      />
+      <View style={styles.counts}>
+        <PostLikes numLikes={likesCount} onPress={openLikes} />
+        <Text style={[FontStyle.text_book_13, styles.point]}>.</Text>
+        <PostComments numComments={commentsCount} onPress={goToCommentsList} />
+      </View>
+    </View>
+  )
+}
 
 const buttonText = [FontStyle.text_book_13, { color: Colors.white }]
 

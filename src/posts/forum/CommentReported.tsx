@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo, useRef, useState } from 'react'
 import { Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { Strings } from '@/core/Strings'
@@ -22,103 +22,91 @@ interface Props {
 
 const MOST_AT_FIRST = 3
 
+const Reports = ({ reports }: { reports: CommentReportRecord[] }) => {
+  const [showsAll, setShowsAll] = useState(false)
+  return (
+    <View style={styles.reports}>
+      <Text style={FontStyle.text_book_14}>
+        {Strings.label_reportings} [{reports.length}]
+      </Text>
+      {(showsAll ? reports : reports.slice(0, MOST_AT_FIRST)).map((report, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they have no id, and stay in place
+        <View key={index} style={styles.report}>
+          <PhotoCardUserInfo template="comment-reported" user={report.user} data={report} />
+          <PostText html={report.message} />
+        </View>
+      ))}
+      {reports.length > MOST_AT_FIRST && (
+        <View style={styles.toggleLine}>
+          <View style={styles.rule} />
+          <Text
+            accessibilityRole="button"
+            style={[FontStyle.text_regular_13, styles.toggle]}
+            onPress={() => setShowsAll(!showsAll)}
+          >
+            {showsAll
+              ? Strings.label_hide_all_comment_reports
+              : `${Strings.label_view_all_comment_reports} [${reports.length - MOST_AT_FIRST}]`}
+          </Text>
+          <View style={styles.rule} />
+        </View>
+      )}
+    </View>
+  )
+}
+
 /** A comment that was reported, for the moderator who judges it. */
-export class CommentReported extends PureComponent<Props, { showsAll: boolean }> {
-  state = { showsAll: false }
-  private reason: Reason = null
+export const CommentReported = memo(({ comment, refreshCallback }: Props) => {
+  const { id: postCommentId, campaignPostId, campaignId, user, message, userReportedComments } = comment
+  /** The last one chosen: it is also sent where a deletion was refused and the report is solved instead. */
+  const reason = useRef<Reason>(null)
 
-  private openContext = () => {
-    const { id: commentId, campaignPostId: postId, campaignId } = this.props.comment
-    if (postId && campaignId) Router.push('postDetail', { postId, commentId, campaignId })
+  const openContext = () => {
+    if (campaignPostId && campaignId)
+      Router.push('postDetail', { postId: campaignPostId, commentId: postCommentId, campaignId })
   }
 
-  private toggleReports = () => this.setState(({ showsAll }) => ({ showsAll: !showsAll }))
-
-  private moderate(reportConfirmation: boolean) {
-    const { comment, refreshCallback } = this.props
-    const { id: postCommentId, campaignPostId } = comment
-    const judgement = { reportConfirmation, postCommentId, campaignPostId, rejectionMessage: this.reason }
-    return settleForum(PostsService.moderateComment(judgement), refreshCallback)
+  const moderate = (reportConfirmation: boolean) => {
+    const judgement = { reportConfirmation, postCommentId, campaignPostId, rejectionMessage: reason.current }
+    settleForum(PostsService.moderateComment(judgement), refreshCallback)
   }
 
-  private delete = () =>
-    askReason('multiple_delete_comment', Strings.label_delete, (reason) => {
-      this.reason = reason
-      this.moderate(true)
+  const askToDelete = () =>
+    askReason('multiple_delete_comment', Strings.label_delete, (chosen) => {
+      reason.current = chosen
+      moderate(true)
     })
 
-  private solve = () => {
-    this.moderate(false)
+  const solve = () => {
+    moderate(false)
     store.dispatch(openTopBanner(Strings.label_report_resolved, 'generic', 'v-circle-1', Colors.black))
   }
 
-  private renderReports(reports: CommentReportRecord[]) {
-    const { showsAll } = this.state
-    return (
-      <View style={styles.reports}>
-        <Text style={FontStyle.text_book_14}>
-          {Strings.label_reportings} [{reports.length}]
-        </Text>
-        {(showsAll ? reports : reports.slice(0, MOST_AT_FIRST)).map((report, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they have no id, and stay in place
-          <View key={index} style={styles.report}>
-            <PhotoCardUserInfo template="comment-reported" user={report.user} data={report} />
-            <PostText html={report.message} />
-          </View>
-        ))}
-        {reports.length > MOST_AT_FIRST && (
-          <View style={styles.toggleLine}>
-            <View style={styles.rule} />
-            <Text
-              accessibilityRole="button"
-              style={[FontStyle.text_regular_13, styles.toggle]}
-              onPress={this.toggleReports}
-            >
-              {showsAll
-                ? Strings.label_hide_all_comment_reports
-                : `${Strings.label_view_all_comment_reports} [${reports.length - MOST_AT_FIRST}]`}
-            </Text>
-            <View style={styles.rule} />
-          </View>
-        )}
-      </View>
-    )
-  }
-
-  render() {
-    const { comment } = this.props
-    const { user, message, userReportedComments } = comment
-    return (
-      <View testID="reported" style={styles.frame}>
-        <PhotoCardUserInfo template="comment-reported" user={user} data={comment} />
-        <PostText html={message} />
+  return (
+    <View testID="reported" style={styles.frame}>
+      <PhotoCardUserInfo template="comment-reported" user={user} data={comment} />
+      <PostText html={message} />
+      <CustomButton
+        type="outline-gray"
+        text={Strings.label_go_to_context}
+        buttonStyle={styles.context}
+        onPress={openContext}
+      />
+      <View style={styles.line} />
+      {userReportedComments && <Reports reports={userReportedComments} />}
+      <View style={styles.buttons}>
         <CustomButton
-          type="outline-gray"
-          text={Strings.label_go_to_context}
-          buttonStyle={styles.context}
-          onPress={this.openContext}
+          type="red-button"
+          text={Strings.label_delete}
+          buttonStyle={styles.button}
+          textStyle={buttonText}
+          onPress={askToDelete}
         />
-        <View style={styles.line} />
-        {userReportedComments && this.renderReports(userReportedComments)}
-        <View style={styles.buttons}>
-          <CustomButton
-            type="red-button"
-            text={Strings.label_delete}
-            buttonStyle={styles.button}
-            textStyle={buttonText}
-            onPress={this.delete}
-          />
-          <CustomButton
-            text={Strings.label_resolve}
-            buttonStyle={styles.button}
-            textStyle={buttonText}
-            onPress={this.solve}
-          />
-        </View>
+        <CustomButton text={Strings.label_resolve} buttonStyle={styles.button} textStyle={buttonText} onPress={solve} />
       </View>
-    )
-  }
-}
+    </View>
+  )
+})
 
 const buttonText = [FontStyle.text_book_13, { color: Colors.white }]
 
