@@ -1,19 +1,16 @@
-import { type ComponentRef, createRef, PureComponent } from 'react'
-import { type LayoutChangeEvent, Pressable, ScrollView, Text, TextInput, View } from 'react-native'
+import { type ComponentRef, useEffect, useRef, useState } from 'react'
+import { Pressable, ScrollView, Text, TextInput, View } from 'react-native'
 import { SceneHeader } from '@/components/SceneHeader'
 import { StickyInputText } from '@/components/StickyInputText'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { analyticsLogEvent } from '@/core/analytics'
+import { useOwn, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { showError, showFailure, showMessage } from '@/navigation/message'
-import { pickFile } from '@/navigation/pickFile'
+import { useTimeouts } from '@/core/useTimeouts'
+import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
-import { files } from '@/platform/files'
-import { formFile } from '@/platform/formFile'
 import { growingField } from '@/platform/growingField'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
-import { pictures } from '@/platform/pictures'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -21,9 +18,8 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
 import { AboveKeyboard } from '../AboveKeyboard'
 import { PostImage } from '../PostImage'
-import { PostsService } from '../PostsService'
-import { TaggedUsers } from '../tagging/TaggedUsers'
 import { UsersTagging } from '../tagging/UsersTagging'
+import { PostDraft } from './PostDraft'
 import { showRules } from './showRules'
 
 export interface PostCreationParams {
@@ -36,21 +32,6 @@ export interface PostCreationParams {
   isAppModerator: boolean
 }
 
-interface State {
-  message: string
-  /** As it will be sent. */
-  image: { uri: string; width: number; height: number } | null
-  isPublishing: boolean
-  /** How high the page's window is, and where in it the text ends. */
-  windowHeight: number
-  fieldEnd: number
-}
-
-const MAX_MEGABYTES = 24
-const MAX_SIDE = 1080
-
-const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system clears it some day
-
 function signedInUser() {
   const { user_name, user_picture, user_level, user_quality, is_quelvor } = UserDataStorage.getData() ?? {}
   return {
@@ -62,87 +43,34 @@ function signedInUser() {
   }
 }
 
+/** Users to mention are offered below the text; above its last line where that leaves them more room. */
+function placeOfUsers(windowHeight: number, fieldEnd: number) {
+  const below = windowHeight - fieldEnd - scale(15)
+  const above = Math.min(fieldEnd, windowHeight) - scale(40)
+  return below >= Math.min(above, scale(210))
+    ? { top: fieldEnd + scale(13), maxHeight: below }
+    : { top: scale(2), maxHeight: above }
+}
+
 /** Writes a post for a campaign's forum. */
-export class PostCreation extends PureComponent<PostCreationParams & SceneProps, State> {
-  state: State = { message: '', image: null, isPublishing: false, windowHeight: 0, fieldEnd: 0 }
-  private user = signedInUser()
-  private taggedUsers = new TaggedUsers()
-  private field = createRef<ComponentRef<typeof TextInput>>()
+export function PostCreation(props: PostCreationParams & SceneProps) {
+  const { id, refreshCallback, refreshCallbackWaiting, isAppModerator, scene } = props
+  const draft = useOwn(() => new PostDraft(id))
+  const { message, image, isPublishing } = useStateOf(draft)
+  const [user] = useState(signedInUser)
+  /** How high the page's window is, and where in it the text ends. */
+  const [windowHeight, setWindowHeight] = useState(0)
+  const [fieldEnd, setFieldEnd] = useState(0)
+  const field = useRef<ComponentRef<typeof TextInput>>(null)
+  const after = useTimeouts()
 
-  componentDidMount() {
+  useEffect(() => {
     // Two scenes opened at once would be one step back for the browser.
-    if (!UserDataStorage.getData()?.noLongerDisplayPostCreation) setTimeout(showRules)
-  }
+    if (!UserDataStorage.getData()?.noLongerDisplayPostCreation) after(showRules)
+  }, [after])
 
-  componentWillUnmount() {
-    if (!this.state.isPublishing) this.removeFile()
-  }
-
-  private removeFile() {
-    if (this.state.image) remove(this.state.image.uri)
-  }
-
-  private changeText = (message: string) => this.setState({ message })
-
-  private focus = () => this.field.current?.focus()
-
-  private measureField = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    this.setState({ fieldEnd: layout.y + layout.height })
-
-  private measureWindow = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    this.setState({ windowHeight: layout.height })
-
-  /** Users to mention are offered below the text; above its last line where that leaves them more room. */
-  private placeOfUsers() {
-    const { windowHeight, fieldEnd } = this.state
-    const below = windowHeight - fieldEnd - scale(15)
-    const above = Math.min(fieldEnd, windowHeight) - scale(40)
-    return below >= Math.min(above, scale(210))
-      ? { top: fieldEnd + scale(13), maxHeight: below }
-      : { top: scale(2), maxHeight: above }
-  }
-
-  private chooseImage = async () => {
-    const picked = await pickFile('photo', 'library').catch(() => null) // as if nothing had been picked
-    if (!picked) return
-    if (picked.size > MAX_MEGABYTES * 1_000_000) {
-      remove(picked.uri)
-      return showError(Strings.formatString(Strings.message_error_image_too_large, MAX_MEGABYTES))
-    }
-    const uri = await pictures.fit(picked.uri, MAX_SIDE, 0.8).catch(() => null) // likewise
-    remove(picked.uri)
-    if (!uri) return
-    if (this.props.scene.isOpen()) this.setState({ image: { uri, width: picked.width, height: picked.height } })
-    else remove(uri)
-  }
-
-  private removeImage = () => {
-    this.removeFile()
-    this.setState({ image: null })
-  }
-
-  private async send() {
-    const { message, image } = this.state
-    const params = { campaignId: this.props.id, message, taggedUsers: this.taggedUsers.jsonFor(message) }
-    if (!image) return PostsService.publishPost(params)
-    const form = new FormData()
-    await formFile.append(form, 'path', { uri: image.uri, name: 'image.jpg', type: 'image/jpg' })
-    return PostsService.publishPost(params, form)
-  }
-
-  private publish = async () => {
-    if (this.state.isPublishing) return
-    const { scene, isAppModerator, refreshCallback, refreshCallbackWaiting } = this.props
-    this.setState({ isPublishing: true })
-    try {
-      await this.send()
-    } catch (failure) {
-      if (scene.isOpen()) this.setState({ isPublishing: false })
-      else this.removeFile()
-      return showFailure(failure, Strings.message_general_error)
-    }
-    this.removeFile()
-    analyticsLogEvent('campaign_post_sent')
+  const publish = async () => {
+    if (!(await draft.publish())) return
     scene.leave()
     if (isAppModerator) refreshCallback()
     else refreshCallbackWaiting()
@@ -154,64 +82,61 @@ export class PostCreation extends PureComponent<PostCreationParams & SceneProps,
     })
   }
 
-  render() {
-    const { message, image, isPublishing } = this.state
-    const mayPublish = !!message && !isPublishing
-    return (
-      <KeyboardAvoiding style={styles.screen}>
-        <SceneHeader title={Strings.title_new_post} onBack={this.props.scene.leave} hasShadow>
-          <TouchableOpacityDebounced disabled={!mayPublish} hitSlop={10} onPress={this.publish}>
-            <Text style={[FontStyle.text_book_13_ls02, { color: mayPublish ? Colors.blue : Colors.gray6 }]}>
-              {Strings.label_publish}
-            </Text>
-          </TouchableOpacityDebounced>
-        </SceneHeader>
-        <View style={styles.window} onLayout={this.measureWindow}>
-          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-            <Pressable accessible={false} style={styles.page} onPress={this.focus}>
-              <PhotoCardUserInfo template="new-post" user={this.user} />
-              <TextInput
-                ref={this.field}
-                multiline
-                maxLength={2200}
-                placeholder={Strings.label_what_ask_to_community}
-                placeholderTextColor={Colors.gray3}
-                accessibilityLabel={Strings.label_what_ask_to_community}
-                value={message}
-                onChangeText={this.changeText}
-                onLayout={this.measureField}
-                style={[FontStyle.text_regular_14_lh16, growingField, styles.field]}
-              />
-              {image && (
-                <PostImage
-                  source={{ uri: image.uri }}
-                  imageStyle={[styles.image, { height: (image.height * maxWidthWithPadding) / image.width }]}
-                  deleteCallback={this.removeImage}
-                />
-              )}
-            </Pressable>
-          </ScrollView>
-          <UsersTagging
-            text={message}
-            taggedUsers={this.taggedUsers}
-            onComplete={this.changeText}
-            style={this.placeOfUsers()}
-          />
-        </View>
-        {!image && (
-          <AboveKeyboard>
-            <StickyInputText
-              placeholder={Strings.label_add_image_to_post}
-              iconName="attachment"
-              iconColor={Colors.blue}
-              buttonStyle={styles.attach}
-              onPress={this.chooseImage}
+  const mayPublish = !!message && !isPublishing
+  return (
+    <KeyboardAvoiding style={styles.screen}>
+      <SceneHeader title={Strings.title_new_post} onBack={scene.leave} hasShadow>
+        <TouchableOpacityDebounced disabled={!mayPublish} hitSlop={10} onPress={() => void publish()}>
+          <Text style={[FontStyle.text_book_13_ls02, { color: mayPublish ? Colors.blue : Colors.gray6 }]}>
+            {Strings.label_publish}
+          </Text>
+        </TouchableOpacityDebounced>
+      </SceneHeader>
+      <View style={styles.window} onLayout={({ nativeEvent }) => setWindowHeight(nativeEvent.layout.height)}>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <Pressable accessible={false} style={styles.page} onPress={() => field.current?.focus()}>
+            <PhotoCardUserInfo template="new-post" user={user} />
+            <TextInput
+              ref={field}
+              multiline
+              maxLength={2200}
+              placeholder={Strings.label_what_ask_to_community}
+              placeholderTextColor={Colors.gray3}
+              accessibilityLabel={Strings.label_what_ask_to_community}
+              value={message}
+              onChangeText={draft.write}
+              onLayout={({ nativeEvent: { layout } }) => setFieldEnd(layout.y + layout.height)}
+              style={[FontStyle.text_regular_14_lh16, growingField, styles.field]}
             />
-          </AboveKeyboard>
-        )}
-      </KeyboardAvoiding>
-    )
-  }
+            {image && (
+              <PostImage
+                source={{ uri: image.uri }}
+                imageStyle={[styles.image, { height: (image.height * maxWidthWithPadding) / image.width }]}
+                deleteCallback={draft.removeImage}
+              />
+            )}
+          </Pressable>
+        </ScrollView>
+        <UsersTagging
+          text={message}
+          taggedUsers={draft.taggedUsers}
+          onComplete={draft.write}
+          style={placeOfUsers(windowHeight, fieldEnd)}
+        />
+      </View>
+      {!image && (
+        <AboveKeyboard>
+          <StickyInputText
+            placeholder={Strings.label_add_image_to_post}
+            iconName="attachment"
+            iconColor={Colors.blue}
+            buttonStyle={styles.attach}
+            onPress={() => void draft.chooseImage()}
+          />
+        </AboveKeyboard>
+      )}
+    </KeyboardAvoiding>
+  )
 }
 
 const styles = ScaledSheet.create({

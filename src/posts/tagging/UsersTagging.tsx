@@ -1,12 +1,11 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { PagedItems, type PagedState } from '@/api/PagedItems'
+import { PagedItems } from '@/api/PagedItems'
 import { readFound } from '@/campaigns/search/readFound'
 import { type FoundUser, SearchPaginatorFactory } from '@/campaigns/search/SearchPaginatorFactory'
 import { SearchUserItem } from '@/campaigns/search/SearchUserItem'
 import { PagedList } from '@/components/PagedList'
 import { SEARCH_ACCOUNTS_FILTER } from '@/core/AppConstants'
-import { TypedSearch } from '@/core/TypedSearch'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
@@ -21,83 +20,63 @@ interface Props {
   style: StyleProp<ViewStyle>
 }
 
-interface State {
-  isOpen: boolean
-  /** Null while the text changes. */
-  users: PagedItems<FoundUser> | null
-}
-
 const TYPING_PAUSE = 300
 
+function findUsers(name: string, excludedIds: () => number[]) {
+  const paginator = SearchPaginatorFactory.buildSearchPaginator({ filter: SEARCH_ACCOUNTS_FILTER })
+  return new PagedItems<FoundUser>(async (page) => {
+    const { data } = await paginator.requestPage(page, { searched_key: name, userIdsToExclude: excludedIds() })
+    return readFound.users(data.data?.users)
+  })
+}
+
 /** Offers users to mention while the text ends with the beginning of a mention. It lies over what is written. */
-export class UsersTagging extends PureComponent<Props, State> {
-  state: State = { isOpen: false, users: null }
-  private typing = new TypedSearch()
-  private unfollow?: () => void
+export function UsersTagging({ text, taggedUsers, onComplete, style }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  /** Null while the text changes. */
+  const [users, setUsers] = useState<PagedItems<FoundUser> | null>(null)
 
-  componentDidUpdate({ text }: Props) {
-    if (text === this.props.text) return
-    this.leaveSearch()
-    this.setState({ users: null })
-    this.typing.beginAfter(TYPING_PAUSE, this.search)
-  }
-
-  componentWillUnmount() {
-    this.typing.stop()
-    this.leaveSearch()
-  }
-
-  private leaveSearch() {
-    this.unfollow?.()
-    this.state.users?.stop()
-  }
-
-  private search = () => {
-    const name = mentionAtEnd(this.props.text)
-    if (name === null) return this.setState({ isOpen: false })
-    const paginator = SearchPaginatorFactory.buildSearchPaginator({ filter: SEARCH_ACCOUNTS_FILTER })
-    const users = new PagedItems<FoundUser>(async (page) => {
-      const { taggedUsers, text } = this.props
-      const params = { searched_key: name, userIdsToExclude: taggedUsers.idsIn(text) }
-      const { data } = await paginator.requestPage(page, params)
-      return readFound.users(data.data?.users)
+  useEffect(() => {
+    const name = mentionAtEnd(text)
+    const found = name === null ? null : findUsers(name, () => taggedUsers.idsIn(text))
+    found?.subscribe(() => {
+      const { items, hasMore } = found.state
+      if (!items?.length && !hasMore) setOpen(false)
     })
-    this.unfollow = users.subscribe(() => this.closeWithoutUsers(users.state))
-    this.setState({ isOpen: true, users })
-  }
+    setUsers(null)
+    const pause = setTimeout(() => {
+      setUsers(found)
+      setOpen(!!found)
+    }, TYPING_PAUSE)
+    return () => {
+      clearTimeout(pause)
+      found?.stop()
+    }
+  }, [text, taggedUsers])
 
-  private closeWithoutUsers({ items, hasMore }: PagedState<FoundUser>) {
-    if (!items?.length && !hasMore) this.setState({ isOpen: false })
-  }
-
-  private choose = (name: string, id: number) => {
-    const { text, taggedUsers, onComplete } = this.props
-    onComplete(taggedUsers.complete(text, name, id))
-  }
-
-  private renderUser = ({ item }: { item: FoundUser }) => (
-    <SearchUserItem item={item} callback={this.choose} callbackValues={{ name: item.name, id: item.id, type: 'tag' }} />
+  if (!isOpen) return null
+  const choose = (name: string, id: number) => onComplete(taggedUsers.complete(text, name, id))
+  return (
+    <View testID="tagging" style={[styles.list, style]}>
+      {users ? (
+        <PagedList
+          items={users}
+          renderItem={({ item }) => (
+            <SearchUserItem
+              item={item}
+              callback={choose}
+              callbackValues={{ name: item.name, id: item.id, type: 'tag' }}
+            />
+          )}
+          onEndReachedThreshold={0.5}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={undefined}
+        />
+      ) : (
+        <Spinner size="small" />
+      )}
+    </View>
   )
-
-  render() {
-    const { isOpen, users } = this.state
-    if (!isOpen) return null
-    return (
-      <View testID="tagging" style={[styles.list, this.props.style]}>
-        {users ? (
-          <PagedList
-            items={users}
-            renderItem={this.renderUser}
-            onEndReachedThreshold={0.5}
-            keyboardShouldPersistTaps="handled"
-            refreshControl={undefined}
-          />
-        ) : (
-          <Spinner size="small" />
-        )}
-      </View>
-    )
-  }
 }
 
 const styles = ScaledSheet.create({

@@ -1,0 +1,33 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
+import { files } from '@/platform/files'
+import { mediaPicker } from '@/platform/mediaPicker'
+import { pictures } from '@/platform/pictures'
+import { PostDraft } from './PostDraft'
+
+recordScenes()
+
+test.each([
+  ['taken', { body: { data: {} } }],
+  ['refused', { status: 500 }],
+])('a picture’s file stays until its post, left on its way, is %s', async (_, answer) => {
+  const removed: string[] = []
+  const picked = { uri: 'picked', size: 1, width: 4, height: 3, isVideo: false, duration: 0, orientation: 1 }
+  jest.spyOn(mediaPicker, 'pick').mockResolvedValue(picked)
+  jest.spyOn(pictures, 'fit').mockResolvedValue('fitted')
+  jest.spyOn(files, 'remove').mockImplementation(async (uri) => void removed.push(uri))
+  network.plan({ 'api/campaign-posts/store': 'hold' })
+
+  const draft = new PostDraft(3)
+  await draft.chooseImage()
+  const published = draft.publish()
+  draft.stop()
+  await new Promise(setImmediate)
+  expect(removed).toEqual(['picked'])
+  network.sent[0]?.answer(answer)
+  await published
+  expect(removed).toEqual(['picked', 'fitted'])
+
+  await draft.chooseImage() // the picker was open when the editor was left
+  expect(removed).toEqual(['picked', 'fitted', 'picked', 'fitted'])
+})

@@ -1,0 +1,90 @@
+import { analyticsLogEvent } from '@/core/analytics'
+import { Model } from '@/core/Model'
+import { Strings } from '@/core/Strings'
+import { showError, showFailure } from '@/navigation/message'
+import { pickFile } from '@/navigation/pickFile'
+import { files } from '@/platform/files'
+import { formFile } from '@/platform/formFile'
+import { pictures } from '@/platform/pictures'
+import { PostsService } from '../PostsService'
+import { TaggedUsers } from '../tagging/TaggedUsers'
+
+interface State {
+  message: string
+  /** As it will be sent. */
+  image: { uri: string; width: number; height: number } | null
+  isPublishing: boolean
+}
+
+const MAX_MEGABYTES = 24
+const MAX_SIDE = 1080
+
+const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system clears it some day
+
+/** A post for a campaign's forum, until it is published or given up. */
+export class PostDraft extends Model<State> {
+  state: State = { message: '', image: null, isPublishing: false }
+  readonly taggedUsers = new TaggedUsers()
+  private isLeft = false
+
+  constructor(private readonly campaignId: number) {
+    super()
+  }
+
+  /** What is on its way is still published. */
+  stop() {
+    this.isLeft = true
+    if (!this.state.isPublishing) this.removeFile()
+  }
+
+  write = (message: string) => this.set({ message })
+
+  chooseImage = async () => {
+    const picked = await pickFile('photo', 'library').catch(() => null) // as if nothing had been picked
+    if (!picked) return
+    if (picked.size > MAX_MEGABYTES * 1_000_000) {
+      remove(picked.uri)
+      return showError(Strings.formatString(Strings.message_error_image_too_large, MAX_MEGABYTES))
+    }
+    const uri = await pictures.fit(picked.uri, MAX_SIDE, 0.8).catch(() => null) // likewise
+    remove(picked.uri)
+    if (!uri) return
+    if (this.isLeft) remove(uri)
+    else this.set({ image: { uri, width: picked.width, height: picked.height } })
+  }
+
+  removeImage = () => {
+    this.removeFile()
+    this.set({ image: null })
+  }
+
+  private removeFile() {
+    if (this.state.image) remove(this.state.image.uri)
+  }
+
+  /** Answers whether the post was taken. A refused one stays. */
+  publish = async () => {
+    if (this.state.isPublishing) return false
+    this.set({ isPublishing: true })
+    try {
+      await this.send()
+    } catch (failure) {
+      this.set({ isPublishing: false })
+      if (this.isLeft) this.removeFile()
+      showFailure(failure, Strings.message_general_error)
+      return false
+    }
+    this.removeFile() // the picture itself is seen until the editor has gone
+    analyticsLogEvent('campaign_post_sent')
+    return true
+  }
+
+  private async send() {
+    const { message, image } = this.state
+    const params = { campaignId: this.campaignId, message, taggedUsers: this.taggedUsers.jsonFor(message) }
+    if (!image) return PostsService.publishPost(params)
+    const form = new FormData()
+    await formFile.append(form, 'path', { uri: image.uri, name: 'image.jpg', type: 'image/jpg' })
+    return PostsService.publishPost(params, form)
+  }
+}
