@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { memo } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { ApiError } from '@/api/Api'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
@@ -32,32 +32,44 @@ interface Props {
 }
 
 /** A comment with its author, its likes and, after a long press, what the viewer may do with it. */
-export class Comment extends PureComponent<Props> {
-  private openProfile = () => {
-    const { id } = this.props.comment.user
-    if (id) goToOtherProfile(id)
+export const Comment = memo(({ comment, thread, isContext, isBanned, isModerator, onAnswer }: Props) => {
+  const { id, user, message, canDelete, isReportable } = comment
+
+  const openProfile = () => {
+    if (user.id) goToOtherProfile(user.id)
   }
 
-  private openModal = () => {
-    const { comment, thread, isModerator } = this.props
+  const report = async (reason: string | number) => {
+    try {
+      await thread.service.report?.(id, reason)
+      thread.comments.change(id, (reported) => ({ ...reported, isReportable: false }))
+    } catch (failure) {
+      if (failure instanceof ApiError && failure.status === 403) showError(Strings.message_already_reported_comment)
+      else showFailure(failure, Strings.message_general_error)
+    }
+  }
+
+  /** Once the menu, which runs a chosen entry before it has gone, lets the next sheet open. */
+  const askWhy = (template: string, text: string) => void setTimeout(() => askReason(template, text, report))
+
+  const openMenu = () => {
     const entry = { type: 1 as const, styleButton: { borderRadius: 10 } }
     const blocks: OptionEntry[][] = []
     const deletion = { ...entry, name: Strings.label_delete_comment, icon: 'delete' as const, iconColor: Colors.red }
-    if (isLoggedInUser(comment.user.id) || comment.canDelete)
-      blocks.push([{ ...deletion, callback: () => thread.delete(comment) }])
+    if (isLoggedInUser(user.id) || canDelete) blocks.push([{ ...deletion, callback: () => thread.delete(comment) }])
     else if (!thread.service.report)
       return // nothing to choose
     else if (isModerator)
-      blocks.push([{ ...deletion, callback: () => this.askWhy('multiple_delete_comment', Strings.label_delete) }])
+      blocks.push([{ ...deletion, callback: () => askWhy('multiple_delete_comment', Strings.label_delete) }])
     else
       blocks.push([
         {
           ...entry,
           name: Strings.label_report,
           icon: 'warning',
-          iconColor: comment.isReportable ? Colors.red : Colors.black,
-          disabled: !comment.isReportable,
-          callback: () => forMembers(() => this.askWhy('multiple_report_comment', Strings.label_report)),
+          iconColor: isReportable ? Colors.red : Colors.black,
+          disabled: !isReportable,
+          callback: () => forMembers(() => askWhy('multiple_report_comment', Strings.label_report)),
         },
       ])
     blocks.push([
@@ -66,44 +78,24 @@ export class Comment extends PureComponent<Props> {
     Router.push('actionsheetmenu', { blocks })
   }
 
-  /** Once the menu, which runs a chosen entry before it has gone, lets the next sheet open. */
-  private askWhy = (template: string, text: string) => void setTimeout(() => askReason(template, text, this.report))
-
-  private report = async (reason: string | number) => {
-    const { thread, comment } = this.props
-    try {
-      await thread.service.report?.(comment.id, reason)
-      thread.comments.change(comment.id, (reported) => ({ ...reported, isReportable: false }))
-    } catch (failure) {
-      if (failure instanceof ApiError && failure.status === 403) showError(Strings.message_already_reported_comment)
-      else showFailure(failure, Strings.message_general_error)
-    }
-  }
-
-  private answer = () => this.props.onAnswer(this.props.comment)
-
-  render() {
-    const { comment, thread, isContext, isBanned } = this.props
-    const { user, message } = comment
-    return (
-      <View testID={isContext ? 'context' : undefined} style={[styles.row, isContext && styles.context]}>
-        <View style={styles.avatar}>
-          <PhotoCardUserInfo template="comment" user={user} />
-        </View>
-        <Pressable style={styles.texts} onLongPress={this.openModal}>
-          <View style={styles.line}>
-            <Text style={[FontStyle.text_medium_13, styles.name]} onPress={this.openProfile}>
-              {user.name}
-            </Text>
-            {user.isAppModerator && <Icon name="shield" size={scale(15)} color={Colors.quelvorStart} />}
-          </View>
-          <PostText html={message} />
-          <CommentFooter comment={comment} thread={thread} isBanned={isBanned} onAnswer={this.answer} />
-        </Pressable>
+  return (
+    <View testID={isContext ? 'context' : undefined} style={[styles.row, isContext && styles.context]}>
+      <View style={styles.avatar}>
+        <PhotoCardUserInfo template="comment" user={user} />
       </View>
-    )
-  }
-}
+      <Pressable style={styles.texts} onLongPress={openMenu}>
+        <View style={styles.line}>
+          <Text style={[FontStyle.text_medium_13, styles.name]} onPress={openProfile}>
+            {user.name}
+          </Text>
+          {user.isAppModerator && <Icon name="shield" size={scale(15)} color={Colors.quelvorStart} />}
+        </View>
+        <PostText html={message} />
+        <CommentFooter comment={comment} thread={thread} isBanned={isBanned} onAnswer={() => onAnswer(comment)} />
+      </Pressable>
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: '16@s', paddingVertical: '5@s' },

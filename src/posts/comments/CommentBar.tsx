@@ -2,24 +2,25 @@ import type { ComponentRef, Ref } from 'react'
 import type { TextInput } from 'react-native'
 import { StickyInputText } from '@/components/StickyInputText'
 import { GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
+import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { modalauthentication } from '@/session/signIn'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { AboveKeyboard } from '../AboveKeyboard'
+import type { CommentDraft } from './CommentDraft'
 
 interface Props {
-  text: string
-  onChangeText: (text: string) => void
+  draft: CommentDraft
   onSend: () => void
-  isSending: boolean
   /** The viewer may not write. */
   isBanned?: boolean
   inputRef: Ref<ComponentRef<typeof TextInput>>
 }
 
 /** Where comments are written, at the bottom of their screen. */
-export function CommentBar({ text, onChangeText, onSend, isSending, isBanned, inputRef }: Props) {
+export function CommentBar({ draft, onSend, isBanned, inputRef }: Props) {
+  const { text, isSending } = useStateOf(draft)
   const isGuest = useGlobals((get) => get(GLOBAL_USER_ID)) === null
   if (isBanned)
     return (
@@ -39,7 +40,7 @@ export function CommentBar({ text, onChangeText, onSend, isSending, isBanned, in
         inputRef={inputRef}
         placeholder={Strings.label_write_comment_button}
         value={text}
-        onChangeText={onChangeText}
+        onChangeText={draft.write}
         maxLength={2200}
         multiline
         // What a guest has typed before the session ended stays.

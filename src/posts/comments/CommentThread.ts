@@ -4,6 +4,7 @@ import type { Paginator } from '@/api/Paginator'
 import { settleMark } from '@/api/settleMark'
 import { analyticsLogEvent } from '@/core/analytics'
 import { DateUtils } from '@/core/DateUtils'
+import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { openTopBanner } from '@/store/ActionCreators'
@@ -27,6 +28,8 @@ export interface CommentsService<Page> {
   report?(commentId: number, reason: string | number): Promise<unknown>
   /** Whether a page has failed since what was commented is no longer there. */
   isGone(failure: unknown, isFirstPage: boolean): boolean
+  /** The same of a first page that has arrived. */
+  isMissingIn?(page: Page): boolean
   /** Shows a comment more or less on every card. */
   count(adding: boolean): void
   /** The analytics event of a new comment. */
@@ -36,13 +39,17 @@ export interface CommentsService<Page> {
 const withLike = (comment: CommentRecord, liked: boolean): CommentRecord =>
   comment.liked === liked ? comment : { ...comment, liked, likesCount: comment.likesCount + (liked ? 1 : -1) }
 
+interface State {
+  isReloading: boolean
+  /** What was commented is no longer there. */
+  isGone: boolean
+}
+
 /** What is said about a photo or a post, and what the viewer adds to it. */
-export class CommentThread<Page = unknown> {
+export class CommentThread<Page = unknown> extends Model<State> {
+  state: State = { isReloading: false, isGone: false }
   /** The newest comment first. */
   readonly comments: PagedItems<CommentRecord, Page>
-  isReloading = false
-  /** What was commented is no longer there. */
-  isGone = false
   /** How the present list was begun: as of when, and how many newer pages it leaves out. */
   private start = { date: '', newerPages: 0 }
   /** The same of the first page asked for last, which may never come. */
@@ -56,18 +63,22 @@ export class CommentThread<Page = unknown> {
     private commentId: number | undefined,
     onPage: (data: Page, isFirst: boolean) => void,
   ) {
+    super()
     this.comments = new PagedItems<CommentRecord, Page>(
       {
         requestPage: (page) =>
           this.requestPage(page).catch((failure) => {
-            this.isGone ||= service.isGone(failure, page === 1)
+            if (service.isGone(failure, page === 1)) this.set({ isGone: true })
             throw failure
           }),
       },
       {
         read: (rows) => commentsOf(rows).reverse(),
         onPage: ({ data, isFirst }) => {
-          if (isFirst) this.start = this.nextStart
+          if (isFirst) {
+            this.start = this.nextStart
+            this.set({ isGone: !!service.isMissingIn?.(data) })
+          }
           onPage(data, isFirst)
         },
       },
@@ -87,10 +98,22 @@ export class CommentThread<Page = unknown> {
     return answer
   }
 
+  stop() {
+    this.comments.stop()
+  }
+
+  loadMore = () => this.tellFailure(this.comments.loadMore())
+
   reload = async () => {
-    this.isReloading = true
-    await this.comments.reload()
-    this.isReloading = false
+    this.set({ isReloading: true })
+    await this.tellFailure(this.comments.reload())
+    this.set({ isReloading: false })
+  }
+
+  /** As long as there is nothing to see, the screen itself says why. */
+  private async tellFailure(request: Promise<unknown>) {
+    const failure = await request
+    if (failure && this.comments.state.items && !this.state.isGone) showFailure(failure)
   }
 
   /** Rejects when the comment wasn't taken. */
@@ -106,7 +129,7 @@ export class CommentThread<Page = unknown> {
     analyticsLogEvent(this.service.sentEvent)
     const [comment] = commentsOf([reply.data])
     // A list on its way may have been made before.
-    if (!comment || !this.comments.state.items || this.isReloading) return this.reload()
+    if (!comment || !this.comments.state.items || this.state.isReloading) return this.reload()
     this.comments.remove(comment.id) // a reload may have been faster
     this.comments.prepend(comment)
   }

@@ -1,8 +1,9 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text } from 'react-native'
 import { ApiError } from '@/api/Api'
 import noPhoto from '@/assets/No_campaign_photo.webp'
 import { GLOBAL_PHOTOS_LIKES, GlobalState } from '@/core/GlobalState'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { PhotoService } from '@/photos/PhotosService'
@@ -37,34 +38,29 @@ const serviceOf = ({ photoId, campaignId }: PhotoCommentsParams): CommentsServic
 })
 
 /** What is said about a photo or a video. */
-export class PhotoCommentsDetail extends PureComponent<PhotoCommentsParams & SceneProps, { isHidden: boolean }> {
-  state = { isHidden: false }
-  private thread = new CommentThread(
-    serviceOf(this.props),
-    this.props.commentId,
-    ({ isHiddenPhoto }) => isHiddenPhoto && this.setState({ isHidden: true }),
+export function PhotoCommentsDetail(params: PhotoCommentsParams & SceneProps) {
+  const { scene, commentId, focusInput } = params
+  const [isHidden, setHidden] = useState(false)
+  const thread = useOwn(
+    () => new CommentThread(serviceOf(params), commentId, ({ isHiddenPhoto }) => isHiddenPhoto && setHidden(true)),
   )
-
-  render() {
-    const { scene, commentId, focusInput } = this.props
-    return (
-      <CommentThreadView
-        scene={scene}
-        thread={this.thread}
-        commentId={commentId}
-        focusInput={focusInput}
-        gonePicture={noPhoto}
-        goneText={Strings.label_ops_photo_deleted}
-        banner={
-          this.state.isHidden && (
-            <Text style={[FontStyle.text_medium_12, styles.hidden]}>
-              {Strings.message_not_send_notifications_if_hidden_photo}
-            </Text>
-          )
-        }
-      />
-    )
-  }
+  return (
+    <CommentThreadView
+      scene={scene}
+      thread={thread}
+      commentId={commentId}
+      focusInput={focusInput}
+      gonePicture={noPhoto}
+      goneText={Strings.label_ops_photo_deleted}
+      banner={
+        isHidden && (
+          <Text style={[FontStyle.text_medium_12, styles.hidden]}>
+            {Strings.message_not_send_notifications_if_hidden_photo}
+          </Text>
+        )
+      }
+    />
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,8 +1,9 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { isRefused } from '@/api/Api'
 import { flagOf } from '@/api/read'
 import noPost from '@/assets/post_placeholder.webp'
-import { GlobalState } from '@/core/GlobalState'
+import { GLOBAL_POSTS_FOOTER, GlobalState } from '@/core/GlobalState'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { isToldAlready } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -13,7 +14,7 @@ import { PostsService } from '../PostsService'
 import { countComment } from '../postFooters'
 import { postOf } from '../readPosts'
 import type { CommentsPage, PostRecord } from '../records'
-import { CommentThread } from './CommentThread'
+import { type CommentsService, CommentThread } from './CommentThread'
 import { CommentThreadView } from './CommentThreadView'
 
 export interface PostDetailParams {
@@ -25,76 +26,59 @@ export interface PostDetailParams {
   refreshCallback?: () => void
 }
 
-interface State {
-  post: PostRecord | null
-  isBanned: boolean
-}
+const serviceOf = ({ postId, campaignId }: PostDetailParams): CommentsService<CommentsPage> => ({
+  buildPaginator: (requestDate, commentId) => PostsService.buildCommentsPaginator(requestDate, postId, commentId),
+  send: (message, taggedUsers) =>
+    PostsService.sendComment({ campaignId, campaignPostId: postId, message, taggedUsers }),
+  delete: ({ id }) => PostsService.deleteComment({ postCommentId: id, campaignPostId: postId }),
+  toggleLike: PostsService.toggleCommentLike,
+  buildLikesPaginator: (commentId) => PostsService.buildCommentLikesPaginator(null, commentId),
+  report: (commentId, rejectionMessage) => PostsService.reportComment({ rejectionMessage }, commentId),
+  isGone: (failure, isFirstPage) => isFirstPage && isRefused(failure) && !isToldAlready(failure),
+  isMissingIn: ({ campaignPost }) => !postOf(campaignPost),
+  count(adding) {
+    const footer = GlobalState.get(GLOBAL_POSTS_FOOTER)[postId]
+    if (footer) countComment(footer, adding)
+  },
+  sentEvent: 'campaign_post_comment_sent',
+})
 
 /** A post of a forum and what is said about it. */
-export class PostDetail extends PureComponent<PostDetailParams & SceneProps, State> {
-  state: State = { post: null, isBanned: false }
-
-  private thread = new CommentThread<CommentsPage>(
-    {
-      buildPaginator: (requestDate, commentId) =>
-        PostsService.buildCommentsPaginator(requestDate, this.props.postId, commentId),
-      send: (message, taggedUsers) => {
-        const { campaignId, postId: campaignPostId } = this.props
-        return PostsService.sendComment({ campaignId, campaignPostId, message, taggedUsers })
-      },
-      delete: ({ id }) => PostsService.deleteComment({ postCommentId: id, campaignPostId: this.props.postId }),
-      toggleLike: PostsService.toggleCommentLike,
-      buildLikesPaginator: (commentId) => PostsService.buildCommentLikesPaginator(null, commentId),
-      report: (commentId, rejectionMessage) => PostsService.reportComment({ rejectionMessage }, commentId),
-      isGone: (failure, isFirstPage) => isFirstPage && isRefused(failure) && !isToldAlready(failure),
-      count: (adding) => this.state.post && countComment(this.state.post, adding),
-      sentEvent: 'campaign_post_comment_sent',
-    },
-    this.props.commentId,
-    (page, isFirst) => this.takePage(page, isFirst),
+export function PostDetail(params: PostDetailParams & SceneProps) {
+  const { scene, commentId, refreshCallback } = params
+  const [post, setPost] = useState<PostRecord | null>(null)
+  const [isBanned, setBanned] = useState(false)
+  const thread = useOwn(
+    () =>
+      new CommentThread(serviceOf(params), commentId, ({ campaignPost, isBannedFromDiscussions }, isFirst) => {
+        const sent = postOf(campaignPost)
+        if (sent) GlobalState.updatePostFooter(sent)
+        if (isFirst) setPost(sent)
+        setBanned(!!flagOf(isBannedFromDiscussions))
+      }),
   )
 
-  private takePage({ campaignPost, isBannedFromDiscussions }: CommentsPage, isFirst: boolean) {
-    const post = postOf(campaignPost)
-    if (post) GlobalState.updatePostFooter(post)
-    if (isFirst) {
-      this.thread.isGone = !post
-      this.setState({ post })
-    }
-    this.setState({ isBanned: !!flagOf(isBannedFromDiscussions) })
+  const refresh = () => {
+    thread.reload()
+    refreshCallback?.()
   }
 
-  private refresh = () => {
-    this.thread.reload()
-    this.props.refreshCallback?.()
-  }
-
-  render() {
-    const { scene, commentId } = this.props
-    const { post, isBanned } = this.state
-    return (
-      <CommentThreadView
-        scene={scene}
-        thread={this.thread}
-        commentId={commentId}
-        gonePicture={noPost}
-        goneText={Strings.label_ops_post_deleted}
-        isBanned={isBanned}
-        isModerator={post?.isAppModerator}
-        header={
-          post && (
-            <Post
-              isHeader
-              post={post}
-              refreshCallback={this.refresh}
-              isBannedFromDiscussions={isBanned}
-              style={styles.post}
-            />
-          )
-        }
-      />
-    )
-  }
+  return (
+    <CommentThreadView
+      scene={scene}
+      thread={thread}
+      commentId={commentId}
+      gonePicture={noPost}
+      goneText={Strings.label_ops_post_deleted}
+      isBanned={isBanned}
+      isModerator={post?.isAppModerator}
+      header={
+        post && (
+          <Post isHeader post={post} refreshCallback={refresh} isBannedFromDiscussions={isBanned} style={styles.post} />
+        )
+      }
+    />
+  )
 }
 
 const styles = ScaledSheet.create({
