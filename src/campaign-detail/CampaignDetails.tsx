@@ -31,7 +31,7 @@ import { openFrozenRankingModalDetail, openFrozenRankingModalList } from './noti
 import { isBeingVoted } from './phases'
 import { RankingCircleItem } from './RankingCircleItem'
 import type { CampaignDetailReply } from './records'
-import { StickyButton } from './StickyButton'
+import { StickyButton, type StickyButtonHandle } from './StickyButton'
 import { StickyTimerButton } from './StickyTimerButton'
 
 export interface CampaignDetailsParams {
@@ -84,7 +84,7 @@ export class CampaignDetails extends PureComponent<Props, State> {
   /** Only of the campaign that the scene was opened with: the router keeps the parameter for the next one. */
   private isWizard = this.props.isWizard
   private list = createRef<FlatList<PhotoItemRecord>>()
-  private sticky = createRef<StickyButton>()
+  private sticky = createRef<StickyButtonHandle>()
   private isStickyShown = false
   private offset = 0
   private layout = new HeaderLayout(() => this.forceUpdate())

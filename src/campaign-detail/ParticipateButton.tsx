@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
 import { Strings } from '@/core/Strings'
@@ -12,32 +12,26 @@ interface Props extends Pick<CustomButtonProps, 'buttonStyle' | 'textStyle'> {
 }
 
 /** "Participate": a guest signs in first, a member's right to take part is asked of the service. */
-export class ParticipateButton extends PureComponent<Props, { loading: boolean }> {
-  state = { loading: false }
-
-  private press = () =>
+export function ParticipateButton({ campaign, showFirst, buttonStyle, textStyle }: Props) {
+  const [isLoading, setLoading] = useState(false)
+  const press = () =>
     forMembers(async () => {
-      const { campaign, showFirst } = this.props
-      if (this.state.loading || showFirst?.(campaign)) return
-      this.setState({ loading: true })
+      if (isLoading || showFirst?.(campaign)) return
+      setLoading(true)
       try {
         await takePart(campaign)
       } finally {
-        this.setState({ loading: false })
+        setLoading(false)
       }
     })
-
-  render() {
-    const { buttonStyle, textStyle } = this.props
-    return (
-      <CustomButton
-        type="primary"
-        text={Strings.label_participate_campaign}
-        textStyle={textStyle}
-        buttonStyle={buttonStyle}
-        loading={this.state.loading}
-        onPress={this.press}
-      />
-    )
-  }
+  return (
+    <CustomButton
+      type="primary"
+      text={Strings.label_participate_campaign}
+      textStyle={textStyle}
+      buttonStyle={buttonStyle}
+      loading={isLoading}
+      onPress={press}
+    />
+  )
 }

@@ -1,8 +1,8 @@
-import { PureComponent } from 'react'
+import { memo } from 'react'
 import { Text, View } from 'react-native'
 import { ImageRounded } from '@/components/ImageRounded'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { isLoggedInUser } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
 import { goToOtherProfile } from '@/navigation/openers'
 import { StarCount } from '@/profiles/StarCount'
 import { Colors } from '@/theme/Colors'
@@ -30,44 +30,40 @@ interface Props {
 const aligned = { first: 'flex-start', middle: 'center', last: 'flex-end' } as const
 
 /** A user in a campaign's ranking. The columns stand at different heights, like a flight of steps. */
-export class RankingCircleItem extends PureComponent<Props> {
-  private isOwn = isLoggedInUser(this.props.id)
-
-  private openProfile = () => goToOtherProfile(this.props.id)
-
-  render() {
-    const { picture, name, full_name, challengeRanking, challengeStars = 0, type, isFirstRow, isChallenge } = this.props
-    const { isOwn } = this
-    const white = isOwn && styles.white
-    return (
-      <View style={[styles.cell, { justifyContent: aligned[type] }, isFirstRow && styles.firstRow]}>
-        <View style={[styles.block, isOwn && styles.own]}>
-          <TouchableOpacityDebounced accessibilityLabel={name} style={styles.picture} onPress={this.openProfile}>
-            <ImageRounded uri={picture} size={scale(70)} style={styles.border} />
-            <View style={[styles.place, isOwn && styles.ownPlace]}>
-              <Text style={[FontStyle.text_book_14, styles.white, isOwn && styles.ownPlaceText]}>
-                {challengeRanking}
-              </Text>
-            </View>
-          </TouchableOpacityDebounced>
-          <Text numberOfLines={1} style={[FontStyle.text_medium_14, styles.name, white]}>
-            {name}
-          </Text>
-          <Text numberOfLines={1} style={[FontStyle.text_regular_11, styles.name, styles.fullName, white]}>
-            {full_name}
-          </Text>
-          <View style={isOwn ? styles.ownPoints : styles.points}>
-            {isChallenge ? (
-              <VoteCount amount={challengeStars} bigger={isOwn} isWhite={isOwn} textStyle={white} />
-            ) : (
-              <StarCount amount={challengeStars} bigger whiteStar={isOwn} textStyle={white} />
-            )}
+export const RankingCircleItem = memo(function RankingCircleItem(props: Props) {
+  const { id, picture, name, full_name, challengeRanking, challengeStars = 0, type, isFirstRow, isChallenge } = props
+  const isOwn = useGlobals((get) => get(GLOBAL_USER_ID) === id)
+  const white = isOwn && styles.white
+  return (
+    <View style={[styles.cell, { justifyContent: aligned[type] }, isFirstRow && styles.firstRow]}>
+      <View style={[styles.block, isOwn && styles.own]}>
+        <TouchableOpacityDebounced
+          accessibilityLabel={name}
+          style={styles.picture}
+          onPress={() => goToOtherProfile(id)}
+        >
+          <ImageRounded uri={picture} size={scale(70)} style={styles.border} />
+          <View style={[styles.place, isOwn && styles.ownPlace]}>
+            <Text style={[FontStyle.text_book_14, styles.white, isOwn && styles.ownPlaceText]}>{challengeRanking}</Text>
           </View>
+        </TouchableOpacityDebounced>
+        <Text numberOfLines={1} style={[FontStyle.text_medium_14, styles.name, white]}>
+          {name}
+        </Text>
+        <Text numberOfLines={1} style={[FontStyle.text_regular_11, styles.name, styles.fullName, white]}>
+          {full_name}
+        </Text>
+        <View style={isOwn ? styles.ownPoints : styles.points}>
+          {isChallenge ? (
+            <VoteCount amount={challengeStars} bigger={isOwn} isWhite={isOwn} textStyle={white} />
+          ) : (
+            <StarCount amount={challengeStars} bigger whiteStar={isOwn} textStyle={white} />
+          )}
         </View>
       </View>
-    )
-  }
-}
+    </View>
+  )
+})
 
 const styles = ScaledSheet.create({
   cell: { width: PhotoEntrySize, height: '185@s', paddingHorizontal: '10@s', alignItems: 'center' },

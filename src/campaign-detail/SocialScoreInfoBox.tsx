@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Image, type ImageSourcePropType, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { GlyphButton } from '@/components/GlyphButton'
@@ -47,70 +47,61 @@ export function isClosed(socialName: string) {
 }
 
 /** A coloured notice on one social network. */
-export class SocialScoreInfoBox extends PureComponent<Props, { show: boolean }> {
-  state = { show: !isClosed(this.props.socialName) }
+export function SocialScoreInfoBox(props: Props) {
+  const { index = 0, socialName, title, message, url, colors, source, noClose, disabled, isLast } = props
+  const [isShown, setShown] = useState(() => !isClosed(socialName))
+  if (!isShown) return null
 
-  private press = () => {
-    const { url, title, onPress } = this.props
+  const press = () => {
     if (url) openUrl(url, title, true)
-    else onPress?.()
+    else props.onPress?.()
   }
-
-  private close = () => {
-    const { socialName, index = 0, updateBoxes } = this.props
+  const close = () => {
     const socialScoreInfoBoxesClosed = {
       ...UserDataStorage.getData()?.socialScoreInfoBoxesClosed,
       [socialName]: { value: true, date: new Date().toISOString() },
     }
     UserDataStorage.updateData({ socialScoreInfoBoxesClosed }).catch(() => {}) // back after a restart
-    this.setState({ show: false })
-    updateBoxes?.(index)
+    setShown(false)
+    props.updateBoxes?.(index)
   }
 
-  private renderIcon() {
-    const { source, socialIconName } = this.props
-    if (source) {
-      return <Image source={typeof source === 'string' ? { uri: source } : source} style={styles.picture} />
-    }
-    const glyph = glyphByName(socialIconName)
-    return glyph && <Icon name={glyph} size={scale(15)} color={Colors.white} style={styles.glyph} />
-  }
-
-  render() {
-    const { socialName, title, message, colors, noClose, disabled, isLast, hasStartedRanking } = this.props
-    if (!this.state.show) return null
-    const [first = Colors.blue, second = first, ...others] = colors ?? [] // Android draws no gradient of one colour
-    return (
-      <TouchableOpacityDebounced activeOpacity={disabled ? 1 : 0.9} onPress={this.press}>
-        <Gradient
-          colors={[first, second, ...others]}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 0 }}
-          style={[styles.box, isLast && styles.last]}
-        >
-          {!noClose && (
-            <GlyphButton name="exit" size={scale(14)} color={Colors.white} style={styles.close} onPress={this.close} />
+  const glyph = glyphByName(props.socialIconName)
+  const [first = Colors.blue, second = first, ...others] = colors ?? [] // Android draws no gradient of one colour
+  return (
+    <TouchableOpacityDebounced activeOpacity={disabled ? 1 : 0.9} onPress={press}>
+      <Gradient
+        colors={[first, second, ...others]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={[styles.box, isLast && styles.last]}
+      >
+        {!noClose && (
+          <GlyphButton name="exit" size={scale(14)} color={Colors.white} style={styles.close} onPress={close} />
+        )}
+        <View style={[styles.row, !noClose && styles.besideClose]}>
+          {source ? (
+            <Image source={typeof source === 'string' ? { uri: source } : source} style={styles.picture} />
+          ) : (
+            glyph && <Icon name={glyph} size={scale(15)} color={Colors.white} style={styles.glyph} />
           )}
-          <View style={[styles.row, !noClose && styles.besideClose]}>
-            {this.renderIcon()}
-            <Text style={[FontStyle.text_medium_14, styles.text]}>{title}</Text>
+          <Text style={[FontStyle.text_medium_14, styles.text]}>{title}</Text>
+        </View>
+        <Text style={[FontStyle.text_regular_13, styles.text, styles.message]}>{message}</Text>
+        {props.hasStartedRanking && (
+          <View style={styles.start}>
+            <CustomButton
+              type="outline-white"
+              text={Strings.formatString(Strings.label_publish_on_social, socialName)}
+              textStyle={[FontStyle.text_book_13_ls02, styles.text]}
+              buttonStyle={styles.button}
+              onPress={props.onPressOpenWorkflow}
+            />
           </View>
-          <Text style={[FontStyle.text_regular_13, styles.text, styles.message]}>{message}</Text>
-          {hasStartedRanking && (
-            <View style={styles.start}>
-              <CustomButton
-                type="outline-white"
-                text={Strings.formatString(Strings.label_publish_on_social, socialName)}
-                textStyle={[FontStyle.text_book_13_ls02, styles.text]}
-                buttonStyle={styles.button}
-                onPress={this.props.onPressOpenWorkflow}
-              />
-            </View>
-          )}
-        </Gradient>
-      </TouchableOpacityDebounced>
-    )
-  }
+        )}
+      </Gradient>
+    </TouchableOpacityDebounced>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { type Ref, useImperativeHandle, useState } from 'react'
 import { Animated, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
@@ -15,6 +15,7 @@ import { canParticipateNow } from './phases'
 interface Props {
   campaign: CampaignRecord
   onPressVote: () => void
+  ref?: Ref<StickyButtonHandle>
 }
 
 const HIDDEN = scale(100)
@@ -26,41 +27,39 @@ function showOnFirstVisit(campaign: CampaignRecord) {
   return true
 }
 
-/** "Participate" and "Vote" over the ranking of a match that is being voted. The screen slides them in and out. */
-export class StickyButton extends PureComponent<Props> {
-  private shift = new Animated.Value(HIDDEN)
+/** Slides the buttons in and out. */
+export interface StickyButtonHandle {
+  show(): void
+  hide(): void
+}
 
-  private slideTo = (toValue: number) =>
-    Animated.timing(this.shift, { toValue, duration: 300, useNativeDriver: nativeDriver }).start()
+/** "Participate" and "Vote" over the ranking of a match that is being voted. */
+export function StickyButton({ campaign, onPressVote, ref }: Props) {
+  const [shift] = useState(() => new Animated.Value(HIDDEN))
+  useImperativeHandle(ref, () => {
+    const slideTo = (toValue: number) =>
+      Animated.timing(shift, { toValue, duration: 300, useNativeDriver: nativeDriver }).start()
+    return { show: () => slideTo(0), hide: () => slideTo(HIDDEN) }
+  }, [shift])
 
-  show = () => this.slideTo(0)
-  hide = () => this.slideTo(HIDDEN)
-
-  private renderButtons() {
-    const { campaign, onPressVote } = this.props
-    if (!campaign.isMatch || !campaign.hasStartedRandomRanking || campaign.hasStartedRanking) return null
-    const joined = canParticipateNow(campaign)
-    return (
-      <View style={styles.row}>
-        {joined && <ParticipateButton campaign={campaign} showFirst={showOnFirstVisit} {...left} />}
-        <CustomButton
-          type="primary"
-          text={Strings.label_vote}
-          textStyle={label}
-          buttonStyle={joined ? styles.right : styles.alone}
-          onPress={onPressVote}
-        />
-      </View>
-    )
-  }
-
-  render() {
-    return (
-      <Animated.View pointerEvents="box-none" style={[styles.bar, { transform: [{ translateY: this.shift }] }]}>
-        {this.renderButtons()}
-      </Animated.View>
-    )
-  }
+  const isVoted = campaign.isMatch && campaign.hasStartedRandomRanking && !campaign.hasStartedRanking
+  const joined = canParticipateNow(campaign)
+  return (
+    <Animated.View pointerEvents="box-none" style={[styles.bar, { transform: [{ translateY: shift }] }]}>
+      {isVoted && (
+        <View style={styles.row}>
+          {joined && <ParticipateButton campaign={campaign} showFirst={showOnFirstVisit} {...left} />}
+          <CustomButton
+            type="primary"
+            text={Strings.label_vote}
+            textStyle={label}
+            buttonStyle={joined ? styles.right : styles.alone}
+            onPress={onPressVote}
+          />
+        </View>
+      )}
+    </Animated.View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useSyncExternalStore } from 'react'
 import { Text, View } from 'react-native'
 import type { DateTimeText } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
@@ -26,49 +26,30 @@ function remaining(timer: Props['timer']) {
 }
 
 /** Counts down to the end of the votes, beside a button that leads to them; goes once the time is over. */
-export class StickyTimerButton extends PureComponent<Props, { time: string | null }> {
-  state = { time: remaining(this.props.timer) }
-  private stop?: () => void
-
-  componentDidMount() {
-    if (this.state.time) this.stop = everySecond(this.tick)
-  }
-
-  componentWillUnmount() {
-    this.stop?.()
-  }
-
-  private tick = () => {
-    const time = remaining(this.props.timer)
-    this.setState({ time })
-    if (!time) this.stop?.()
-  }
-
-  render() {
-    const { time } = this.state
-    if (!time) return null
-    return (
-      <View>
-        <ShadowOnTopView />
-        <View style={styles.row}>
-          <Icon name="time-left" size={scale(30)} color={Colors.gray2} style={styles.glyph} />
-          <View>
-            <Text style={[FontStyle.text_medium_17, styles.time]}>{time}</Text>
-            <Text style={[FontStyle.text_regular_13, styles.caption]}>{Strings.label_time_for_voting}</Text>
-          </View>
-          <View style={styles.button}>
-            <CustomButton
-              type="primary"
-              text={this.props.text}
-              textStyle={[FontStyle.text_book_13, styles.label]}
-              buttonStyle={styles.width}
-              onPress={this.props.onPress}
-            />
-          </View>
+export function StickyTimerButton({ timer, text, onPress }: Props) {
+  const time = useSyncExternalStore(everySecond, () => remaining(timer))
+  if (!time) return null
+  return (
+    <View>
+      <ShadowOnTopView />
+      <View style={styles.row}>
+        <Icon name="time-left" size={scale(30)} color={Colors.gray2} style={styles.glyph} />
+        <View>
+          <Text style={[FontStyle.text_medium_17, styles.time]}>{time}</Text>
+          <Text style={[FontStyle.text_regular_13, styles.caption]}>{Strings.label_time_for_voting}</Text>
+        </View>
+        <View style={styles.button}>
+          <CustomButton
+            type="primary"
+            text={text}
+            textStyle={[FontStyle.text_book_13, styles.label]}
+            buttonStyle={styles.width}
+            onPress={onPress}
+          />
         </View>
       </View>
-    )
-  }
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,7 +1,7 @@
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import type { CampaignDetailsParams } from './CampaignDetails'
 import type { CampaignRulesParams } from './rules/CampaignRules'
-import type { CampaignStoriesParams } from './stories/Story'
+import type { CampaignStoriesParams } from './stories/Stories'
 
 export interface CampaignDetailScenes {
   campaignRules: CampaignRulesParams

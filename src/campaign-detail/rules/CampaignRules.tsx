@@ -1,5 +1,5 @@
-import { PureComponent } from 'react'
 import type { CampaignRecord } from '@/campaigns/records'
+import { useLoaded } from '@/core/useLoaded'
 import { canParticipateNow } from '../phases'
 import { GeneralRulesService } from './GeneralRulesService'
 import { RulesPage } from './RulesPage'
@@ -11,30 +11,15 @@ export interface CampaignRulesParams {
 }
 
 /** What a campaign asks of its entries. */
-export class CampaignRules extends PureComponent<CampaignRulesParams, { generalRule?: string }> {
-  state: { generalRule?: string } = {}
-  private isGone = false
-
-  componentDidMount() {
-    GeneralRulesService.getRulesFromCampaign(this.props.campaign).then(
-      (generalRule) => this.isGone || this.setState({ generalRule }),
-      () => {}, // the page does without
-    )
-  }
-
-  componentWillUnmount() {
-    this.isGone = true
-  }
-
-  render() {
-    const { campaign, noHeader } = this.props
-    return (
-      <RulesPage
-        campaign={campaign}
-        noHeader={noHeader}
-        isVisibleParticipation={canParticipateNow(campaign)}
-        generalRule={this.state.generalRule}
-      />
-    )
-  }
+export function CampaignRules({ campaign, noHeader }: CampaignRulesParams) {
+  // Without them the page shows the campaign's own.
+  const { value: generalRule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign))
+  return (
+    <RulesPage
+      campaign={campaign}
+      noHeader={noHeader}
+      isVisibleParticipation={canParticipateNow(campaign)}
+      generalRule={generalRule}
+    />
+  )
 }

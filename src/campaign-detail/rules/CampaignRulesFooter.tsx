@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { HtmlText } from '@/components/html/HtmlText'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -11,45 +11,38 @@ import { CampaignRulesStyle as looks } from '@/theme/sheets/CampaignRulesStyle'
 interface Props {
   /** HTML */
   generalRule: string
-  /** Told after each opening and closing. */
-  scrollToRules?: (shown: boolean) => void
+  onOpen: () => void
 }
 
 /** The rules that hold for every campaign of the kind, to be unfolded. */
-export class CampaignRulesFooter extends PureComponent<Props, { showRules: boolean }> {
-  state = { showRules: false }
-
-  private toggle = () =>
-    this.setState(
-      ({ showRules }) => ({ showRules: !showRules }),
-      () => this.props.scrollToRules?.(this.state.showRules),
-    )
-
-  render() {
-    const { showRules } = this.state
-    return (
-      <View style={styles.footer}>
-        <View style={looks.containerGeneralRules}>
-          <Text style={[FontStyle.text_normal_14_l20, looks.generalRulesContainerText]}>
-            {Strings.label_general_rules_needed}
-          </Text>
-          <View style={looks.generalRulesContainerButton}>
-            <TouchableOpacityDebounced aria-expanded={showRules} style={styles.pill} onPress={this.toggle}>
-              <Text style={[FontStyle.text_book_14, looks.generalRulesButtonText]}>{Strings.label_general_rules}</Text>
-            </TouchableOpacityDebounced>
-          </View>
-        </View>
-        {showRules && (
-          <View style={styles.rules}>
-            <Text accessibilityRole="header" style={[FontStyle.text_medium_17, styles.title]}>
-              {Strings.label_general_rules}
-            </Text>
-            <HtmlText html={this.props.generalRule} gap={scale(8)} style={FontStyle.text_book_14_l18} />
-          </View>
-        )}
-      </View>
-    )
+export function CampaignRulesFooter({ generalRule, onOpen }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const toggle = () => {
+    setOpen(!isOpen)
+    if (!isOpen) onOpen()
   }
+  return (
+    <View style={styles.footer}>
+      <View style={looks.containerGeneralRules}>
+        <Text style={[FontStyle.text_normal_14_l20, looks.generalRulesContainerText]}>
+          {Strings.label_general_rules_needed}
+        </Text>
+        <View style={looks.generalRulesContainerButton}>
+          <TouchableOpacityDebounced aria-expanded={isOpen} style={styles.pill} onPress={toggle}>
+            <Text style={[FontStyle.text_book_14, looks.generalRulesButtonText]}>{Strings.label_general_rules}</Text>
+          </TouchableOpacityDebounced>
+        </View>
+      </View>
+      {isOpen && (
+        <View style={styles.rules}>
+          <Text accessibilityRole="header" style={[FontStyle.text_medium_17, styles.title]}>
+            {Strings.label_general_rules}
+          </Text>
+          <HtmlText html={generalRule} gap={scale(8)} style={FontStyle.text_book_14_l18} />
+        </View>
+      )}
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,6 +1,5 @@
-import { PureComponent } from 'react'
-import { type ListRenderItemInfo, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
-import type { CampaignRecord, StoryRecord } from '@/campaigns/records'
+import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native'
+import type { CampaignRecord } from '@/campaigns/records'
 import { ImagePH } from '@/components/ImagePH'
 import { SceneHeader } from '@/components/SceneHeader'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -26,44 +25,41 @@ interface Props extends Pick<ViewProps, 'onLayout'> {
 }
 
 /** The top of a campaign's rules: the way back, "Participate", and the stories to look at again. */
-export class CampaignRulesHeader extends PureComponent<Props> {
-  private openStory(initialIndex: number) {
-    const { campaign, noHeader, goToStoriesPreview } = this.props
-    if (goToStoriesPreview) return goToStoriesPreview(initialIndex)
-    if (!noHeader) return Router.push('campaignStories', { campaign, initialIndex })
-    openStoriesSheet(campaign, initialIndex)
+export function CampaignRulesHeader(props: Props) {
+  const { campaign, noHeader, isVisibleParticipation, headerStyle, onPress, goToStoriesPreview, onLayout } = props
+  const stories = campaign.stories ?? []
+  const openStory = (initialIndex: number) => {
+    if (goToStoriesPreview) goToStoriesPreview(initialIndex)
+    else if (noHeader) openStoriesSheet(campaign, initialIndex)
+    else Router.push('campaignStories', { campaign, initialIndex })
   }
-
-  private renderStory = ({ item, index }: ListRenderItemInfo<StoryRecord>) => (
-    <TouchableOpacityDebounced
-      accessibilityLabel={`${Strings.label_indications} ${index + 1}`}
-      style={[styles.story, index === 0 && styles.first]}
-      onPress={() => this.openStory(index)}
-    >
-      <ImagePH source={{ uri: item.url }} isVideo={item.isVideo} style={styles.picture} />
-    </TouchableOpacityDebounced>
-  )
-
-  render() {
-    const { campaign, noHeader, isVisibleParticipation, headerStyle, onPress, onLayout } = this.props
-    const stories = campaign.stories ?? []
-    return (
-      <View style={[styles.block, stories.length > 0 && styles.withStories]} onLayout={onLayout}>
-        {!noHeader && (
-          <SceneHeader
-            title={Strings.label_indications}
-            onBack={onPress ?? Router.pop}
-            style={[styles.header, headerStyle]}
+  return (
+    <View style={[styles.block, stories.length > 0 && styles.withStories]} onLayout={onLayout}>
+      {!noHeader && (
+        <SceneHeader
+          title={Strings.label_indications}
+          onBack={onPress ?? Router.pop}
+          style={[styles.header, headerStyle]}
+        >
+          {isVisibleParticipation && (
+            <ParticipateButton campaign={campaign} buttonStyle={styles.button} textStyle={participate} />
+          )}
+        </SceneHeader>
+      )}
+      <SliderPhotosGallery
+        photos={stories}
+        renderItem={({ item, index }) => (
+          <TouchableOpacityDebounced
+            accessibilityLabel={`${Strings.label_indications} ${index + 1}`}
+            style={[styles.story, index === 0 && styles.first]}
+            onPress={() => openStory(index)}
           >
-            {isVisibleParticipation && (
-              <ParticipateButton campaign={campaign} buttonStyle={styles.button} textStyle={participate} />
-            )}
-          </SceneHeader>
+            <ImagePH source={{ uri: item.url }} isVideo={item.isVideo} style={styles.picture} />
+          </TouchableOpacityDebounced>
         )}
-        <SliderPhotosGallery photos={stories} renderItem={this.renderStory} />
-      </View>
-    )
-  }
+      />
+    </View>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,5 +1,6 @@
-import { type ComponentProps, type ComponentRef, createRef, PureComponent } from 'react'
-import { type LayoutChangeEvent, ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import { type ComponentProps, type ComponentRef, useRef } from 'react'
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import { useTimeouts } from '@/core/useTimeouts'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { CampaignRulesBody } from './CampaignRulesBody'
@@ -7,55 +8,40 @@ import { CampaignRulesFooter } from './CampaignRulesFooter'
 import { CampaignRulesHeader } from './CampaignRulesHeader'
 
 interface Props extends Omit<ComponentProps<typeof CampaignRulesHeader>, 'onLayout'> {
-  /** HTML; absent until it has come. */
-  generalRule?: string
+  /** HTML; none until it has come. */
+  generalRule?: string | null
   style?: StyleProp<ViewStyle>
 }
 
 /** A campaign's stories, what its entries must show and what not, and the rules that hold for all campaigns. */
-export class RulesPage extends PureComponent<Props> {
-  private page = createRef<ComponentRef<typeof ScrollView>>()
-  private headerHeight = 0
-  private bodyHeight = 0
-  private scrolling?: ReturnType<typeof setTimeout>
-  private rules = this.props.campaign.rules ?? []
-  private positiveRules = this.rules.filter(({ isPositive }) => isPositive === true)
-  private negativeRules = this.rules.filter(({ isPositive }) => isPositive === false)
+export function RulesPage({ generalRule, style, ...header }: Props) {
+  const page = useRef<ComponentRef<typeof ScrollView>>(null)
+  const heights = useRef({ header: 0, body: 0 })
+  const after = useTimeouts()
+  const rules = header.campaign.rules ?? []
 
-  componentWillUnmount() {
-    clearTimeout(this.scrolling)
+  const showGeneralRule = () => {
+    const y = heights.current.header + heights.current.body
+    after(() => page.current?.scrollTo({ y, animated: true }), 10) // it has to be there first
   }
-
-  private measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
-    this.headerHeight = nativeEvent.layout.height
-  }
-
-  private measureBody = ({ nativeEvent }: LayoutChangeEvent) => {
-    this.bodyHeight = nativeEvent.layout.height
-  }
-
-  // What was unfolded has to be there before the page can scroll to it.
-  private scrollTo = (shown: boolean) => {
-    clearTimeout(this.scrolling)
-    if (!shown) return
-    const y = this.headerHeight + this.bodyHeight
-    this.scrolling = setTimeout(() => this.page.current?.scrollTo({ y, animated: true }), 10)
-  }
-
-  render() {
-    const { generalRule, style, ...header } = this.props
-    return (
-      <ScrollView ref={this.page} style={[styles.page, style]} showsVerticalScrollIndicator={false}>
-        <CampaignRulesHeader {...header} onLayout={this.measureHeader} />
-        <CampaignRulesBody
-          positiveRules={this.positiveRules}
-          negativeRules={this.negativeRules}
-          onLayout={this.measureBody}
-        />
-        {!!generalRule && <CampaignRulesFooter generalRule={generalRule} scrollToRules={this.scrollTo} />}
-      </ScrollView>
-    )
-  }
+  return (
+    <ScrollView ref={page} style={[styles.page, style]} showsVerticalScrollIndicator={false}>
+      <CampaignRulesHeader
+        {...header}
+        onLayout={({ nativeEvent }) => {
+          heights.current.header = nativeEvent.layout.height
+        }}
+      />
+      <CampaignRulesBody
+        positiveRules={rules.filter(({ isPositive }) => isPositive === true)}
+        negativeRules={rules.filter(({ isPositive }) => isPositive === false)}
+        onLayout={({ nativeEvent }) => {
+          heights.current.body = nativeEvent.layout.height
+        }}
+      />
+      {!!generalRule && <CampaignRulesFooter generalRule={generalRule} onOpen={showGeneralRule} />}
+    </ScrollView>
+  )
 }
 
 const styles = ScaledSheet.create({ page: { flex: 1, backgroundColor: Colors.gray7 } })

@@ -1,23 +1,17 @@
-import { PureComponent } from 'react'
+import { useEffect, useState } from 'react'
 import { setStatusBarHidden } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { type CampaignStoriesParams, Story } from './Story'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
+import type { CampaignStoriesParams } from './Stories'
+import { Story } from './Story'
 
 /** A campaign's stories, as a scene or as a sheet's content. */
-export class CampaignStories extends PureComponent<CampaignStoriesParams & SceneProps, { isInSight: boolean }> {
-  state = { isInSight: false }
-
-  componentDidMount() {
+export function CampaignStories({ scene, ...params }: CampaignStoriesParams & SceneProps) {
+  const [isInSight, setInSight] = useState(false)
+  useSceneEvent(scene, 'onSight', setInSight)
+  useEffect(() => {
     setStatusBarHidden(true)
-    this.props.scene.onSight((isInSight) => this.setState({ isInSight }))
-  }
-
-  componentWillUnmount() {
-    setStatusBarHidden(false)
-  }
-
-  render() {
-    const { scene, ...params } = this.props
-    return <Story {...params} isCovered={!this.state.isInSight} close={scene.leave} />
-  }
+    return () => setStatusBarHidden(false)
+  }, [])
+  return <Story {...params} isCovered={!isInSight} close={scene.leave} />
 }
