@@ -23,25 +23,25 @@ interface Props {
   noMorePhotos: boolean
   topPhotos: PhotoItemRecord[]
   hotPhotos: PhotoItemRecord[]
-  onPressTopItem: (index: number) => void
-  /** The screen's tabs, where it has some. */
-  renderFlatListHeader: () => ReactNode
+  onPressTopPhoto: (index: number) => void
+  /** The screen's tabs. */
+  tabs: ReactNode
   /** The photos' tab is selected. */
-  hasFlatListHeader: boolean
-  onLayoutCampaignDetailsHeaderHeight: (event: LayoutChangeEvent) => void
+  isPhotosTab: boolean
+  onLayout: (event: LayoutChangeEvent) => void
 }
 
 /** What stands between a campaign's buttons and its photos: titles, tabs, the best photos and the latest. */
 export function CampaignDetailPhotoSections(props: Props) {
-  const { campaign, hidePlaceholder, hasPhotos, topPhotos, hotPhotos, hasFlatListHeader } = props
+  const { campaign, hidePlaceholder, hasPhotos, topPhotos, hotPhotos, isPhotosTab } = props
   const { isChallenge, isTiktok, status, detailTitle, detailSubtitle } = campaign
   const isRanked = !!campaign.hasStartedRanking || !!campaign.hasStartedRandomRanking
   if (status === 'closed' && !isRanked) return null
   const isOpen = !hasTimer(campaign)
   const isWaiting =
-    isChallenge && !isRanked && !hasPhotos && isOpen && props.noMorePhotos && !hidePlaceholder && hasFlatListHeader
+    isChallenge && !isRanked && !hasPhotos && isOpen && props.noMorePhotos && !hidePlaceholder && isPhotosTab
   return (
-    <View onLayout={props.onLayoutCampaignDetailsHeaderHeight}>
+    <View onLayout={props.onLayout}>
       {isOpen && (isChallenge || hasPhotos) && !hidePlaceholder && (
         <View style={styles.heading}>
           <Text style={[FontStyle.text_medium_17, styles.centred]}>{detailTitle}</Text>
@@ -49,15 +49,15 @@ export function CampaignDetailPhotoSections(props: Props) {
         </View>
       )}
       {isOpen && isRanked && <ShadowHeader style={styles.shadow} />}
-      {props.renderFlatListHeader()}
-      {hasFlatListHeader && (
+      {props.tabs}
+      {isPhotosTab && (
         <>
           <TopPhotosGrid
             title={Strings.text_top10_quelvor_photos}
             titleStyle={styles.top}
             photos={topPhotos}
             campaign={campaign}
-            onPressTopItem={props.onPressTopItem}
+            onPressTopPhoto={props.onPressTopPhoto}
           />
           <HotPhotosStrip
             title={Strings.text_hot_quelvor_photos}

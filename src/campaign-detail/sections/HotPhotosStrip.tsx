@@ -1,5 +1,5 @@
-import { useCallback } from 'react'
 import { FlatList, View } from 'react-native'
+import { useNewest } from '@/core/useNewest'
 import { showGallery } from '@/navigation/openers'
 import type { PhotoItemRecord } from '@/photos/records'
 import { PhotoEntrySize } from '@/theme/sizes'
@@ -11,10 +11,7 @@ const keyOf = (pair: PhotoItemRecord[]) => String(pair[0]?.photo.id)
 
 /** The photos of the hour, in columns of two that are swiped sideways. */
 export function HotPhotosStrip({ title, titleStyle, photos, campaign }: PhotoSectionProps) {
-  const open = useCallback(
-    (index: number) => showGallery({ title, selectedIndex: index, photos }, campaign.mediaType),
-    [title, photos, campaign.mediaType],
-  )
+  const open = useNewest((selectedIndex: number) => showGallery({ title, selectedIndex, photos }, campaign.mediaType))
   if (!photos.length) return null
   return (
     <View>

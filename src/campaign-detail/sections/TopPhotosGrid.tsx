@@ -19,8 +19,8 @@ export const SectionTitle = ({ title, titleStyle }: Pick<PhotoSectionProps, 'tit
 )
 
 /** The campaign's best photos, two in a row. */
-export function TopPhotosGrid(props: PhotoSectionProps & { onPressTopItem: (index: number) => void }) {
-  const { title, titleStyle, campaign, photos, onPressTopItem } = props
+export function TopPhotosGrid(props: PhotoSectionProps & { onPressTopPhoto: (index: number) => void }) {
+  const { title, titleStyle, campaign, photos, onPressTopPhoto } = props
   if (!photos.length) return null
   return (
     <View>
@@ -34,7 +34,7 @@ export function TopPhotosGrid(props: PhotoSectionProps & { onPressTopItem: (inde
             size={WindowWidth / 2}
             isLastItem={index % 2 === 1}
             index={index}
-            onPress={onPressTopItem}
+            onPress={onPressTopPhoto}
           />
         ))}
       </View>

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { FlatList, type ListRenderItemInfo, ScrollView, View } from 'react-native'
 import { CampaignCardFullWidth } from '@/campaign-detail/CampaignCardFullWidth'
 import { InPauses } from '@/components/InPauses'
@@ -8,8 +8,8 @@ import { setOffsetCampaignsList } from '@/core/AppConstants'
 import { GLOBAL_SESSION, useGlobals } from '@/core/GlobalState'
 import { useOwn, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
 import { takeChange, whenChanged } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -76,15 +76,13 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
   // Another feed starts anew, at its top.
   useChange(feed?.id, () => scrolledTo(0))
 
-  // Before the first entry, which has a status bar of its own.
-  useLayoutEffect(() => {
+  useStart(() => {
     explore.start()
-    setDarkStatusBarBackTransparent()
     const frozen = UserDataStorage.unfreezeCreditsData
     UserDataStorage.unfreezeCreditsData = null
     if (frozen) showFrozenCredits(frozen)
-    return whenChanged('campaignsList', explore.reload)
-  }, [explore])
+  })
+  useEffect(() => whenChanged('campaignsList', explore.reload), [explore])
   useSceneEvent(scene, 'onEnter', () => {
     bar.showStatusBar()
     if (feed && takeChange('campaignsList')) explore.reload()

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Image, type ListRenderItemInfo, Text, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import nothing from '@/assets/Zurozudoderuv.webp'
@@ -6,8 +6,9 @@ import { CampaignDetailsPhoto } from '@/campaign-detail/CampaignDetailsPhoto'
 import type { PagedListProps } from '@/components/PagedList'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
 import { useLoaded } from '@/core/useLoaded'
+import { useNewest } from '@/core/useNewest'
+import { useStart } from '@/core/useStart'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showMessage } from '@/navigation/message'
 import { showGallery } from '@/navigation/openers'
@@ -78,10 +79,7 @@ function Tag({ label, scene, waits }: Props) {
   const [hasTitle, setTitle] = useState(false)
   const after = useTimeouts()
 
-  useEffect(() => {
-    setDarkStatusBarBackTransparent()
-    lists?.photos.loadMore()
-  }, [lists])
+  useStart(() => void lists?.photos.loadMore())
 
   const { value: info, change } = useLoaded(
     () => TagService.requestInfo(label),
@@ -89,9 +87,8 @@ function Tag({ label, scene, waits }: Props) {
     () => showRequestError(waits || !lists ? scene.leave : undefined),
   )
 
-  const openPhoto = useCallback(
-    (index: number) => showGallery({ title: label, selectedIndex: index, paginator: lists?.photos }),
-    [label, lists],
+  const openPhoto = useNewest((selectedIndex: number) =>
+    showGallery({ title: label, selectedIndex, paginator: lists?.photos }),
   )
 
   if (!lists || (waits && !info)) return null
