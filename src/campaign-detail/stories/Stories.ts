@@ -112,13 +112,18 @@ export class Stories extends Model<State> {
     else this.run()
   }
 
-  private show(index: number) {
-    this.players[index]?.seek(0)
+  /** Once the story's bar is drawn: with the bar before it, an animation that runs already would end. */
+  begin() {
     this.stop()
     this.ran = 0
     this.progress.setValue(0)
-    this.set({ index, held: false, ready: this.settled.has(index) })
     this.goOn()
+  }
+
+  private show(index: number) {
+    this.players[index]?.seek(0)
+    this.stop()
+    this.set({ index, held: false, ready: this.settled.has(index) })
   }
 
   next = () => {

@@ -52,6 +52,8 @@ function Zone({ stories, isNext }: { stories: Stories; isNext: boolean }) {
 export function Story({ isCovered, ...props }: Props) {
   const stories = useOwn(() => new Stories(props))
   const { index, ready } = useStateOf(stories)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each story begins
+  useEffect(() => stories.begin(), [stories, index])
   useEffect(() => stories.cover(isCovered), [stories, isCovered])
   return (
     <View style={styles.page}>
