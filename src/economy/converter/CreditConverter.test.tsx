@@ -90,3 +90,22 @@ test('a check that fails goes on after a reload', async () => {
   await confirm(messages().at(-1))
   expect(asked(CONVERT)).toHaveLength(1)
 })
+
+test('a held button steps on from the newest amount until it is let go', async () => {
+  await askToConvert('100')
+  const plus = screen.getByRole('button', { name: '+' })
+  const amount = () => screen.getByLabelText('Credits').props.value
+  const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms))
+  jest.useFakeTimers()
+  try {
+    await fireEvent(plus, 'longPress')
+    await pass(200)
+    await pass(200)
+    expect(amount()).toBe('110')
+    await fireEvent(plus, 'pressOut')
+    await pass(1000)
+    expect(amount()).toBe('110')
+  } finally {
+    jest.useRealTimers()
+  }
+})

@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Pressable } from 'react-native'
 import { Colors } from '@/theme/Colors'
 import { Icon } from '@/theme/Icon'
@@ -13,36 +13,26 @@ interface Props {
 }
 
 /** Plus or minus. */
-export class StepButton extends PureComponent<Props> {
-  private timer?: ReturnType<typeof setInterval>
+export function StepButton({ isUp, onPress, onHold }: Props) {
+  const [isHeld, setHeld] = useState(false)
+  const step = useEffectEvent(() => onHold(isUp))
+  useEffect(() => {
+    if (!isHeld) return
+    const timer = setInterval(() => step(), 200)
+    return () => clearInterval(timer)
+  }, [isHeld])
 
-  componentWillUnmount() {
-    this.release()
-  }
-
-  private press = () => this.props.onPress(this.props.isUp)
-
-  private hold = () => {
-    this.release()
-    this.timer = setInterval(() => this.props.onHold(this.props.isUp), 200)
-  }
-
-  private release = () => clearInterval(this.timer)
-
-  render() {
-    const { isUp } = this.props
-    return (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={isUp ? '+' : '−'}
-        hitSlop={10}
-        style={CreditConverterStyle.containerAddSubCredits}
-        onPress={this.press}
-        onLongPress={this.hold}
-        onPressOut={this.release}
-      >
-        <Icon name={isUp ? 'add-converter' : 'subtract-converter'} size={scale(30)} color={Colors.white} />
-      </Pressable>
-    )
-  }
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={isUp ? '+' : '−'}
+      hitSlop={10}
+      style={CreditConverterStyle.containerAddSubCredits}
+      onPress={() => onPress(isUp)}
+      onLongPress={() => setHeld(true)}
+      onPressOut={() => setHeld(false)}
+    >
+      <Icon name={isUp ? 'add-converter' : 'subtract-converter'} size={scale(30)} color={Colors.white} />
+    </Pressable>
+  )
 }

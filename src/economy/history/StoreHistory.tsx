@@ -1,6 +1,5 @@
-import { PureComponent } from 'react'
+import { memo, useEffect, useRef } from 'react'
 import { FlatList, Image, Text, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { countOf, textOrEmpty } from '@/api/read'
 import credits from '@/assets/credits-color.webp'
 import { ImagePH } from '@/components/ImagePH'
@@ -8,10 +7,12 @@ import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { dateFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
+import { useTimeouts } from '@/core/useTimeouts'
 import { showReloadError } from '@/navigation/message'
 import { loadStoreHistory, updateStoreHistory } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
 import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
@@ -19,30 +20,28 @@ import { scale } from '@/theme/scale'
 import { StoreStyle } from '@/theme/sheets/StoreStyle'
 import type { StoreHistoryItemRecord } from '../records'
 
-class Purchase extends PureComponent<{ item: StoreHistoryItemRecord }> {
-  render() {
-    const { name, category, badge_image, created_at, price } = this.props.item
-    return (
-      <View style={StoreStyle.historyEntryContainer}>
-        <View style={StoreStyle.historyBadgeContainer}>
-          <ImagePH source={{ uri: badge_image }} resizeMode="contain" style={StoreStyle.historyBadgeImage} />
-        </View>
-        <View style={StoreStyle.historyInfoContainer}>
-          <Text style={[FontStyle.text_medium_14, StoreStyle.historyInfoNameContainer]}>
-            {`${textOrEmpty(name)} ${textOrEmpty(category)}`}
-          </Text>
-          <Text style={[FontStyle.text_book_12, StoreStyle.historyInfoDateText]}>
-            {dateFormatLocale(textOrEmpty(created_at))}
-          </Text>
-        </View>
-        <View style={StoreStyle.historyPriceContainer}>
-          <Text style={FontStyle.text_medium_14}>{countOf(price)}</Text>
-          <Image source={credits} style={StoreStyle.iconCredits} />
-        </View>
+const Purchase = memo(function Purchase({ item }: { item: StoreHistoryItemRecord }) {
+  const { name, category, badge_image, created_at, price } = item
+  return (
+    <View style={StoreStyle.historyEntryContainer}>
+      <View style={StoreStyle.historyBadgeContainer}>
+        <ImagePH source={{ uri: badge_image }} resizeMode="contain" style={StoreStyle.historyBadgeImage} />
       </View>
-    )
-  }
-}
+      <View style={StoreStyle.historyInfoContainer}>
+        <Text style={[FontStyle.text_medium_14, StoreStyle.historyInfoNameContainer]}>
+          {`${textOrEmpty(name)} ${textOrEmpty(category)}`}
+        </Text>
+        <Text style={[FontStyle.text_book_12, StoreStyle.historyInfoDateText]}>
+          {dateFormatLocale(textOrEmpty(created_at))}
+        </Text>
+      </View>
+      <View style={StoreStyle.historyPriceContainer}>
+        <Text style={FontStyle.text_medium_14}>{countOf(price)}</Text>
+        <Image source={credits} style={StoreStyle.iconCredits} />
+      </View>
+    </View>
+  )
+})
 
 const renderItem = ({ item }: { item: StoreHistoryItemRecord }) => <Purchase item={item} />
 const keyOf = ({ id }: StoreHistoryItemRecord, position: number) => String(id ?? position)
@@ -57,68 +56,56 @@ const empty = (
   />
 )
 
-const bound = connect(
-  ({ store: { history, loadingHistory, errorHistory } }) => ({ history, loadingHistory, errorHistory }),
-  { loadStoreHistory, updateStoreHistory },
-)
-
 /** The prizes that the user has redeemed. */
-class Purchases extends PureComponent<ConnectedProps<typeof bound>> {
+export function StoreHistory() {
+  const history = useAppState((state) => state.store.history)
+  const isLoading = useAppState((state) => state.store.loadingHistory)
+  const hasFailed = useAppState((state) => state.store.errorHistory)
+  const after = useTimeouts()
   /** The page asked for last: one that has failed isn't asked for again before the list begins anew. */
-  private currentPage = 1
-  private timer?: ReturnType<typeof setTimeout>
+  const lastPage = useRef(1)
+  const nextPage = useRef<ReturnType<typeof after>>(undefined)
 
-  componentDidMount() {
-    this.props.loadStoreHistory()
+  useEffect(() => {
+    store.dispatch(loadStoreHistory())
+  }, [])
+  useChange(hasFailed, () => {
+    if (hasFailed && history) showReloadError()
+  })
+
+  const refresh = () => {
+    clearTimeout(nextPage.current)
+    lastPage.current = 1
+    store.dispatch(loadStoreHistory())
   }
 
-  componentDidUpdate(before: ConnectedProps<typeof bound>) {
-    const { history, errorHistory } = this.props
-    if (errorHistory && !before.errorHistory && history) showReloadError()
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  private refreshList = () => {
-    clearTimeout(this.timer)
-    this.currentPage = 1
-    this.props.loadStoreHistory()
-  }
-
-  private updateList = () => {
+  const loadMore = () => {
     const { history, updatingHistory } = store.getState().store
     if (updatingHistory || !history || history.currentPage >= history.lastPage) return
     const page = history.currentPage + 1
-    if (page === this.currentPage) return
-    this.currentPage = page
-    this.timer = setTimeout(() => this.props.updateStoreHistory({ page }), 500)
+    if (page === lastPage.current) return
+    lastPage.current = page
+    nextPage.current = after(() => store.dispatch(updateStoreHistory({ page })), 500)
   }
 
-  render() {
-    const { history, loadingHistory } = this.props
-    if (!history) return <Spinner />
-    return (
-      <FlatList
-        testID="purchases"
-        data={history.list}
-        renderItem={renderItem}
-        keyExtractor={keyOf}
-        ItemSeparatorComponent={Separator}
-        ListFooterComponent={history.list.length ? Separator : undefined}
-        ListEmptyComponent={empty}
-        contentContainerStyle={!history.list.length && StoreStyle.contentMainScoll}
-        refreshControl={<RefreshControl refreshing={loadingHistory} onRefresh={this.refreshList} />}
-        onEndReached={this.updateList}
-        onEndReachedThreshold={1}
-        initialNumToRender={7}
-        maxToRenderPerBatch={5}
-        windowSize={5}
-        showsVerticalScrollIndicator={false}
-      />
-    )
-  }
+  if (!history) return <Spinner />
+  return (
+    <FlatList
+      testID="purchases"
+      data={history.list}
+      renderItem={renderItem}
+      keyExtractor={keyOf}
+      ItemSeparatorComponent={Separator}
+      ListFooterComponent={history.list.length ? Separator : undefined}
+      ListEmptyComponent={empty}
+      contentContainerStyle={!history.list.length && StoreStyle.contentMainScoll}
+      refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
+      onEndReached={loadMore}
+      onEndReachedThreshold={1}
+      initialNumToRender={7}
+      maxToRenderPerBatch={5}
+      windowSize={5}
+      showsVerticalScrollIndicator={false}
+    />
+  )
 }
-
-export const StoreHistory = bound(Purchases)

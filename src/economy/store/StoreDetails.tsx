@@ -1,151 +1,126 @@
-import { PureComponent } from 'react'
-import {
-  type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  ScrollView,
-  View,
-} from 'react-native'
-import type { ConnectedProps } from 'react-redux'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ScrollView, View } from 'react-native'
 import { showFrozenCredits } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
+import { useChange } from '@/core/useChange'
 import { showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { forMembers } from '@/session/forMembers'
 import { getUserCredits } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { StoreStyle } from '@/theme/sheets/StoreStyle'
 import { isCovered } from '../amounts'
 import { JsonView } from '../document/JsonView'
-import type { StorePriceRecord } from '../records'
 import type { EconomyScenes } from '../scenes'
 import { PriceChoice } from './PriceChoice'
 import { PrizeHeader } from './PrizeHeader'
 import { RedeemBar } from './RedeemBar'
-import { redeem, redeemCallOf } from './redeem'
-
-const bound = connect(({ userData: { userMoney, unfreezeCreditsData } }) => ({ userMoney, unfreezeCreditsData }), {
-  getUserCredits,
-})
-
-type Props = EconomyScenes['storeDetails'] & ConnectedProps<typeof bound> & SceneProps
-
-interface State {
-  /** From 0 to the last price's place; the whole part is the place of the price chosen. */
-  sliderValue: number
-  purchasing: boolean
-}
+import { type Order, redeem, redeemCallOf } from './redeem'
 
 /** The part of the window, in percent, after which the colours have scrolled away from under the status bar. */
 const COLOURS = 24
 
+const track = (event: string, { nameText, entryId }: Pick<Order, 'nameText' | 'entryId'>) =>
+  analyticsLogEvent(`store_entry_${event}`, { name: nameText, id: entryId })
+
+/** Asks whether the prize is really to be bought, if it can be. */
+function ask(order: Order, onConfirm: () => void) {
+  const { userMoney, unfreezeCreditsData: frozen } = store.getState().userData
+  if (frozen) return showFrozenCredits(frozen)
+  if (!isCovered(order.price.price, userMoney)) return showError(Strings.message_no_credit)
+  track('purchasing', order)
+  showMessage({
+    title: Strings.message_sure,
+    message: Strings.message_buy_gift,
+    showCancelButton: true,
+    onCancel: () => track('cancelled', order),
+    showConfirmButton: true,
+    confirmText: Strings.label_proceed,
+    confirmColor: Colors.qualityGradientStart,
+    onConfirm,
+  })
+}
+
 /** A prize, to be redeemed for credits. */
-class PrizeDetails extends PureComponent<Props, State> {
-  state: State = { sliderValue: 0, purchasing: false }
-  private windowHeight = 1000
-  private offset = 0
+export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] & SceneProps) {
+  const { entryId, nameText, redeemUrl, prices, colors, badgeImage, description, ...header } = prize
+  const balance = useAppState((state) => state.userData.userMoney) ?? 0
+  /** From 0 to the last price's place; the whole part is the place of the price chosen. */
+  const [sliderValue, setSliderValue] = useState(0)
+  const [isPurchasing, setPurchasing] = useState(false)
+  const windowHeight = useRef(1000)
+  const offset = useRef(0)
+  const price = prices[Math.floor(sliderValue)]
 
-  componentDidMount() {
-    const { scene, entryId } = this.props
-    scene.onEnter(this.showStatusBar)
-    this.props.getUserCredits()
-    this.track('visited')
-    this.waitFor(redeemCallOf(entryId))
-  }
-
-  componentDidUpdate(_: Props, { purchasing }: State) {
-    if (purchasing === this.state.purchasing) return
-    this.offset = 0 // the page is drawn anew
-    this.showStatusBar()
-  }
-
-  private track = (event: string) =>
-    analyticsLogEvent(`store_entry_${event}`, { name: this.props.nameText, id: this.props.entryId })
-
-  private showStatusBar = () => {
-    const isColourful = !this.state.purchasing && (this.offset * 100) / this.windowHeight < COLOURS
+  const showStatusBar = () => {
+    const isColourful = !isPurchasing && (offset.current * 100) / windowHeight.current < COLOURS
     if (isColourful) setLightStatusBar()
     else setDarkStatusBar()
   }
+  useSceneEvent(scene, 'onEnter', showStatusBar)
+  useChange(isPurchasing, () => {
+    offset.current = 0 // the page is drawn anew
+    showStatusBar()
+  })
 
-  private handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    this.offset = nativeEvent.contentOffset.y
-    this.showStatusBar()
-  }
-
-  private measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    this.windowHeight = nativeEvent.layout.height
-  }
-
-  private slide = (sliderValue: number) => this.setState({ sliderValue })
-
-  private get price() {
-    return this.props.prices[Math.floor(this.state.sliderValue)]
-  }
-
-  private handlePurchaseButton = () => forMembers(() => this.price && this.ask(this.price))
-
-  private ask(price: StorePriceRecord) {
-    const { userMoney, unfreezeCreditsData } = this.props
-    if (unfreezeCreditsData) return showFrozenCredits(unfreezeCreditsData)
-    if (!isCovered(price.price, userMoney)) return showError(Strings.message_no_credit)
-    this.track('purchasing')
-    showMessage({
-      title: Strings.message_sure,
-      message: Strings.message_buy_gift,
-      showCancelButton: true,
-      onCancel: () => this.track('cancelled'),
-      showConfirmButton: true,
-      confirmText: Strings.label_proceed,
-      confirmColor: Colors.qualityGradientStart,
-      onConfirm: () => this.waitFor(redeem({ ...this.props, price })),
-    })
-  }
-
-  private async waitFor(call?: Promise<void>) {
-    if (!call) return
-    this.setState({ purchasing: true })
+  const waitFor = useCallback(async (call: Promise<void>) => {
+    setPurchasing(true)
     await call
-    this.setState({ purchasing: false })
-  }
+    setPurchasing(false)
+  }, [])
 
-  render() {
-    const { prices, colors, badgeImage, userMoney = 0, description, nameText, scene, ...prize } = this.props
-    const { sliderValue, purchasing } = this.state
-    const { price } = this
-    if (purchasing) return <Spinner style={StoreStyle.detailsContent} />
-    return (
-      <View style={StoreStyle.detailsContent}>
-        <ScrollView
-          style={StoreStyle.detailsScroll}
-          onScroll={this.handleScroll}
-          scrollEventThrottle={8}
-          onLayout={this.measure}
-        >
-          <PrizeHeader {...prize} colors={colors} nameText={nameText} priceName={price?.name} onClose={scene.leave} />
-          {price && (
-            <PriceChoice
-              price={price}
-              last={prices.length - 1}
-              sliderValue={sliderValue}
-              onSlide={this.slide}
-              balance={userMoney}
-            />
-          )}
-          <View style={StoreStyle.detailsBody}>
-            <JsonView json={description} title={nameText} />
-          </View>
-        </ScrollView>
+  const open = useEffectEvent(() => {
+    store.dispatch(getUserCredits())
+    track('visited', prize)
+    const call = redeemCallOf(entryId)
+    if (call) waitFor(call)
+  })
+  useEffect(() => open(), [])
+
+  const buy = useCallback(
+    () =>
+      forMembers(() => {
+        const order = price && { entryId, nameText, redeemUrl, price }
+        if (order) ask(order, () => waitFor(redeem(order)))
+      }),
+    [entryId, nameText, redeemUrl, price, waitFor],
+  )
+
+  if (isPurchasing) return <Spinner style={StoreStyle.detailsContent} />
+  return (
+    <View style={StoreStyle.detailsContent}>
+      <ScrollView
+        style={StoreStyle.detailsScroll}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y
+          showStatusBar()
+        }}
+        scrollEventThrottle={8}
+        onLayout={({ nativeEvent }) => {
+          windowHeight.current = nativeEvent.layout.height
+        }}
+      >
+        <PrizeHeader {...header} colors={colors} nameText={nameText} priceName={price?.name} onClose={scene.leave} />
         {price && (
-          <RedeemBar price={price} colors={colors} badgeImage={badgeImage} onRedeem={this.handlePurchaseButton} />
+          <PriceChoice
+            price={price}
+            last={prices.length - 1}
+            sliderValue={sliderValue}
+            onSlide={setSliderValue}
+            balance={balance}
+          />
         )}
-      </View>
-    )
-  }
+        <View style={StoreStyle.detailsBody}>
+          <JsonView json={description} title={nameText} />
+        </View>
+      </ScrollView>
+      {price && <RedeemBar price={price} colors={colors} badgeImage={badgeImage} onRedeem={buy} />}
+    </View>
+  )
 }
-
-export const StoreDetails = bound(PrizeDetails)

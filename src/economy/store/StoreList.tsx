@@ -1,21 +1,20 @@
-import { PureComponent, type ReactElement } from 'react'
+import { type ReactElement, useEffect } from 'react'
 import { FlatList, type FlatListProps, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import { Placeholder } from '@/components/Placeholder'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import { showReloadError } from '@/navigation/message'
 import type { RefreshControlProps } from '@/platform/RefreshControl.types'
 import { loadStore } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
 import { scale } from '@/theme/scale'
 import { StoreStyle } from '@/theme/sheets/StoreStyle'
 import type { StoreEntryRecord } from '../records'
 import { StoreEntry } from './StoreEntry'
 
-const bound = connect(({ store: { storeList, error } }) => ({ prizes: storeList?.data.entries, error }), { loadStore })
-
-interface Props extends ConnectedProps<typeof bound> {
+interface Props {
   refreshControl: ReactElement<RefreshControlProps>
   onScroll: FlatListProps<StoreEntryRecord>['onScroll']
 }
@@ -25,49 +24,45 @@ const renderPrize = ({ item }: { item: StoreEntryRecord }) => <StoreEntry prize=
 const keyOf = (_: StoreEntryRecord, position: number) => String(position)
 const Separator = () => <View style={StoreStyle.entrySeparator} />
 
-class Prizes extends PureComponent<Props> {
-  componentDidMount() {
-    this.props.loadStore()
-  }
-
-  componentDidUpdate({ error: before }: Props) {
-    const { error, prizes } = this.props
-    if (error && !before && prizes) showReloadError()
-  }
-
-  render() {
-    const { prizes, refreshControl, onScroll } = this.props
-    if (!prizes) {
-      return (
-        <View style={StoreStyle.mainContainerPlaceholder}>
-          {[1, 2, 3, 4].map((key) => (
-            <PlaceholderAnimated key={key} style={StoreStyle.entryContentPlaceholder} />
-          ))}
-        </View>
-      )
-    }
-    return (
-      <FlatList
-        data={prizes}
-        renderItem={renderPrize}
-        keyExtractor={keyOf}
-        ItemSeparatorComponent={Separator}
-        ListEmptyComponent={empty}
-        contentContainerStyle={prizes.length ? StoreStyle.entries : StoreStyle.contentMainScoll}
-        refreshControl={refreshControl}
-        onScroll={onScroll}
-        scrollEventThrottle={16}
-        initialNumToRender={8}
-        windowSize={5}
-        showsVerticalScrollIndicator={false}
-      />
-    )
-  }
-}
-
 const empty = (
   <Placeholder iconName="gift-card-wallet" iconSize={scale(30)} text={Strings.placeholder_store_no_awards} />
 )
 
 /** The prizes that credits buy. */
-export const StoreList = bound(Prizes)
+export function StoreList({ refreshControl, onScroll }: Props) {
+  const prizes = useAppState((state) => state.store.storeList?.data.entries)
+  const hasFailed = useAppState((state) => state.store.error)
+
+  useEffect(() => {
+    store.dispatch(loadStore())
+  }, [])
+  useChange(hasFailed, () => {
+    if (hasFailed && prizes) showReloadError()
+  })
+
+  if (!prizes) {
+    return (
+      <View style={StoreStyle.mainContainerPlaceholder}>
+        {[1, 2, 3, 4].map((key) => (
+          <PlaceholderAnimated key={key} style={StoreStyle.entryContentPlaceholder} />
+        ))}
+      </View>
+    )
+  }
+  return (
+    <FlatList
+      data={prizes}
+      renderItem={renderPrize}
+      keyExtractor={keyOf}
+      ItemSeparatorComponent={Separator}
+      ListEmptyComponent={empty}
+      contentContainerStyle={prizes.length ? StoreStyle.entries : StoreStyle.contentMainScoll}
+      refreshControl={refreshControl}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      initialNumToRender={8}
+      windowSize={5}
+      showsVerticalScrollIndicator={false}
+    />
+  )
+}

@@ -11,7 +11,7 @@ import { store } from '@/store/store'
 import { EconomyService } from '../EconomyService'
 import type { StoreEntryRecord, StorePriceRecord } from '../records'
 
-interface Order {
+export interface Order {
   entryId: StoreEntryRecord['id']
   nameText: string
   redeemUrl: string

@@ -1,14 +1,16 @@
-import { type ComponentRef, createRef, PureComponent } from 'react'
+import { type ComponentRef, useEffect, useRef, useState } from 'react'
 import { Image, Text, TextInput, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import tokenPicture from '@/assets/qvt-color.webp'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
+import { useTimeouts } from '@/core/useTimeouts'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { getUserTokenInfo } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -17,104 +19,79 @@ import { wholePart } from '../amounts'
 import { formatMinAmount, readAmount } from './amount'
 import { TokenSenderStyle as looks } from './TokenSenderStyle'
 
-const bound = connect(({ userData: { tokenInfo } }) => ({ tokenInfo }), { getUserTokenInfo })
-
-interface Props extends ConnectedProps<typeof bound>, SceneProps {}
-
-interface State {
-  tokens: number
-  /** As the last edit found it. */
-  canProgress: boolean
-}
-
 /** How many tokens are to be sent. */
-class AmountEntry extends PureComponent<Props, State> {
-  state: State = { tokens: 0, canProgress: false }
-  private field = createRef<ComponentRef<typeof TextInput>>()
-  private timer?: ReturnType<typeof setTimeout>
+export function TokenSender({ scene }: SceneProps) {
+  const tokenInfo = useAppState((state) => state.userData.tokenInfo)
+  const [tokens, setTokens] = useState(0)
+  /** As the last edit found it. */
+  const [canGoOn, setCanGoOn] = useState(false)
+  const field = useRef<ComponentRef<typeof TextInput>>(null)
+  const after = useTimeouts()
+  const balance = wholePart(tokenInfo?.amount)
+  const least = tokenInfo ? formatMinAmount(tokenInfo.min_transfer_amount) : '--'
 
-  componentDidMount() {
-    this.props.getUserTokenInfo()
-    this.props.scene.onEnter(this.focus)
-  }
+  useEffect(() => {
+    store.dispatch(getUserTokenInfo())
+  }, [])
 
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  private focus = () => {
-    const field = this.field.current
-    if (field?.isFocused()) {
+  useSceneEvent(scene, 'onEnter', () => {
+    if (field.current?.isFocused()) {
       // The keyboard only comes back with a new focus.
-      field.blur()
-      this.timer = setTimeout(() => field.focus(), 50)
-    } else field?.focus()
+      field.current.blur()
+      after(() => field.current?.focus(), 50)
+    } else field.current?.focus()
+  })
+
+  const edit = (text: string) => {
+    const amount = readAmount(text, tokens, tokenInfo?.amount ?? Number.POSITIVE_INFINITY)
+    if (amount === null) return
+    setTokens(amount)
+    setCanGoOn(text !== '' && amount >= Number(least))
   }
 
-  /** Unknown without a record. */
-  private get minAmount() {
-    const { tokenInfo } = this.props
-    return tokenInfo ? formatMinAmount(tokenInfo.min_transfer_amount) : '--'
+  const goOn = () => {
+    if (canGoOn) Router.push('validateWallet', { tokens })
   }
 
-  private editValueManual = (text: string) => {
-    const most = this.props.tokenInfo?.amount ?? Number.POSITIVE_INFINITY
-    const tokens = readAmount(text, this.state.tokens, most)
-    if (tokens === null) return
-    this.setState({ tokens, canProgress: text !== '' && tokens >= Number(this.minAmount) })
-  }
-
-  private progress = () => {
-    const { tokens, canProgress } = this.state
-    if (canProgress) Router.push('validateWallet', { tokens })
-  }
-
-  render() {
-    const { tokenInfo } = this.props
-    const { tokens, canProgress } = this.state
-    const balance = wholePart(tokenInfo?.amount)
-    return (
-      <KeyboardAvoiding style={looks.screen}>
-        <View style={looks.top}>
-          <Text style={[FontStyle.text_book_14_l20, looks.secondary, balance === 0 && { color: Colors.red }]}>
-            {tokenInfo && Strings.formatString(Strings.label_current_tokens, balance)}
-          </Text>
-          <View style={looks.amountRow}>
-            <TextInput
-              ref={this.field}
-              accessibilityLabel={Strings.title_quelvor_coins}
-              value={String(tokens)}
-              onChangeText={this.editValueManual}
-              onSubmitEditing={this.progress}
-              keyboardType="numeric"
-              maxLength={6}
-              selectTextOnFocus
-              style={[FontStyle.text_book_33, looks.amount]}
-            />
-            <Image source={tokenPicture} style={looks.symbol} />
-          </View>
+  return (
+    <KeyboardAvoiding style={looks.screen}>
+      <View style={looks.top}>
+        <Text style={[FontStyle.text_book_14_l20, looks.secondary, balance === 0 && { color: Colors.red }]}>
+          {tokenInfo && Strings.formatString(Strings.label_current_tokens, balance)}
+        </Text>
+        <View style={looks.amountRow}>
+          <TextInput
+            ref={field}
+            accessibilityLabel={Strings.title_quelvor_coins}
+            value={String(tokens)}
+            onChangeText={edit}
+            onSubmitEditing={goOn}
+            keyboardType="numeric"
+            maxLength={6}
+            selectTextOnFocus
+            style={[FontStyle.text_book_33, looks.amount]}
+          />
+          <Image source={tokenPicture} style={looks.symbol} />
+        </View>
+        <Text style={[FontStyle.text_book_12, looks.secondary]}>
+          {Strings.formatString(Strings.label_token_fee_info, tokenInfo?.fee ?? '--')}
+        </Text>
+      </View>
+      <View style={looks.bottom}>
+        {!(tokens >= Number(least)) && (
           <Text style={[FontStyle.text_book_12, looks.secondary]}>
-            {Strings.formatString(Strings.label_token_fee_info, tokenInfo?.fee ?? '--')}
+            {`${Strings.formatString(Strings.label_wallet_min_amount, least)} `}
+            <Icon name="token" size={scale(12)} color={Colors.gray2} />
           </Text>
-        </View>
-        <View style={looks.bottom}>
-          {!(tokens >= Number(this.minAmount)) && (
-            <Text style={[FontStyle.text_book_12, looks.secondary]}>
-              {`${Strings.formatString(Strings.label_wallet_min_amount, this.minAmount)} `}
-              <Icon name="token" size={scale(12)} color={Colors.gray2} />
-            </Text>
-          )}
-          <TouchableOpacityDebounced
-            animated={canProgress}
-            style={[looks.button, looks.next, canProgress && looks.buttonOn]}
-            onPress={this.progress}
-          >
-            <Text style={[FontStyle.text_medium_16, looks.buttonText]}>{Strings.label_next_page}</Text>
-          </TouchableOpacityDebounced>
-        </View>
-      </KeyboardAvoiding>
-    )
-  }
+        )}
+        <TouchableOpacityDebounced
+          animated={canGoOn}
+          style={[looks.button, looks.next, canGoOn && looks.buttonOn]}
+          onPress={goOn}
+        >
+          <Text style={[FontStyle.text_medium_16, looks.buttonText]}>{Strings.label_next_page}</Text>
+        </TouchableOpacityDebounced>
+      </View>
+    </KeyboardAvoiding>
+  )
 }
-
-export const TokenSender = bound(AmountEntry)

@@ -1,22 +1,26 @@
-import { PureComponent } from 'react'
+import { useEffect, useRef } from 'react'
 import { Text, View } from 'react-native'
-import type { ConnectedProps } from 'react-redux'
 import credits from '@/assets/credits-color.webp'
 import ice from '@/assets/ghiaccio.webp'
 import tokens from '@/assets/qvt-color.webp'
 import { showFrozenCredits } from '@/campaigns/frozenCredits'
-import { type TabValue, TabView } from '@/components/TabView'
+import { TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
+import { useTimeouts } from '@/core/useTimeouts'
 import { showReloadError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import {
   getTransactionsWallet,
   getUserCredits,
   nextCreditsTransactions,
   nextQVTTransactions,
 } from '@/store/ActionCreators'
-import { connect } from '@/store/connect'
+import { store } from '@/store/store'
+import { useAppState } from '@/store/useAppState'
+import type { WalletState } from '@/store/wallet'
 import { FontStyle } from '@/theme/FontStyle'
 import { WalletStyle } from '@/theme/sheets/WalletStyle'
 import { wholePart } from '../amounts'
@@ -24,14 +28,7 @@ import { Balance, BalanceButton } from './Balance'
 import { MovementList } from './MovementList'
 import { movementsFrom } from './movements'
 
-const bound = connect(({ wallet, userData }) => ({ wallet, userData }), {
-  getUserCredits,
-  getTransactionsWallet,
-  nextCreditsTransactions,
-  nextQVTTransactions,
-})
-
-interface Props extends ConnectedProps<typeof bound>, SceneProps {
+interface Props extends SceneProps {
   /** The tab shown. */
   index?: 0 | 1
 }
@@ -57,103 +54,88 @@ const listHead = (
   </View>
 )
 
-/** What the user has, in credits and in tokens, and how it came about. */
-class WalletScreen extends PureComponent<Props> {
-  private isShown = false
-  private timer?: ReturnType<typeof setTimeout>
-
-  componentDidMount() {
-    const { scene } = this.props
-    this.timer = setTimeout(this.load, 300) // the scene slides in first
-    scene.onEnter(this.enter)
-    scene.onExit(() => {
-      this.isShown = false
-    })
-  }
-
-  componentDidUpdate({ wallet: before }: Props) {
-    // Who converts or sends has the wallet reloaded from above it, and more important things to be told.
-    if (this.props.wallet.error && !before.error && this.isShown) showReloadError()
-  }
-
-  componentWillUnmount() {
-    clearTimeout(this.timer)
-  }
-
-  private enter = () => {
-    this.isShown = true
-    if (this.props.wallet.error && !this.timer) this.load()
-  }
-
-  private load = () => {
-    this.timer = undefined
-    this.props.getUserCredits()
-    this.props.getTransactionsWallet()
-  }
-
-  private changeTab = (index: TabValue) => this.props.scene.setParams({ index })
-
-  /** Nothing can be done with frozen credits but to release them. */
-  private unlessFrozen = (action: () => void) => () => {
-    const { unfreezeCreditsData } = this.props.userData
-    if (unfreezeCreditsData) showFrozenCredits(unfreezeCreditsData)
-    else action()
-  }
-
-  private convert = this.unlessFrozen(() => Router.push('creditConverter'))
-  private send = this.unlessFrozen(() => Router.push('tokenSender'))
-  private earn = this.unlessFrozen(() => Router.push('campaignsList'))
-
-  private renderCredits() {
-    const { userMoney, unfreezeCreditsData: frozen } = this.props.userData
-    return (
-      <Balance
-        amount={userMoney ?? 0}
-        picture={frozen ? ice : credits}
-        warning={frozen && Strings.message_unlocks_credits}
-      >
-        <BalanceButton
-          text={frozen ? Strings.label_unlocks_credits : Strings.label_earn_more}
-          isUrgent={!!frozen}
-          onPress={this.earn}
-        />
-      </Balance>
-    )
-  }
-
-  private renderTokens = () => (
-    <Balance amount={wholePart(this.props.userData.userQvt)} picture={tokens}>
-      <BalanceButton text={Strings.label_convert_credits} onPress={this.convert} />
-      <BalanceButton text={Strings.label_send_qvt} onPress={this.send} />
-    </Balance>
-  )
-
-  private get movements() {
-    const { wallet, index = CREDITS, nextCreditsTransactions, nextQVTTransactions } = this.props
-    const { transactions, ethTransactions } = wallet
-    if (wallet.loading || wallet.error) return null
-    if (index === CREDITS) return transactions ? movementsFrom(transactions, nextCreditsTransactions) : null
-    const requestPage = async (path: string) => (await nextQVTTransactions(path))?.movements
-    return ethTransactions ? movementsFrom(ethTransactions.movements, requestPage) : null
-  }
-
-  render() {
-    const { index = CREDITS } = this.props
-    return (
-      <MovementList
-        name={String(index)}
-        movements={this.movements}
-        onRefresh={this.load}
-        head={
-          <>
-            <TabView tabs={tabs} index={index} callback={this.changeTab} elevation={5} />
-            {index === CREDITS ? this.renderCredits() : this.renderTokens()}
-            {listHead}
-          </>
-        }
-      />
-    )
-  }
+function load() {
+  store.dispatch(getUserCredits())
+  store.dispatch(getTransactionsWallet())
 }
 
-export const Wallet = bound(WalletScreen)
+const requestCredits = (path: string) => store.dispatch(nextCreditsTransactions(path))
+const requestTokens = async (path: string) => (await store.dispatch(nextQVTTransactions(path)))?.movements
+
+/** Null while the first page isn't there. */
+function movementsOf({ loading, error, transactions, ethTransactions }: WalletState, index: 0 | 1) {
+  if (loading || error) return null
+  if (index === CREDITS) return transactions ? movementsFrom(transactions, requestCredits) : null
+  return ethTransactions ? movementsFrom(ethTransactions.movements, requestTokens) : null
+}
+
+/** Nothing can be done with frozen credits but to release them. */
+const unlessFrozen = (action: () => void) => () => {
+  const { unfreezeCreditsData: frozen } = store.getState().userData
+  if (frozen) showFrozenCredits(frozen)
+  else action()
+}
+const convert = unlessFrozen(() => Router.push('creditConverter'))
+const send = unlessFrozen(() => Router.push('tokenSender'))
+const earn = unlessFrozen(() => Router.push('campaignsList'))
+
+/** What the user has, in credits and in tokens, and how it came about. */
+export function Wallet({ index = CREDITS, scene }: Props) {
+  const wallet = useAppState((state) => state.wallet)
+  const { error } = wallet
+  const { userMoney, userQvt, unfreezeCreditsData: frozen } = useAppState((state) => state.userData)
+  const after = useTimeouts()
+  const hasBegun = useRef(false)
+  const isShown = useRef(false)
+
+  useEffect(() => {
+    // The scene slides in first.
+    after(() => {
+      hasBegun.current = true
+      load()
+    }, 300)
+  }, [after])
+  useSceneEvent(scene, 'onEnter', () => {
+    isShown.current = true
+    if (error && hasBegun.current) load()
+  })
+  useSceneEvent(scene, 'onExit', () => {
+    isShown.current = false
+  })
+  useChange(error, () => {
+    // Who converts or sends has the wallet reloaded from above it, and more important things to be told.
+    if (error && isShown.current) showReloadError()
+  })
+
+  return (
+    <MovementList
+      name={String(index)}
+      movements={movementsOf(wallet, index)}
+      onRefresh={load}
+      head={
+        <>
+          <TabView tabs={tabs} index={index} callback={(index) => scene.setParams({ index })} elevation={5} />
+          {index === CREDITS ? (
+            <Balance
+              amount={userMoney ?? 0}
+              picture={frozen ? ice : credits}
+              warning={frozen && Strings.message_unlocks_credits}
+            >
+              <BalanceButton
+                text={frozen ? Strings.label_unlocks_credits : Strings.label_earn_more}
+                isUrgent={!!frozen}
+                onPress={earn}
+              />
+            </Balance>
+          ) : (
+            <Balance amount={wholePart(userQvt)} picture={tokens}>
+              <BalanceButton text={Strings.label_convert_credits} onPress={convert} />
+              <BalanceButton text={Strings.label_send_qvt} onPress={send} />
+            </Balance>
+          )}
+          {listHead}
+        </>
+      }
+    />
+  )
+}
