@@ -1,8 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { Component } from 'react'
 import { Text } from 'react-native'
 import type { PhotoFooterRecord, PhotoItemRecord } from '@/photos/records'
-import { GLOBAL_PHOTOS_LIKES, GLOBAL_PHOTOS_LIST_PHOTOGALLERY_INDICES, GlobalState, withGlobal } from './GlobalState'
+import { GLOBAL_PHOTOS_LIKES, GLOBAL_PHOTOS_LIST_PHOTOGALLERY_INDICES, GlobalState, useGlobals } from './GlobalState'
 
 const footer = (id: number, likesCount = 0) => ({ id, likesCount }) as PhotoFooterRecord
 const item = (id: number, likesCount = 0) => ({ photo: { id, likesCount } }) as PhotoItemRecord
@@ -37,16 +36,14 @@ test('a gallery lists a photo once, until it starts anew', () => {
 })
 
 let drawn = 0
-class Likes extends Component<{ id: number; footer?: PhotoFooterRecord }> {
-  override render() {
-    drawn++
-    return <Text>{this.props.footer?.likesCount ?? 'none'}</Text>
-  }
+function Likes({ id }: { id: number }) {
+  const photo = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[id])
+  drawn++
+  return <Text>{photo?.likesCount ?? 'none'}</Text>
 }
-const BoundLikes = withGlobal((get, { id }: { id: number }) => ({ footer: get(GLOBAL_PHOTOS_LIKES)[id] }))(Likes)
 
-test('a bound screen is drawn again only for its own photo', async () => {
-  await render(<BoundLikes id={1} />)
+test('a component is drawn again only for its own photo', async () => {
+  await render(<Likes id={1} />)
   await act(() => GlobalState.updatePhoto(footer(2, 8)))
   expect(drawn).toBe(1)
   await act(() => GlobalState.updatePhoto(footer(1, 3)))

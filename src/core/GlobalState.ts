@@ -1,4 +1,4 @@
-import { type ComponentType, createElement, useRef, useSyncExternalStore } from 'react'
+import { useSyncExternalStore } from 'react'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { PhotoFooterRecord, PhotoItemRecord, PhotoRecord } from '@/photos/records'
 import type { PostFooterRecord } from '@/posts/records'
@@ -115,8 +115,8 @@ function requireList(items: unknown) {
 }
 
 /**
- * Named values of the whole app that any screen reads, and screens bound to them (`useGlobals`, `withGlobal`) are drawn
- * again with. Values are replaced, never changed in place.
+ * Named values of the whole app that any screen reads, and is drawn again with (`useGlobals`). Values are replaced, never
+ * changed in place.
  */
 export const GlobalState = {
   get,
@@ -205,28 +205,3 @@ function subscribe(listener: () => void) {
 /** A global value, or a part of one that exists already: `useGlobals((get) => get(GLOBAL_CAMPAIGNS)[id])`. */
 export const useGlobals = <Value>(select: (get: GetGlobal) => Value): Value =>
   useSyncExternalStore(subscribe, () => select(get))
-
-const sameFields = (a: object, b: object) => {
-  const [fieldsA, fieldsB] = [Object.entries(a), b as Record<string, unknown>]
-  return fieldsA.length === Object.keys(b).length && fieldsA.every(([name, value]) => Object.is(value, fieldsB[name]))
-}
-
-/**
- * Binds a screen: it receives what `select` answers as props, and is drawn again only when one of them changed.
- *
- *     withGlobal((get, props: { id: number }) => ({ footer: get(GLOBAL_PHOTOS_LIKES)[props.id] }))(PhotoFooter)
- */
-export const withGlobal =
-  <Selected extends object, Own extends object = object>(select: (get: GetGlobal, props: Own) => Selected) =>
-  <Props extends Own>(
-    Screen: ComponentType<Props> & (Selected extends Pick<Props, keyof Selected & keyof Props> ? unknown : never),
-  ) =>
-    function Bound(props: Omit<Props, keyof Selected>) {
-      const last = useRef<Selected>(null)
-      const selected = useSyncExternalStore(subscribe, () => {
-        const next = select(get, props as unknown as Own)
-        if (!last.current || !sameFields(last.current, next)) last.current = next
-        return last.current
-      })
-      return createElement<Props>(Screen, { ...props, ...selected } as unknown as Props)
-    }
