@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, Text, View } from 'react-native'
 import { RippleButton } from '@/components/RippleButton'
 import { ShadowHeader } from '@/components/ShadowHeader'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { navbarHeight, updateNavbarHeight } from '@/core/AppConstants'
+import { GLOBAL_NAVBAR_HEIGHT, GlobalState } from '@/core/GlobalState'
 import type { ColorName, NavbarAction, NavbarLook, SceneProps } from '@/navigation/SceneRoute'
 import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
@@ -15,7 +15,8 @@ import { baseNavbarHeight, PaddingFromTop } from '@/theme/sizes'
 // The first bar ever measured sets the height that overlays match.
 function reportHeight({ nativeEvent }: LayoutChangeEvent) {
   const { height } = nativeEvent.layout
-  if (navbarHeight === baseNavbarHeight && height !== baseNavbarHeight) updateNavbarHeight(height)
+  if (GlobalState.get(GLOBAL_NAVBAR_HEIGHT) === baseNavbarHeight && height !== baseNavbarHeight)
+    GlobalState.set({ [GLOBAL_NAVBAR_HEIGHT]: height })
 }
 
 function BarButton({ action, color, scene }: { action: NavbarAction; color: ColorName } & SceneProps) {

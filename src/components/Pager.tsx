@@ -20,10 +20,10 @@ import {
   type ScrollViewInstance,
   View,
 } from 'react-native'
-import { fullHeight } from '@/core/AppConstants'
+import { GLOBAL_FULL_HEIGHT, GlobalState } from '@/core/GlobalState'
 import { listStyles } from '@/platform/listStyles'
 import { wheelPages } from '@/platform/wheelPages'
-import { WindowHeight, WindowWidth } from '@/theme/scale'
+import { WindowWidth } from '@/theme/scale'
 
 export interface PagerHandle {
   /** Without animation the page is there at once, and nothing is told. */
@@ -72,7 +72,7 @@ export function Pager({
   position,
 }: Props) {
   const tellSurrounding = useContext(Surrounding)
-  const [size, setSize] = useState(horizontal ? WindowWidth : fullHeight || WindowHeight)
+  const [size, setSize] = useState(() => (horizontal ? WindowWidth : GlobalState.get(GLOBAL_FULL_HEIGHT)))
   /** The page that fills most of the pager. */
   const [nearest, setNearest] = useState(initialPage)
   /** A pager inside is moving: a finger can't take both along. */

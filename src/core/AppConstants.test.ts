@@ -1,5 +1,6 @@
 import { WindowWidth } from '@/theme/scale'
 import * as AppConstants from './AppConstants'
+import { GLOBAL_FULL_HEIGHT, GlobalState } from './GlobalState'
 
 const { setFullHeight } = AppConstants
 
@@ -9,5 +10,5 @@ test('the photos of a match fit the lowest height that was measured', () => {
   setFullHeight(WindowWidth)
   setFullHeight(WindowWidth * 2)
   expect(AppConstants.matchImageHeight).toBeCloseTo(WindowWidth / 2)
-  expect(AppConstants.fullHeight).toBe(WindowWidth * 2)
+  expect(GlobalState.get(GLOBAL_FULL_HEIGHT)).toBe(WindowWidth * 2)
 })

@@ -1,7 +1,7 @@
 import { buildSettings } from '@/core/buildSettings'
 import { storage } from '@/platform/storage'
-import { WindowWidth } from '@/theme/scale'
-import { baseNavbarHeight } from '@/theme/sizes'
+import { WindowHeight, WindowWidth } from '@/theme/scale'
+import { GLOBAL_FULL_HEIGHT, GlobalState } from './GlobalState'
 
 // The variables below change only through their setters; whoever imports one always reads its present value.
 
@@ -196,20 +196,15 @@ export const notRemoveFromUserStorage = [
 
 // Measured heights
 
-/** Of the app's view; 0 until it is measured. */
-export let fullHeight = 0
 let matchRatio = 16 / 9
 /** Of each of the two photos that a match shows one above the other. */
 export let matchImageHeight = (WindowWidth * matchRatio) / 2
 export function setFullHeight(height: number) {
-  fullHeight = height
+  GlobalState.set({ [GLOBAL_FULL_HEIGHT]: height || WindowHeight })
   matchRatio = Math.min(matchRatio, height / WindowWidth)
   matchImageHeight = (WindowWidth * matchRatio) / 2
   return height
 }
-
-export let navbarHeight = baseNavbarHeight
-export const updateNavbarHeight = (height: number) => (navbarHeight = height)
 
 // What distant parts of the app tell one another
 

@@ -3,6 +3,8 @@ import type { CampaignRecord } from '@/campaigns/records'
 import type { PhotoFooterRecord, PhotoItemRecord, PhotoRecord } from '@/photos/records'
 import type { PostFooterRecord } from '@/posts/records'
 import type { SessionRecord } from '@/session/UserDataStorage'
+import { WindowHeight } from '@/theme/scale'
+import { baseNavbarHeight } from '@/theme/sizes'
 
 export const GLOBAL_USER_ID = 'user_id'
 export const GLOBAL_SESSION = 'session'
@@ -17,6 +19,8 @@ export const GLOBAL_CAMPAIGNS = 'campaigns'
 export const GLOBAL_SHOW_SOCIAL_INFO = 'show_social_info'
 export const GLOBAL_SCROLLING_ENABLED = 'scrolling_enabled'
 export const GLOBAL_OPEN_IG_BUSINESS_MODAL = 'open_ig_business_modal'
+export const GLOBAL_FULL_HEIGHT = 'full_height'
+export const GLOBAL_NAVBAR_HEIGHT = 'navbar_height'
 
 type GalleryPhotosKey = `photos_list_photogallery_${string}`
 type GalleryIndicesKey = `photos_list_photogallery_indices_${string}`
@@ -49,6 +53,10 @@ const defaults = {
   /** False while the user zooms a photo. */
   [GLOBAL_SCROLLING_ENABLED]: true as boolean,
   [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false as boolean,
+  /** Of the app's view. */
+  [GLOBAL_FULL_HEIGHT]: WindowHeight,
+  /** What overlays match. */
+  [GLOBAL_NAVBAR_HEIGHT]: baseNavbarHeight,
 }
 
 type Values = typeof defaults
@@ -122,8 +130,11 @@ export const GlobalState = {
   get,
   set,
 
-  /** At a sign-out: nothing here is the next user's. The session record changes with its storage. */
-  forgetUser: () => set({ ...defaults, [GLOBAL_SESSION]: get(GLOBAL_SESSION) }),
+  /** At a sign-out: nothing here is the next user's, but for what was measured. The session record changes with its storage. */
+  forgetUser() {
+    const kept = [GLOBAL_SESSION, GLOBAL_FULL_HEIGHT, GLOBAL_NAVBAR_HEIGHT] as const
+    set({ ...defaults, ...Object.fromEntries(kept.map((key) => [key, get(key)])) })
+  },
 
   setUserProfileSelectedTab: (tab: Values[typeof GLOBAL_USER_PROFILE_SELECTED_TAB]) =>
     set({ [GLOBAL_USER_PROFILE_SELECTED_TAB]: tab }),

@@ -1,5 +1,5 @@
 import { Pressable, Text } from 'react-native'
-import { navbarHeight } from '@/core/AppConstants'
+import { GLOBAL_NAVBAR_HEIGHT, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import type { UploadContentState } from '@/store/uploadContent'
@@ -23,6 +23,7 @@ function looksOf({ template, isFavourite, iconName, backgroundColorBanner }: Upl
 
 /** A short confirmation, which a touch sends away. */
 export function Notice({ notice, onClose }: Props) {
+  const navbarHeight = useGlobals((get) => get(GLOBAL_NAVBAR_HEIGHT))
   const { template, confirmMessage, isFavourite } = notice
   if (template === 'removed_photo')
     return (

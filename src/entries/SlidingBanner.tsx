@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated } from 'react-native'
 import { animate } from '@/components/overlays/Exit'
-import { navbarHeight } from '@/core/AppConstants'
+import { GLOBAL_NAVBAR_HEIGHT, useGlobals } from '@/core/GlobalState'
 import { scale } from '@/theme/scale'
 import { ProgressUploadContentsStyle } from '@/theme/sheets/ProgressUploadContentsStyle'
 
@@ -31,6 +31,7 @@ export function SlidingBanner({ children }: Props) {
       })
   }, [isOpen, place, opacity])
 
+  const navbarHeight = useGlobals((get) => get(GLOBAL_NAVBAR_HEIGHT))
   // Some content is a little higher than the bar.
   const above = -navbarHeight - scale(20)
   const translateY = place.interpolate({ inputRange: [0, 1], outputRange: [above, 0] })

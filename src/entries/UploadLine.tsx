@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { Text, View } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
-import { navbarHeight } from '@/core/AppConstants'
+import { GLOBAL_NAVBAR_HEIGHT, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import type { UploadContentEntry } from '@/store/uploadContent'
@@ -20,6 +20,7 @@ interface Props {
 /** One upload on its way, or one that has failed. */
 export const UploadLine = memo(function UploadLine({ line, onRetry, onClose }: Props) {
   const { error, percentage = 0 } = line
+  const navbarHeight = useGlobals((get) => get(GLOBAL_NAVBAR_HEIGHT))
   const needsPage = line.isUnkept && (!error || line.isUndecided)
   return (
     <View style={[styles.container, error && styles.failed, { minHeight: navbarHeight }]}>

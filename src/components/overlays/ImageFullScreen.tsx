@@ -3,7 +3,7 @@ import { Animated, type ImageSourcePropType, type StyleProp, StyleSheet, type Vi
 import matchReport from '@/assets/match_report.webp'
 import type { CampaignRecord } from '@/campaigns/records'
 import { GlyphButton } from '@/components/GlyphButton'
-import { fullHeight } from '@/core/AppConstants'
+import { GLOBAL_FULL_HEIGHT, useGlobals } from '@/core/GlobalState'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -11,7 +11,7 @@ import type { PhotoRecord } from '@/photos/records'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { Colors } from '@/theme/Colors'
-import { ScaledSheet, scale, WindowHeight, WindowWidth } from '@/theme/scale'
+import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
 import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
@@ -55,7 +55,7 @@ export function ImageFullScreen({
 
   const size = isVideo ? { width: imageWidth, height: imageHeight } : getImageSizeNoPromise(url)
   const height = WindowWidth / (size.width && size.height ? size.width / size.height : 0.8)
-  const screenHeight = fullHeight || WindowHeight
+  const screenHeight = useGlobals((get) => get(GLOBAL_FULL_HEIGHT))
   const top = (screenHeight - height) / 2
   // Beside a tall picture both stay on the screen, and clear of the close glyph.
   const reportTop = Math.max(top - scale(45), CLOSE_TOP + scale(15))

@@ -1,9 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
-import { fullHeight } from '@/core/AppConstants'
+import { GLOBAL_FULL_HEIGHT, GlobalState } from '@/core/GlobalState'
 import { nativeDriver } from '@/platform/nativeDriver'
-import { ScaledSheet, WindowHeight } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
 import type { MatchPair } from '../records'
 import { MatchImage } from './MatchImage'
 
@@ -29,7 +29,7 @@ interface Props {
 export function MatchItem({ ref, images, loading = false, darkened, hasPlus = false, ...shared }: Props) {
   /** In screens, from where it stands. */
   const [place] = useState(() => new Animated.Value(1))
-  const [translateY] = useState(() => Animated.multiply(place, fullHeight || WindowHeight))
+  const [translateY] = useState(() => Animated.multiply(place, GlobalState.get(GLOBAL_FULL_HEIGHT)))
 
   useEffect(() => moveTo(place, 0, 160, Easing.out(Easing.quad)).start(), [place])
   useImperativeHandle(
