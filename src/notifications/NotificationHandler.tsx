@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect } from 'react'
 import { idOf, numberOf } from '@/api/read'
 import { BaseUrl, lastNotificationId, setLastNotificationId } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
@@ -69,32 +69,31 @@ function registerToken() {
 }
 
 /** Takes push messages, and taps on their notifications, for as long as the app's frame is there. */
-export class NotificationHandler extends PureComponent {
-  private subscriptions: (() => void)[] = []
+export function NotificationHandler() {
+  useEffect(() => {
+    let subscriptions: (() => void)[] | null = []
 
-  async componentDidMount() {
-    const isPermitted = await push.requestPermission()
-    if (isPermitted) this.listen()
-    else if (isPermitted === false) showError(Strings.message_notification_permission)
-  }
+    const begin = async () => {
+      const isPermitted = await push.requestPermission()
+      if (!subscriptions) return
+      if (isPermitted === false) showError(Strings.message_notification_permission)
+      if (!isPermitted) return
+      notifications.createChannel(CHANNEL, 'Quelvor', 'Quelvor main notification Channel')
+      subscriptions = [
+        notifications.onTap(handleTap),
+        push.onMessage(handleMessage),
+        push.onTokenRefresh(registerToken),
+      ]
+      push.connect(BaseUrl)
+      const tap = await notifications.initialTap()
+      if (tap) handleTap(tap)
+    }
+    begin()
 
-  componentWillUnmount() {
-    for (const unsubscribe of this.subscriptions) unsubscribe()
-  }
-
-  private async listen() {
-    notifications.createChannel(CHANNEL, 'Quelvor', Strings.title_notifications)
-    this.subscriptions = [
-      notifications.onTap(handleTap),
-      push.onMessage(handleMessage),
-      push.onTokenRefresh(registerToken),
-    ]
-    push.connect(BaseUrl)
-    const tap = await notifications.initialTap()
-    if (tap) handleTap(tap)
-  }
-
-  render() {
-    return null
-  }
+    return () => {
+      for (const unsubscribe of subscriptions ?? []) unsubscribe()
+      subscriptions = null
+    }
+  }, [])
+  return null
 }

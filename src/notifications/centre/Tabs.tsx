@@ -1,7 +1,8 @@
-import { createRef, PureComponent } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { ScrollView, type ScrollViewInstance } from 'react-native'
-import { type TabValue, TabView } from '@/components/TabView'
+import { TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import type { ChatTab } from '@/store/chat'
 import { scale, WindowWidth } from '@/theme/scale'
 import type { ChatCategory } from '../records'
@@ -9,46 +10,37 @@ import type { ChatCategory } from '../records'
 interface Props {
   categories: ChatCategory[]
   index: ChatTab
-  onChange: (tab: TabValue) => void
+  onChange: (tab: ChatTab) => void
 }
 
 const WIDTH = scale(130)
 
 /** All notifications, and those of each category; a dot tells of unread ones. */
-export class Tabs extends PureComponent<Props> {
-  private strip = createRef<ScrollViewInstance>()
-
-  componentDidMount() {
-    this.showTab(false)
-  }
-
-  componentDidUpdate({ index }: Props) {
-    if (index !== this.props.index) this.showTab(true)
-  }
+export function Tabs({ categories, index, onChange }: Props) {
+  const strip = useRef<ScrollViewInstance>(null)
 
   /** Not every tab that a message leads to is in sight. */
-  private showTab(animated: boolean) {
-    const { categories, index } = this.props
+  const showTab = (animated: boolean) => {
     const place = 1 + categories.findIndex(({ category_id }) => category_id === index)
-    this.strip.current?.scrollTo({ x: Math.max(0, (place + 0.5) * WIDTH - WindowWidth / 2), animated })
+    strip.current?.scrollTo({ x: Math.max(0, (place + 0.5) * WIDTH - WindowWidth / 2), animated })
   }
+  const begin = useEffectEvent(() => showTab(false))
+  useLayoutEffect(() => begin(), [])
+  useChange(index, () => showTab(true))
 
-  render() {
-    const { categories, index, onChange } = this.props
-    const tabs = categories.map(({ name, category_id, unread_count }) => ({
-      title: name,
-      customValueCallback: category_id,
-      redCircle: unread_count > 0,
-    }))
-    return (
-      <ScrollView ref={this.strip} horizontal showsHorizontalScrollIndicator={false}>
-        <TabView
-          tabs={[{ title: Strings.label_all_notifications, customValueCallback: 'All' }, ...tabs]}
-          index={index}
-          callback={onChange}
-          filterStyle={{ width: WIDTH }}
-        />
-      </ScrollView>
-    )
-  }
+  const tabs = categories.map(({ name, category_id, unread_count }) => ({
+    title: name,
+    customValueCallback: category_id,
+    redCircle: unread_count > 0,
+  }))
+  return (
+    <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
+      <TabView
+        tabs={[{ title: Strings.label_all_notifications, customValueCallback: 'All' }, ...tabs]}
+        index={index}
+        callback={(tab) => onChange(tab as ChatTab)}
+        filterStyle={{ width: WIDTH }}
+      />
+    </ScrollView>
+  )
 }
