@@ -122,6 +122,9 @@ export const opening = (world: World, id: number) =>
 export const newFollower = (world: World, id: number) =>
   fromPerson(world, id, localized('{0} follows you', '{0} ti segue', '{0} te sigue'))
 
+export const newRequest = (world: World, id: number) =>
+  fromPerson(world, id, localized('{0} wants to follow you', '{0} vuole seguirti', '{0} quiere seguirte'))
+
 /** One of each kind, by the name under which the console asks for it. */
 export const messages: Record<string, (world: World) => Item> = {
   campaign: (world) => opening(world, 101),
@@ -148,8 +151,7 @@ export const messages: Record<string, (world: World) => Item> = {
     ),
 
   follow: (world) => newFollower(world, 15),
-  followRequest: (world) =>
-    fromPerson(world, 18, localized('{0} wants to follow you', '{0} vuole seguirti', '{0} quiere seguirte')),
+  followRequest: (world) => newRequest(world, 18),
   friends: (world) => {
     const [first, second] = [person(world, 21), person(world, 22)]
     return {

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../src/notifications/records.ts'
-import { lastWeek, messages, newFollower, opening } from './messages.ts'
+import { lastWeek, messages, newFollower, newRequest, opening } from './messages.ts'
 import { inHours } from './times.ts'
 import { listedCampaigns } from './views.ts'
 import type { World } from './world.ts'
@@ -11,7 +11,7 @@ export interface Notification extends ChatMessage {
 
 /** The demo account's, newest first: one of each kind, then more, so that each category has some pages. */
 export function demoNotifications(world: World): Notification[] {
-  const ofEachKind = Object.values(messages).map((build) => build(world))
+  const ofEachKind = [...Object.values(messages).map((build) => build(world)), newRequest(world, 27)]
   const more = listedCampaigns(world, null)
     .filter(({ status, availableAt }) => status === 'active' && (availableAt ?? '') < inHours(0))
     .slice(0, 20)
