@@ -1,10 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import { PureComponent } from 'react'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Fragment, PureComponent, type ReactNode, StrictMode, useEffect, useState } from 'react'
 import { Text } from 'react-native'
 import type { SceneProps, SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { crashReporter } from '@/platform/crashReporter'
 import { statusBar } from '@/platform/statusBar'
 import { SceneHost } from './SceneHost'
@@ -25,14 +26,35 @@ class Fragile extends PureComponent<SceneProps> {
   }
 }
 
-const open = (row: SceneRoute) =>
+const log: string[] = []
+let scene: SceneProps['scene']
+
+function Late(props: { text?: string } & SceneProps) {
+  scene = props.scene
+  useSceneEvent(scene, 'onEnter', () => log.push('enter'))
+  useSceneEvent(scene, 'onExit', () => log.push('exit'))
+  return <Text>{props.text ?? 'Here it is'}</Text>
+}
+
+/** React mounts twice only what comes later than the strict mode around it. */
+function Twice({ children }: { children: ReactNode }) {
+  const [isLater, setIsLater] = useState(false)
+  useEffect(() => setIsLater(true), [])
+  return <StrictMode>{isLater && children}</StrictMode>
+}
+
+const open = (row: SceneRoute, Mode: typeof Twice | typeof Fragment = Fragment) =>
   render(
     <NavigationContainer>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name={row.key}>
           {(props) => {
             sceneHooks.show({ routeKey: props.route.key, sceneKey: row.key })
-            return <SceneHost row={row} {...props} />
+            return (
+              <Mode>
+                <SceneHost row={row} {...props} />
+              </Mode>
+            )
           }}
         </Stack.Screen>
       </Stack.Navigator>
@@ -60,4 +82,16 @@ test('a screen that fails while it is drawn leaves a page to try again from, and
   await fireEvent.press(screen.getByRole('button', { name: 'Update' }))
   expect(screen.getByText('Here it is')).toBeTruthy()
   expect(entered).toHaveBeenCalledTimes(1)
+})
+
+test('a scene that is mounted twice, as in strict mode, loads its screen and serves it as ever', async () => {
+  await open({ key: 'late', load: async () => Late }, Twice)
+  expect(await screen.findByText('Here it is')).toBeTruthy()
+  expect(log.at(-1)).toBe('enter')
+  await act(async () => scene.setParams({ text: 'Changed' }))
+  expect(screen.getByText('Changed')).toBeTruthy()
+  log.length = 0
+  await screen.unmount()
+  expect(log).toEqual(['exit'])
+  scene.setParams({ text: 'Too late' }) // nobody hears it
 })
