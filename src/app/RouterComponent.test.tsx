@@ -6,6 +6,7 @@ import { Router } from '@/navigation/Router'
 import { device } from '@/platform/device'
 import { hostApp } from '@/platform/hostApp'
 import { splash } from '@/platform/splash'
+import { setFirstStackKey } from '@/session/tabHistory'
 import { store } from '@/store/store'
 import { RouterComponent } from './RouterComponent'
 
@@ -16,6 +17,7 @@ const settled = () => act(async () => new Promise((resolve) => setTimeout(resolv
 const backButton = () => screen.getAllByRole('button', { name: 'Back' })[0] as ReturnType<typeof screen.getByRole>
 
 const start = async () => {
+  await setFirstStackKey()
   await render(
     <Provider store={store}>
       <RouterComponent />
