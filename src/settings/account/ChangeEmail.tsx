@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { type ApiResponse, refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
@@ -18,20 +18,32 @@ import { ScaledSheet } from '@/theme/scale'
 import { SettingsService } from '../SettingsService'
 import type { SettingsScenes } from '../scenes'
 
+type Props = SettingsScenes['changeEmail'] & SceneProps
 type Task = 'change' | 'resend' | 'restore'
-
-interface State {
-  typed: string
-  showInsertEmailForm: boolean
-  /** What the service is asked for. */
-  task: Task | null
-  /** What it said against the typed address. */
-  error: string | null
-}
 
 const refusals: Record<string, string> = {
   'email already exists': Strings.message_invalid_email,
   'email already set': Strings.message_already_set_email,
+}
+
+/** What the service is asked for, one thing at a time. */
+function useTask(scene: SceneProps['scene']) {
+  const [task, setTask] = useState<Task | null>(null)
+
+  /** Resolves with what the user is to read of a failure, which is nothing where they have been told; null: there is none. */
+  const run = async (begun: Task, request: Promise<ApiResponse>) => {
+    setTask(begun)
+    scene.setParams({ leftAction: {} })
+    const error = await request.then(
+      (reply) => (reply?.success === true ? null : Strings.message_general_error),
+      (failure) =>
+        refusals[refusalOf(failure)?.message ?? ''] ?? (isToldAlready(failure) ? '' : Strings.message_general_error),
+    )
+    setTask(null)
+    scene.setParams({ leftAction: standardBar.leftAction })
+    return error
+  }
+  return { task, run }
 }
 
 const Question = ({ text }: { text: string }) => (
@@ -62,31 +74,16 @@ const TaskButton = ({ text, color, task, of, onPress }: TaskButtonProps) => (
   />
 )
 
-/** Gives the account another address, which holds once it has been confirmed from a mail. */
-export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & SceneProps, State> {
-  state: State = { typed: '', showInsertEmailForm: !this.props.new_email, task: null, error: null }
+function AddressForm({ email, new_email, onChange, scene }: Props) {
+  const [typed, setTyped] = useState('')
+  /** What the service said against it. */
+  const [error, setError] = useState<string | null>(null)
+  const { task, run } = useTask(scene)
 
-  /** Resolves with what the user is to read of a failure, which is nothing where they have been told; null: there is none. */
-  private async run(task: Task, request: Promise<ApiResponse>) {
-    const { scene } = this.props
-    this.setState({ task })
-    scene.setParams({ leftAction: {} })
-    const error = await request.then(
-      (reply) => (reply?.success === true ? null : Strings.message_general_error),
-      (failure) =>
-        refusals[refusalOf(failure)?.message ?? ''] ?? (isToldAlready(failure) ? '' : Strings.message_general_error),
-    )
-    this.setState({ task: null })
-    scene.setParams({ leftAction: standardBar.leftAction })
-    return error
-  }
-
-  private handleSendChangeEmail = async () => {
-    const { email, new_email, onChange, scene } = this.props
-    const { typed } = this.state
-    const error = await this.run('change', SettingsService.requestChangeEmail(typed))
-    this.setState({ error })
-    if (error !== null) return
+  const send = async () => {
+    const refusal = await run('change', SettingsService.requestChangeEmail(typed))
+    setError(refusal)
+    if (refusal !== null) return
     scene.leave()
     if (typed !== email)
       showMessage({
@@ -99,16 +96,60 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
     onChange?.(typed)
   }
 
-  private reSendEmailChange = async () => {
-    const error = await this.run('resend', SettingsService.resendChangeEmail())
+  return (
+    <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <Text style={[FontStyle.text_book_13, styles.text]}>{Strings.message_new_email}</Text>
+        <View style={CustomTextInputStyle.inputContainerStyle}>
+          <CustomTextInput
+            placeholder={Strings.label_insert_new_email}
+            keyboardType="email-address"
+            autoCorrect={false}
+            autoCapitalize="none"
+            hasClearButton
+            loading={!!task}
+            editable={!task}
+            hasError={!!error}
+            helpLevel={error ? 'error' : undefined}
+            helpText={error || (new_email ? Strings.text_help_edit_email : Strings.text_help_new_email)}
+            onChangeText={setTyped}
+            onSubmitEditing={validateEmail(typed) ? send : undefined}
+          />
+        </View>
+      </ScrollView>
+      <View style={styles.footer}>
+        <CustomButton
+          type="red-button"
+          text={new_email ? Strings.label_edit : Strings.label_insert}
+          disabled={!!task || !validateEmail(typed)}
+          disabledStyle={{}}
+          loading={!!task}
+          buttonStyle={{ backgroundColor: Colors.blue }}
+          textStyle={[FontStyle.text_book_14, CommonStyle.textWhite]}
+          onPress={send}
+        />
+      </View>
+    </KeyboardAvoiding>
+  )
+}
+
+interface PendingProps extends Props {
+  onEdit: () => void
+}
+
+/** An address that still waits for its confirmation. */
+function PendingAddress({ isFirstTimeEmailInsert: isFirst, email, new_email, onChange, scene, onEdit }: PendingProps) {
+  const { task, run } = useTask(scene)
+
+  const resend = async () => {
+    const error = await run('resend', SettingsService.resendChangeEmail())
     if (error) showError(error)
     if (error !== null) return
     showMessage({ title: Strings.title_resend_email_verify, message: Strings.message_resend_email_verify })
   }
 
-  private restoreChangeEmail = async () => {
-    const { email, onChange, scene } = this.props
-    const error = await this.run('restore', SettingsService.restoreChangeEmail())
+  const restore = async () => {
+    const error = await run('restore', SettingsService.restoreChangeEmail())
     if (error) showError(error)
     if (error !== null) return
     scene.leave()
@@ -116,89 +157,41 @@ export class ChangeEmail extends PureComponent<SettingsScenes['changeEmail'] & S
     onChange?.(email)
   }
 
-  private editEmail = () => {
-    this.setState({ showInsertEmailForm: true })
-    this.props.scene.setParams({ title: Strings.label_change_email })
-  }
+  const address = <Text style={{ color: Colors.orange4 }}>{new_email}</Text>
+  return (
+    <ScrollView style={CommonStyle.backgroundColorWhite} contentContainerStyle={styles.pending}>
+      <Question text={isFirst ? Strings.label_check_email : Strings.message_email_changed} />
+      <Text style={[FontStyle.text_regular_13, styles.text]}>
+        {Strings.formatString(Strings.message_check_email, address)}
+      </Text>
+      <Question text={Strings.message_resend_change_email} />
+      <TaskButton
+        text={Strings.label_resend_change_email}
+        color={Colors.blue}
+        task={task}
+        of="resend"
+        onPress={resend}
+      />
+      <Question text={isFirst ? Strings.label_want_to_change_email_address : Strings.message_restore_change_email} />
+      <TaskButton
+        text={isFirst ? Strings.label_change_email : Strings.label_restore_change_email}
+        color={isFirst ? Colors.blue : Colors.red}
+        task={task}
+        of="restore"
+        onPress={isFirst ? onEdit : restore}
+      />
+    </ScrollView>
+  )
+}
 
-  private renderForm() {
-    const { new_email } = this.props
-    const { typed, task, error } = this.state
-    const help = new_email ? Strings.text_help_edit_email : Strings.text_help_new_email
-    return (
-      <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
-        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
-          <Text style={[FontStyle.text_book_13, styles.text]}>{Strings.message_new_email}</Text>
-          <View style={CustomTextInputStyle.inputContainerStyle}>
-            <CustomTextInput
-              placeholder={Strings.label_insert_new_email}
-              keyboardType="email-address"
-              autoCorrect={false}
-              autoCapitalize="none"
-              hasClearButton
-              loading={!!task}
-              editable={!task}
-              hasError={!!error}
-              helpLevel={error ? 'error' : undefined}
-              helpText={error || help}
-              onChangeText={(text) => this.setState({ typed: text })}
-              onSubmitEditing={validateEmail(typed) ? this.handleSendChangeEmail : undefined}
-            />
-          </View>
-        </ScrollView>
-        <View style={styles.footer}>
-          <CustomButton
-            type="red-button"
-            text={new_email ? Strings.label_edit : Strings.label_insert}
-            disabled={!!task || !validateEmail(typed)}
-            disabledStyle={{}}
-            loading={!!task}
-            buttonStyle={{ backgroundColor: Colors.blue }}
-            textStyle={[FontStyle.text_book_14, CommonStyle.textWhite]}
-            onPress={this.handleSendChangeEmail}
-          />
-        </View>
-      </KeyboardAvoiding>
-    )
+/** Gives the account another address, which holds once it has been confirmed from a mail. */
+export function ChangeEmail(props: Props) {
+  const [isEditing, setIsEditing] = useState(!props.new_email)
+  const edit = () => {
+    setIsEditing(true)
+    props.scene.setParams({ title: Strings.label_change_email })
   }
-
-  private renderPending() {
-    const { isFirstTimeEmailInsert, new_email } = this.props
-    const { task } = this.state
-    const address = <Text style={{ color: Colors.orange4 }}>{new_email}</Text>
-    return (
-      <ScrollView style={CommonStyle.backgroundColorWhite} contentContainerStyle={styles.pending}>
-        <Question text={isFirstTimeEmailInsert ? Strings.label_check_email : Strings.message_email_changed} />
-        <Text style={[FontStyle.text_regular_13, styles.text]}>
-          {Strings.formatString(Strings.message_check_email, address)}
-        </Text>
-        <Question text={Strings.message_resend_change_email} />
-        <TaskButton
-          text={Strings.label_resend_change_email}
-          color={Colors.blue}
-          task={task}
-          of="resend"
-          onPress={this.reSendEmailChange}
-        />
-        <Question
-          text={
-            isFirstTimeEmailInsert ? Strings.label_want_to_change_email_address : Strings.message_restore_change_email
-          }
-        />
-        <TaskButton
-          text={isFirstTimeEmailInsert ? Strings.label_change_email : Strings.label_restore_change_email}
-          color={isFirstTimeEmailInsert ? Colors.blue : Colors.red}
-          task={task}
-          of="restore"
-          onPress={isFirstTimeEmailInsert ? this.editEmail : this.restoreChangeEmail}
-        />
-      </ScrollView>
-    )
-  }
-
-  render() {
-    return this.state.showInsertEmailForm ? this.renderForm() : this.renderPending()
-  }
+  return isEditing ? <AddressForm {...props} /> : <PendingAddress {...props} onEdit={edit} />
 }
 
 const styles = ScaledSheet.create({

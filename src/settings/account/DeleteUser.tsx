@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useState } from 'react'
 import { ScrollView, Text } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { getAccountDeleteDate } from '@/core/dateTexts'
@@ -6,6 +6,7 @@ import { Strings } from '@/core/Strings'
 import { isToldAlready, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { AccountService } from '@/session/AccountService'
 import { logout } from '@/session/session'
 import { dropUploads } from '@/store/ActionCreators'
@@ -20,44 +21,23 @@ const Bold = ({ children }: { children: string }) => (
   <Text style={[FontStyle.text_book_13_lh18_ls08_weight800, { color: Colors.gray1 }]}>{children}</Text>
 )
 
-interface State {
-  /** False while the request runs: there is no way back then. */
-  isShowingButton: boolean
-}
-
 /** Says what becomes of an account to be deleted, and asks the service for it. */
-export class DeleteUser extends PureComponent<SettingsScenes['deleteUser'] & SceneProps, State> {
-  state: State = { isShowingButton: true }
+export function DeleteUser({ account_name, scene }: SettingsScenes['deleteUser'] & SceneProps) {
+  /** There is no way back then. */
+  const [isDeleting, setIsDeleting] = useState(false)
+  useSceneEvent(scene, 'onBack', () => isDeleting)
 
-  componentDidMount() {
-    this.props.scene.onBack(() => !this.state.isShowingButton)
+  const show = (isUnderWay: boolean) => {
+    setIsDeleting(isUnderWay)
+    scene.setParams({ leftAction: isUnderWay ? {} : standardBar.leftAction })
   }
 
-  private show(isShowingButton: boolean) {
-    this.setState({ isShowingButton })
-    this.props.scene.setParams({ leftAction: isShowingButton ? standardBar.leftAction : {} })
-  }
-
-  private popUpDeleteUser = () =>
-    showMessage({
-      title: Strings.message_title_delete_account,
-      titleColor: Colors.black,
-      message: undefined,
-      closable: false,
-      showCancelButton: true,
-      cancelText: Strings.label_cancel_button_searchbar,
-      showConfirmButton: true,
-      confirmText: Strings.label_delete,
-      confirmColor: Colors.red,
-      onConfirm: this.onConfirmDeleteUser,
-    })
-
-  private onConfirmDeleteUser = async () => {
-    this.show(false)
+  const deleteAccount = async () => {
+    show(true)
     try {
       await AccountService.requestDeleteUser()
     } catch (failure) {
-      this.show(true)
+      show(false)
       if (!isToldAlready(failure))
         showMessage({
           title: Strings.message_error_title,
@@ -70,28 +50,39 @@ export class DeleteUser extends PureComponent<SettingsScenes['deleteUser'] & Sce
     logout()
   }
 
-  render() {
-    if (!this.state.isShowingButton) return <Spinner />
-    const name = <Bold>{this.props.account_name}</Bold>
-    return (
-      <ScrollView style={looks.mainContainer} contentContainerStyle={[looks.containerDeleteUser, styles.content]}>
-        <Text style={[FontStyle.text_medium_17_lh23, looks.titleBody]}>{Strings.message_title_delete_account}</Text>
-        <Text style={[FontStyle.text_regular_13_lh18_ls08_weight400, looks.descBody]}>
-          {Strings.formatString(Strings.message_desc_delete_account_text_1, name)}
-          <Bold>{Strings.message_desc_delete_account_text_2}</Bold>
-          {Strings.message_desc_delete_account_text_3}
-          <Bold>{Strings.formatString(Strings.message_desc_delete_account_text_4, getAccountDeleteDate())}</Bold>
-        </Text>
-        <CustomButton
-          type="secondary"
-          text={Strings.label_delete_account}
-          buttonStyle={styles.button}
-          textStyle={[FontStyle.text_book_14, styles.buttonText]}
-          onPress={this.popUpDeleteUser}
-        />
-      </ScrollView>
-    )
-  }
+  const ask = () =>
+    showMessage({
+      title: Strings.message_title_delete_account,
+      titleColor: Colors.black,
+      message: undefined,
+      closable: false,
+      showCancelButton: true,
+      cancelText: Strings.label_cancel_button_searchbar,
+      showConfirmButton: true,
+      confirmText: Strings.label_delete,
+      confirmColor: Colors.red,
+      onConfirm: deleteAccount,
+    })
+
+  if (isDeleting) return <Spinner />
+  return (
+    <ScrollView style={looks.mainContainer} contentContainerStyle={[looks.containerDeleteUser, styles.content]}>
+      <Text style={[FontStyle.text_medium_17_lh23, looks.titleBody]}>{Strings.message_title_delete_account}</Text>
+      <Text style={[FontStyle.text_regular_13_lh18_ls08_weight400, looks.descBody]}>
+        {Strings.formatString(Strings.message_desc_delete_account_text_1, <Bold>{account_name}</Bold>)}
+        <Bold>{Strings.message_desc_delete_account_text_2}</Bold>
+        {Strings.message_desc_delete_account_text_3}
+        <Bold>{Strings.formatString(Strings.message_desc_delete_account_text_4, getAccountDeleteDate())}</Bold>
+      </Text>
+      <CustomButton
+        type="secondary"
+        text={Strings.label_delete_account}
+        buttonStyle={styles.button}
+        textStyle={[FontStyle.text_book_14, styles.buttonText]}
+        onPress={ask}
+      />
+    </ScrollView>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,5 +1,5 @@
 import { network } from '@testing/network'
-import { recordScenes } from '@testing/scenes'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { tellChange } from '@/navigation/changes'
@@ -13,7 +13,7 @@ const dots = () => screen.queryAllByTestId('news').length
 
 test('the dots are those of the opener until the service has told, and again when a setting has changed', async () => {
   network.plan({ [NEWS]: 'hold' })
-  await render(<Menu sectionNotifications={{ account: true, support: true, notifiche: true }} />)
+  await render(<Menu sectionNotifications={{ account: true, support: true, notifiche: true }} scene={aScene()} />)
   expect(dots()).toBe(2)
   await act(async () => network.sent[0]?.answer({ body: { data: { sectionNotifications: { account: true } } } }))
   expect(dots()).toBe(1)
@@ -31,7 +31,7 @@ test('the dots are those of the opener until the service has told, and again whe
 
 test('signing out has to be confirmed', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: 7 })
-  await render(<Menu />)
+  await render(<Menu scene={aScene()} />)
   await fireEvent.press(screen.getByText('Exit'))
   const popup = scenes.calls[0]?.[2] as MessageOptions | undefined
   expect([popup?.closable, GlobalState.get(GLOBAL_USER_ID)]).toEqual([false, 7])

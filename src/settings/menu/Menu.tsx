@@ -1,10 +1,11 @@
-import { PureComponent } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
-import { whenChanged } from '@/navigation/changes'
+import { useLoaded } from '@/core/useLoaded'
+import { useReload } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
 import { logout } from '@/session/session'
 import { dropUploads } from '@/store/ActionCreators'
 import { Colors } from '@/theme/Colors'
@@ -39,83 +40,60 @@ const rows = [
   { title: Strings.title_info_app, icon: 'info', color: orange4, scene: 'infoAppSection' },
 ] as const
 
-interface Props {
-  /** Known to the opener; the service is asked anew. */
+const askToLeave = () =>
+  showMessage({
+    title: Strings.message_exit_quelvor,
+    titleColor: Colors.black,
+    message: undefined,
+    closable: false,
+    showCancelButton: true,
+    cancelText: Strings.label_cancel_button_searchbar,
+    showConfirmButton: true,
+    confirmText: Strings.label_exit,
+    onConfirm: () => {
+      dropUploads()
+      logout()
+    },
+  })
+
+interface Props extends SceneProps {
+  /** Which rows have a red dot, by their titles in lower case, as far as the opener knows. */
   sectionNotifications?: Record<string, boolean>
 }
 
-interface State {
-  /** Which rows have a red dot, by their titles in lower case. */
-  sectionNotifications: Record<string, boolean>
-}
-
 /** The way to all settings, and out of the account. */
-export class Menu extends PureComponent<Props, State> {
-  state: State = { sectionNotifications: this.props.sectionNotifications ?? {} }
-  private unfollow?: () => void
-
-  componentDidMount() {
-    this.getMenuSettings()
-    this.unfollow = whenChanged('settings', this.getMenuSettings)
-  }
-
-  componentWillUnmount() {
-    this.unfollow?.()
-  }
-
-  private getMenuSettings = () =>
-    SettingsService.requestMenuNews().then(
-      (sectionNotifications) => this.setState({ sectionNotifications }),
-      () => {}, // the dots stay as they were
-    )
-
-  private handleLogout = () =>
-    showMessage({
-      title: Strings.message_exit_quelvor,
-      titleColor: Colors.black,
-      message: undefined,
-      closable: false,
-      showCancelButton: true,
-      cancelText: Strings.label_cancel_button_searchbar,
-      showConfirmButton: true,
-      confirmText: Strings.label_exit,
-      onConfirm: () => {
-        dropUploads()
-        logout()
-      },
-    })
-
-  render() {
-    const { sectionNotifications } = this.state
-    return (
-      <ScrollView
-        style={looks.container}
-        contentContainerStyle={looks.containerScrollView}
-        showsVerticalScrollIndicator={false}
+export function Menu({ sectionNotifications = {}, scene }: Props) {
+  // After a failure the dots stay as they were.
+  const { value: news, load } = useLoaded(SettingsService.requestMenuNews)
+  useReload(scene, 'settings', load)
+  return (
+    <ScrollView
+      style={looks.container}
+      contentContainerStyle={looks.containerScrollView}
+      showsVerticalScrollIndicator={false}
+    >
+      <View style={looks.containerBoxBorderBottom}>
+        <SocialPowerCard />
+        {rows.map(({ title, icon, color, scene: key }) => (
+          <MenuRow
+            key={key}
+            title={title}
+            icon={icon}
+            color={color}
+            hasNews={!!(news ?? sectionNotifications)[title.toLowerCase()]}
+            onPress={() => Router.push(key)}
+          />
+        ))}
+      </View>
+      <TouchableOpacityDebounced
+        style={[looks.containerBoxSwitchButton, looks.containerBorderTop]}
+        onPress={askToLeave}
       >
-        <View style={looks.containerBoxBorderBottom}>
-          <SocialPowerCard />
-          {rows.map(({ title, icon, color, scene }) => (
-            <MenuRow
-              key={title}
-              title={title}
-              icon={icon}
-              color={color}
-              hasNews={!!sectionNotifications[title.toLowerCase()]}
-              onPress={() => Router.push(scene)}
-            />
-          ))}
+        <View style={[looks.containerBoxIconRounded, { alignItems: 'flex-start' }]}>
+          <Icon name="rules-copy" size={scale(20)} color={Colors.gray2} />
         </View>
-        <TouchableOpacityDebounced
-          style={[looks.containerBoxSwitchButton, looks.containerBorderTop]}
-          onPress={this.handleLogout}
-        >
-          <View style={[looks.containerBoxIconRounded, { alignItems: 'flex-start' }]}>
-            <Icon name="rules-copy" size={scale(20)} color={Colors.gray2} />
-          </View>
-          <Text style={[FontStyle.text_regular_14_lh16, looks.containerBoxSwitchButtonText]}>{Strings.label_exit}</Text>
-        </TouchableOpacityDebounced>
-      </ScrollView>
-    )
-  }
+        <Text style={[FontStyle.text_regular_14_lh16, looks.containerBoxSwitchButtonText]}>{Strings.label_exit}</Text>
+      </TouchableOpacityDebounced>
+    </ScrollView>
+  )
 }

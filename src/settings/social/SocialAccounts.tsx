@@ -1,4 +1,4 @@
-import { PureComponent } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { isTrue, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { animate, Exit } from '@/components/overlays/Exit'
@@ -33,65 +33,55 @@ const accountsOf = (accounts: unknown) =>
   })
 
 /** The sheet in which the user chooses among several Instagram business accounts. */
-export class SocialAccounts extends PureComponent<BusinessAccountsParams & SceneProps> {
-  private visibility = new Animated.Value(0)
-  private translate = new Animated.Value(0)
-  private exit = new Exit()
-  private isSending = false
+export function SocialAccounts({ accounts, socialId: usedId, scene }: BusinessAccountsParams & SceneProps) {
+  const [visibility] = useState(() => new Animated.Value(0))
+  const [translate] = useState(() => new Animated.Value(0))
+  const [exit] = useState(() => new Exit())
+  const isSending = useRef(false)
 
-  componentDidMount() {
-    animate(this.visibility, 1, 150).start(() =>
-      Animated.spring(this.translate, { toValue: 1, friction: 10, useNativeDriver: nativeDriver }).start(),
-    )
-  }
+  useEffect(() => {
+    const slideIn = Animated.spring(translate, { toValue: 1, friction: 10, useNativeDriver: nativeDriver })
+    Animated.sequence([animate(visibility, 1, 150), slideIn]).start()
+  }, [visibility, translate])
 
-  private close = () =>
-    this.exit.take(
-      Animated.sequence([animate(this.translate, 0, 400), animate(this.visibility, 0, 150)]),
-      this.props.scene.leave,
-    )
+  const close = () =>
+    exit.take(Animated.sequence([animate(translate, 0, 400), animate(visibility, 0, 150)]), scene.leave)
 
-  private changeSocialBusiness = async (socialId: number | string) => {
-    if (String(socialId) === String(this.props.socialId)) return this.close()
-    if (this.isSending) return
-    this.isSending = true
+  const choose = async (socialId: number | string) => {
+    if (String(socialId) === String(usedId)) return close()
+    if (isSending.current) return
+    isSending.current = true
     try {
       await SettingsService.changeInstagramBusinessAccount(socialId)
-      this.close()
+      close()
       tellChange('settings', 'now')
     } catch (failure) {
       showFailure(failure, undefined, { title: Strings.label_error, titleColor: Colors.black })
     }
-    this.isSending = false
+    isSending.current = false
   }
 
-  render() {
-    const translateY = this.translate.interpolate({ inputRange: [0, 1], outputRange: [500, 0] })
-    return (
-      <Animated.View style={[styles.scene, { opacity: this.visibility }]}>
-        <TapArea style={[StyleSheet.absoluteFill, styles.plainCursor]} onPress={this.close} />
-        <Animated.View {...dialog} style={[styles.sheet, { transform: [{ translateY }] }]}>
-          <View style={styles.handle} />
-          <ScrollView bounces={false} contentContainerStyle={styles.content}>
-            <Text style={[FontStyle.text_book_16, styles.text]}>{Strings.select_instagram_account}</Text>
-            <Text style={[FontStyle.text_regular_14, styles.text, styles.description]}>
-              {Strings.change_account_ig_text}
-            </Text>
-            {accountsOf(this.props.accounts).map(({ socialId, username, picture, isLinked }) => (
-              <TouchableWithoutFeedbackDebounced
-                key={socialId}
-                style={styles.account}
-                onPress={() => this.changeSocialBusiness(socialId)}
-              >
-                {!!picture && <AccountPicture picture={picture} mark={isLinked ? 'linked' : undefined} />}
-                <Text style={[FontStyle.text_book_14_l20, styles.name]}>{username}</Text>
-              </TouchableWithoutFeedbackDebounced>
-            ))}
-          </ScrollView>
-        </Animated.View>
+  const translateY = translate.interpolate({ inputRange: [0, 1], outputRange: [500, 0] })
+  return (
+    <Animated.View style={[styles.scene, { opacity: visibility }]}>
+      <TapArea style={[StyleSheet.absoluteFill, styles.plainCursor]} onPress={close} />
+      <Animated.View {...dialog} style={[styles.sheet, { transform: [{ translateY }] }]}>
+        <View style={styles.handle} />
+        <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <Text style={[FontStyle.text_book_16, styles.text]}>{Strings.select_instagram_account}</Text>
+          <Text style={[FontStyle.text_regular_14, styles.text, styles.description]}>
+            {Strings.change_account_ig_text}
+          </Text>
+          {accountsOf(accounts).map(({ socialId, username, picture, isLinked }) => (
+            <TouchableWithoutFeedbackDebounced key={socialId} style={styles.account} onPress={() => choose(socialId)}>
+              {!!picture && <AccountPicture picture={picture} mark={isLinked ? 'linked' : undefined} />}
+              <Text style={[FontStyle.text_book_14_l20, styles.name]}>{username}</Text>
+            </TouchableWithoutFeedbackDebounced>
+          ))}
+        </ScrollView>
       </Animated.View>
-    )
-  }
+    </Animated.View>
+  )
 }
 
 const styles = ScaledSheet.create({

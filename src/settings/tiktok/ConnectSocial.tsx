@@ -1,10 +1,11 @@
-import { PureComponent } from 'react'
-import { type ListRenderItem, Text, View } from 'react-native'
+import { useState } from 'react'
+import { Text, View } from 'react-native'
 import { refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { ImageRounded } from '@/components/ImageRounded'
 import { SearchInput } from '@/components/SearchInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { renderBoldMatchText } from '@/core/textLooks'
@@ -23,80 +24,60 @@ import type { SocialProfile, UsernameSuggestion } from './TiktokAccountService'
 
 type Props = SettingsScenes['connectSocial'] & SceneProps
 
-interface State {
-  text: string
-  /** Null until a search has answered. */
-  list: UsernameSuggestion[] | null
-  loading: boolean
-  error: string | null
-}
-
 const TYPING_PAUSE = 500
 
+function ask({ username, picture }: SocialProfile, onConfirm: () => void) {
+  const { text_regular_13_lh18_ls08: plain, text_medium_13_lh18_ls08: bold } = FontStyle
+  showMessage({
+    title: Strings.label_are_you_sure,
+    message: renderBoldMatchText(
+      Strings.formatString(Strings.label_are_you_sure_your_account, username),
+      username,
+      [plain, styles.question],
+      bold,
+    ),
+    imageComponent: <ImageRounded uri={picture} size={scale(50)} style={styles.picture} />,
+    showCancelButton: true,
+    showConfirmButton: true,
+    onConfirm,
+  })
+}
+
 /** Links the account at a social network that the user names. */
-export class ConnectSocial extends PureComponent<Props, State> {
-  state: State = { text: '', list: null, loading: false, error: null }
-  private typed = new TypedSearch()
+export function ConnectSocial({ subtitle, placeholder, scene, ...callbacks }: Props) {
+  const { searchingCallback, connectionCallback, confirmationCallback } = callbacks
+  const [text, setText] = useState('')
+  /** Null until a search has answered. */
+  const [names, setNames] = useState<UsernameSuggestion[] | null>(null)
+  const [isLoading, setIsLoading] = useState(false)
+  const [error, setError] = useState<string | null>(null)
+  const typed = useOwn(() => new TypedSearch())
 
-  componentWillUnmount() {
-    this.typed.stop()
+  const search = async (name: string) => {
+    const isNewest = typed.begin()
+    const found = await searchingCallback?.(name).catch(() => null) // the old names stay
+    if (found && isNewest()) setNames(found)
   }
 
-  private changeText = (text: string) => {
-    this.setState({ text, error: null })
-    this.typed.beginAfter(TYPING_PAUSE, () => this.search(text))
+  const changeText = (changed: string) => {
+    setText(changed)
+    setError(null)
+    typed.beginAfter(TYPING_PAUSE, () => search(changed))
   }
 
-  private async search(text: string) {
-    const isNewest = this.typed.begin()
-    const list = await this.props.searchingCallback?.(text).catch(() => null) // the old names stay
-    if (list && isNewest()) this.setState({ list })
-  }
-
-  private choose = (text: string) => {
-    this.typed.stop()
-    this.setState({ text, error: null })
+  const choose = (name: string) => {
+    typed.stop()
+    setText(name)
+    setError(null)
     keyboard.dismiss()
   }
 
-  private fail = (failure?: unknown) =>
-    this.setState({ loading: false, error: refusalOf(failure)?.message ?? Strings.message_general_error })
-
-  private connect = async () => {
-    const { connectionCallback, scene } = this.props
-    keyboard.dismiss()
-    if (!connectionCallback) return
-    this.setState({ loading: true })
-    try {
-      const profile = await connectionCallback(this.state.text)
-      if (!scene.isOpen()) return
-      if (!profile) return this.fail()
-      this.setState({ loading: false })
-      this.ask(profile)
-    } catch (failure) {
-      this.fail(failure)
-    }
+  const fail = (failure?: unknown) => {
+    setIsLoading(false)
+    setError(refusalOf(failure)?.message ?? Strings.message_general_error)
   }
 
-  private ask({ username, picture }: SocialProfile) {
-    const { text_regular_13_lh18_ls08: plain, text_medium_13_lh18_ls08: bold } = FontStyle
-    showMessage({
-      title: Strings.label_are_you_sure,
-      message: renderBoldMatchText(
-        Strings.formatString(Strings.label_are_you_sure_your_account, username),
-        username,
-        [plain, styles.question],
-        bold,
-      ),
-      imageComponent: <ImageRounded uri={picture} size={scale(50)} style={styles.picture} />,
-      showCancelButton: true,
-      showConfirmButton: true,
-      onConfirm: () => this.confirm(username),
-    })
-  }
-
-  private async confirm(username: string) {
-    const { confirmationCallback, scene } = this.props
+  const confirm = async (username: string) => {
     try {
       const account = await confirmationCallback(username)
       if (scene.isOpen()) {
@@ -105,46 +86,51 @@ export class ConnectSocial extends PureComponent<Props, State> {
       }
       tellChange('settings', 'now')
     } catch (failure) {
-      this.fail(failure)
+      fail(failure)
     }
   }
 
-  private renderName: ListRenderItem<UsernameSuggestion> = ({ item: { title, picture } }) => (
-    <TouchableOpacityDebounced style={styles.name} onPress={() => this.choose(title)}>
-      <ImageRounded uri={picture} size={scale(35)} />
-      <Text numberOfLines={1} style={[FontStyle.text_normal_16, styles.nameText]}>
-        {title}
-      </Text>
-    </TouchableOpacityDebounced>
-  )
-
-  render() {
-    const { subtitle, placeholder } = this.props
-    const { text, list, loading, error } = this.state
-    return (
-      <KeyboardAvoiding style={styles.page}>
-        <Text style={[FontStyle.text_book_16, styles.subtitle]}>{subtitle}</Text>
-        <SearchInput
-          text={text}
-          onChangeText={this.changeText}
-          placeholder={placeholder}
-          autoCapitalize="none"
-          error={error}
-          data={list}
-          renderItem={this.renderName}
-          textInputStyle={[styles.field, error !== null && styles.wrong]}
-          listStyle={styles.names}
-        />
-        <View style={styles.footer}>
-          {loading ? (
-            <Spinner />
-          ) : (
-            <CustomButton text={Strings.label_confirm} disabled={!text} onPress={this.connect} />
-          )}
-        </View>
-      </KeyboardAvoiding>
-    )
+  const connect = async () => {
+    keyboard.dismiss()
+    if (!connectionCallback) return
+    setIsLoading(true)
+    try {
+      const profile = await connectionCallback(text)
+      if (!scene.isOpen()) return
+      if (!profile) return fail()
+      setIsLoading(false)
+      ask(profile, () => confirm(profile.username))
+    } catch (failure) {
+      fail(failure)
+    }
   }
+
+  return (
+    <KeyboardAvoiding style={styles.page}>
+      <Text style={[FontStyle.text_book_16, styles.subtitle]}>{subtitle}</Text>
+      <SearchInput
+        text={text}
+        onChangeText={changeText}
+        placeholder={placeholder}
+        autoCapitalize="none"
+        error={error}
+        data={names}
+        renderItem={({ item: { title, picture } }) => (
+          <TouchableOpacityDebounced style={styles.name} onPress={() => choose(title)}>
+            <ImageRounded uri={picture} size={scale(35)} />
+            <Text numberOfLines={1} style={[FontStyle.text_normal_16, styles.nameText]}>
+              {title}
+            </Text>
+          </TouchableOpacityDebounced>
+        )}
+        textInputStyle={[styles.field, error !== null && styles.wrong]}
+        listStyle={styles.names}
+      />
+      <View style={styles.footer}>
+        {isLoading ? <Spinner /> : <CustomButton text={Strings.label_confirm} disabled={!text} onPress={connect} />}
+      </View>
+    </KeyboardAvoiding>
+  )
 }
 
 const styles = ScaledSheet.create({

@@ -1,6 +1,6 @@
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import type { VerifySocialParams } from '@/entries/verifyAccount'
@@ -11,6 +11,29 @@ import { VerifySocial } from './VerifySocial'
 recordScenes()
 const VERIFY = 'api/users/tikTokProfile/verifying'
 
+let goBack: () => boolean
+
+const open = () => {
+  const params = { subtitleSecondStepPlaceholder: 'Link', campaign: null } as VerifySocialParams
+  const scene = aScene({
+    onBack(handler) {
+      goBack = handler
+      return () => {}
+    },
+  })
+  return render(<VerifySocial {...params} scene={scene} />)
+}
+async function paste(link: string) {
+  await fireEvent.press(screen.getByText(Strings.label_paste_link))
+  await fireEvent.changeText(await screen.findByPlaceholderText('Link'), link)
+}
+const search = () => fireEvent.press(screen.getByText(Strings.label_search_video))
+const answer = (answered: Parameters<(typeof network.sent)[number]['answer']>[0]) =>
+  act(async () => {
+    network.sent[0]?.answer(answered)
+    await new Promise(setImmediate)
+  })
+
 test.each([
   ['told to who has sent it', 1, 'p.jpg'],
   ['none of the next user’s', 2, undefined],
@@ -18,18 +41,22 @@ test.each([
   store.dispatch(userLogout())
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   network.plan({ [VERIFY]: 'hold' })
-  await render(
-    <VerifySocial
-      {...({ subtitleSecondStepPlaceholder: 'Link', campaign: null } as VerifySocialParams)}
-      scene={aScene()}
-    />,
-  )
-  await fireEvent.press(screen.getByText(Strings.label_paste_link))
-  await fireEvent.changeText(await screen.findByPlaceholderText('Link'), 'https://example.com/video')
-  const verified = fireEvent.press(screen.getByText(Strings.label_search_video))
-  while (!network.sent.length) await new Promise(setImmediate)
+  await open()
+  await paste('https://example.com/video')
+  await search()
   GlobalState.set({ [GLOBAL_USER_ID]: userId })
-  network.sent[0]?.answer({ body: { data: { preview_url: 'p.jpg' } } })
-  await verified
+  await answer({ body: { data: { preview_url: 'p.jpg' } } })
   expect(store.getState().uploadContent.lastCompleted?.photo).toBe(told)
+})
+
+test('a refusal that comes after the user has stepped back says nothing of the next link', async () => {
+  network.plan({ [VERIFY]: 'hold' })
+  await open()
+  await paste('https://example.com/old')
+  await search()
+  await act(async () => void goBack())
+  await paste('https://example.com/new')
+  await answer({ status: 400, body: { message: 'We can’t find this video.' } })
+  expect(screen.queryByText('We can’t find this video.')).toBeNull()
+  expect(screen.getByText(Strings.label_search_video)).toBeEnabled()
 })
