@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent } from 'react'
 import { type StyleProp, Text, type ViewStyle } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
 import { forMembers } from '@/session/forMembers'
 import { toggleFollowOther, updateFollowingStatus } from '@/store/ActionCreators'
 import { isSameFollowStatus } from '@/store/otherProfile'
@@ -67,8 +67,7 @@ export function FollowButton({ id, followData, template, style }: Props) {
   const status = useAppState(({ otherProfile }) => otherProfile.followingStatus[id]) ?? followData
   const isLoading = useAppState(({ otherProfile }) => otherProfile.loadingFollowingStatus[id])
 
-  const begin = useEffectEvent(() => followData && takeListed(id, followData))
-  useEffect(() => void begin(), [])
+  useStart(() => followData && takeListed(id, followData))
   useChange(followData, (before) => {
     if (before && followData && !isSameFollowStatus(before, followData)) takeListed(id, followData) // the list was reloaded
   })

@@ -1,6 +1,6 @@
-import { useEffect } from 'react'
 import { Latest } from '@/core/Latest'
 import { Model, useOwn, useStateOf } from '@/core/Model'
+import { useStart } from '@/core/useStart'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
@@ -37,9 +37,10 @@ class LoadedSettings extends Model<State> {
     this.refresh()
   }
 
-  change = (change: (settings: SettingsRecord) => SettingsRecord) => {
+  /** `fieldsOf` answers what is different now. */
+  change = (fieldsOf: (settings: SettingsRecord) => SettingsRecord) => {
     const { settings } = this.state
-    if (settings) this.set({ settings: { ...settings, ...change(settings) } })
+    if (settings) this.set({ settings: { ...settings, ...fieldsOf(settings) } })
   }
 
   stop() {
@@ -54,6 +55,6 @@ class LoadedSettings extends Model<State> {
  */
 export function useSettings(onLoad: (settings: SettingsRecord) => void) {
   const loaded = useOwn(() => new LoadedSettings(onLoad))
-  useEffect(() => loaded.load(), [loaded])
+  useStart(loaded.load)
   return { ...useStateOf(loaded), load: loaded.load, refresh: loaded.refresh, change: loaded.change }
 }

@@ -47,13 +47,16 @@ export class ShownProfile extends Model<State> {
     return this.id === undefined
   }
 
-  /** Asks for what is seen first, and for the own profile's news until the returned function is called. */
-  begin() {
-    const { photos, videos } = this.lists
+  begin = () => {
     this.load()
-    photos.loadMore()
+    this.lists.photos.loadMore()
+    if (this.isOwn) this.loadOwner()
+  }
+
+  /** Loads again what changes of the own profile, until the returned function is called. */
+  follow = () => {
     if (!this.isOwn) return
-    this.loadOwner()
+    const { photos, videos } = this.lists
     const subscriptions = [
       whenChanged('userInfo', this.load),
       whenChanged('userProfilePhotos', photos.reload),

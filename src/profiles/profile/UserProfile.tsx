@@ -6,6 +6,7 @@ import { SceneHeader } from '@/components/SceneHeader'
 import { GLOBAL_USER_PROFILE_SELECTED_TAB, GlobalState, useGlobals } from '@/core/GlobalState'
 import { useOwn, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { useStart } from '@/core/useStart'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { Colors } from '@/theme/Colors'
@@ -27,7 +28,8 @@ export function UserProfile({ id, scene }: Props) {
   const { lists, isOwn } = shown
   const { profile, isPrivate, hasFailed, tab, campaignsFilter } = useStateOf(shown)
   const { items: campaigns } = useStateOf(lists.campaigns)
-  useEffect(() => shown.begin(), [shown])
+  useStart(shown.begin)
+  useEffect(() => shown.follow(), [shown])
   useSceneEvent(scene, 'onEnter', shown.takeChanges)
 
   const selectedCampaigns = useGlobals((get) => isOwn && get(GLOBAL_USER_PROFILE_SELECTED_TAB))
