@@ -68,6 +68,8 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   })
   expect(sent(service, '/api/v5/shareOnInstagram').map(({ query }) => query)).toEqual([{ photo_id: '992' }])
 
+  await expect(page.getByRole('alert')).toContainText('We are looking')
+  await page.clock.runFor(5000) // the banner covers the button
   await button(page, 'Close').click()
   await expect(searching).toHaveCount(0)
   await openAt(app, service, 'not_founded_photo')
