@@ -35,6 +35,7 @@ export function Feed({ scene }: SceneProps) {
 
   return (
     <FeedList
+      scene={scene}
       apiUrl="/api/feed/followers"
       listRef={list}
       header={<ChallengesFeedSlider challenges={challenges} />}

@@ -6,6 +6,8 @@ import { Placeholder } from '@/components/Placeholder'
 import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { device } from '@/platform/device'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -22,7 +24,7 @@ interface Source {
   apiUrl?: string
 }
 
-interface Props extends Source {
+interface Props extends Source, SceneProps {
   header?: ReactElement
   /** Pulled down, the list reloads; so may what its header shows. */
   onRefresh?: () => void
@@ -38,8 +40,12 @@ function photosOf({ campaignId, apiUrl }: Source) {
 /** Photo cards, the newest first. */
 export const FeedList = (props: Props) => <Photos key={props.campaignId} {...props} />
 
-function Photos({ header, onRefresh, listRef, ...source }: Props) {
+function Photos({ scene, header, onRefresh, listRef, ...source }: Props) {
   const photos = useOwn(() => photosOf(source))
+  // Who has followed somebody in the meantime, or published a first photo, finds it here.
+  useSceneEvent(scene, 'onEnter', () => {
+    if (photos.state.items?.length === 0) photos.reload()
+  })
 
   const refresh = async () => {
     onRefresh?.()
