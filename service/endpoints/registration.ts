@@ -54,7 +54,8 @@ route<RegisterResponse>('POST', '/api/v5/register', (request) => {
     email,
     birthday: text('birthday') || undefined,
     gender: text('gender') || undefined,
-    city: text('city'),
+    // Hardly anybody is asked for it, and the profile's editor can't add it: the service tells it from the connection.
+    city: text('city') || request.account?.city || 'Bologna',
     registrationCompleted: true,
   }
   const account = request.account

@@ -52,3 +52,15 @@ route('GET', '/instagram/linked', ({ query, world, origin, language }) => {
     `<p><a href="${origin}/settings/account${answer}">${localized('Back to Quelvor', 'Torna a Quelvor', 'Volver a Quelvor')}</a></p>`,
   )
 })
+
+/** On a phone the app opens in place of this page. */
+route('GET', '/settings/account', () =>
+  page(
+    'Quelvor',
+    localized(
+      '<p>That’s it. You can close this page: the app stands in the tab beside it. Load it again to see what has changed.</p>',
+      '<p>Ecco fatto. Puoi chiudere questa pagina: l’app è nella scheda accanto. Ricaricala per vedere cosa è cambiato.</p>',
+      '<p>Ya está. Puedes cerrar esta página: la app está en la pestaña de al lado. Recárgala para ver qué ha cambiado.</p>',
+    ),
+  ),
+)
