@@ -6,7 +6,8 @@ import type {
 } from '../../src/entries/records.ts'
 import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
 import { SERVICE } from '../world/pictures.ts'
-import { levelGoals } from '../world/profiles.ts'
+import { levelOf, publishedEntries } from '../world/profiles.ts'
+import { qualityGainOf } from '../world/rewards.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
 import { inHours } from '../world/times.ts'
@@ -78,7 +79,7 @@ route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
   const { account, photo, campaign } = entryOf(request, query.photoId)
   const { isChallenge, hasStartedRanking, hasStartedRandomRanking, isChallengeSocialScore, isFacebook } = campaign
   const ranking = rankedPhotos(world, campaign)
-  const goal = levelGoals[account.level] ?? 0
+  const qualityGain = qualityGainOf(campaign)
   const isApproved = stepOf(photo).name === 'approved_photo'
   const bonus: SocialBonusRecord = {
     socialType: isFacebook ? 'facebook' : 'instagram',
@@ -99,8 +100,8 @@ route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
     hasStartedRanking,
     hasStartedRandomRanking,
     isCampaignInvisible: false,
-    quality: account.quality.toFixed(3),
-    variateQuality: 0.125,
+    quality: qualityGain ? account.quality.toFixed(3) : null,
+    variateQuality: qualityGain,
     vote: 4,
     credits: account.credits,
     variateCredits: campaign.credits ?? 0,
@@ -110,8 +111,7 @@ route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
     totalParticipantsChallenge: ranking.length,
     badges: photo.badges.map(({ picture, title }) => ({ picture, extra_data: { title } })),
     user_level: account.level,
-    campaign_month_count: Math.max(0, goal - 2),
-    campaign_to_next_level_count: goal,
+    ...levelOf(publishedEntries(world, account).length),
     extra_data: {
       reached_new_level: false,
       improvements: {

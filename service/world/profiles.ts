@@ -18,7 +18,7 @@ export const publishedEntries = (world: World, { id }: Account) =>
 export const entriesThisMonth = (entries: number) => entries % 9
 
 /** Approved entries of a month that lead to the next level, by level. */
-export const levelGoals = [3, 8, 15, 25]
+const levelGoals = [3, 8, 15, 25]
 
 /** A trophy, and who has won it. */
 type Trophy = [
@@ -137,14 +137,23 @@ const shortened = (count: number) => (count < 10_000 ? [String(count), ''] : [St
 /** Which settings ask for attention, by their titles in the app. */
 export const menuNewsOf = ({ phone }: Account) => ({ [localized('account', 'account', 'cuenta')]: !phone })
 
+/** How far the entries of this month have brought their author. */
+export function levelOf(entries: number) {
+  const ofThisMonth = entriesThisMonth(entries)
+  const reached = levelGoals.filter((goal) => goal <= ofThisMonth).length
+  return {
+    level_next_month: reached,
+    campaign_month_count: ofThisMonth,
+    campaign_to_next_level_count: levelGoals[reached] ?? ofThisMonth,
+  }
+}
+
 export function profileOf(world: World, viewer: Account | null, person: Account): UserProfileRecord {
   const entries = publishedEntries(world, person)
   const sumOf = (count: 'likesCount' | 'votesCount') => entries.reduce((sum, photo) => sum + Number(photo[count]), 0)
   const [like_count, like_weight] = shortened(sumOf('likesCount'))
   const [votes_count, votes_weight] = shortened(sumOf('votesCount'))
   const isOwn = person === viewer
-  const ofThisMonth = entriesThisMonth(entries.length)
-  const reached = levelGoals.filter((goal) => goal <= ofThisMonth).length
   return {
     id: person.id,
     name: person.name,
@@ -154,9 +163,7 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
     is_quelvor: person.isQuelvor,
     public_profile: !person.isPrivate,
     level: person.level,
-    level_next_month: reached,
-    campaign_month_count: ofThisMonth,
-    campaign_to_next_level_count: levelGoals[reached] ?? ofThisMonth,
+    ...levelOf(entries.length),
     badges: trophiesOf(person, entries.length),
     like_count,
     like_weight,

@@ -21,7 +21,7 @@ const creditsOf = (world: World, id: number) => ({
     .map(({ amount, credits_after }) => [amount, credits_after]),
 })
 
-test('an approved entry brings its campaign’s credits once, and those for an invitation to both', () => {
+test('an approved entry brings its campaign’s credits and some quality once, and those for an invitation to both', () => {
   const world = new World(new Pushes())
   const [newcomer, inviter] = [anAccount({ registeredAt: inHours(-1) }), anAccount({ credits: 5 })]
   world.accounts.push(newcomer, inviter)
@@ -38,6 +38,7 @@ test('an approved entry brings its campaign’s credits once, and those for an i
   expect(creditsOf(world, inviter.id)).toEqual({ balance: 105, lines: [[100, 105]] })
   approve(world, newcomer, 0)
   expect([newcomer.credits, inviter.credits]).toEqual([180, 105])
+  expect(newcomer.quality).toBe(3.25)
 })
 
 test('each line of a wallet of the demo world leads from the balance below it to its own', () => {

@@ -20,15 +20,20 @@ function rewardInvitation(world: World, account: Account) {
   else Object.assign(earned, { week: earned.week + CREDITS_PER_FRIEND, total: earned.total + CREDITS_PER_FRIEND })
 }
 
+/** How much better an approved entry makes its author; challenges are decided by votes alone. */
+export const qualityGainOf = ({ isChallengeVersion2 }: WorldCampaign) => (isChallengeVersion2 ? 0 : 0.125)
+
 const rewarded = new WeakSet<PhotoRecord>()
 
 /** What an approved entry brings its author, once. */
-export function rewardEntry(world: World, photo: PhotoRecord, { id, credits }: WorldCampaign) {
+export function rewardEntry(world: World, photo: PhotoRecord, campaign: WorldCampaign) {
+  const { id, credits } = campaign
   const author = world.account(photo.userId)
   if (!author || rewarded.has(photo)) return
   rewarded.add(photo)
   if (credits) moveCredits(world, author, credits, reasons.approval)
   photo.credits = credits ?? 0
+  author.quality = Math.min(5, author.quality + qualityGainOf(campaign))
   if (author.frozenCredits?.campaignId === id) author.frozenCredits = null
   rewardInvitation(world, author)
 }

@@ -30,6 +30,7 @@ test.each<[string, Partial<WorldCampaign>, string[]]>([
   ['the app’s own campaign', {}, ['1 approved_photo']],
   ['a campaign on Instagram', onInstagram, ['1 publish_photo', '6 searching_photo', '7 approved_photo']],
   ['a campaign on TikTok', onTikTok, ['1 tiktok_waiting', '1 approved_photo']],
+  ['a challenge whose votes come later', { isChallengeVersion2: true }, ['1 pending_challenge']],
   [
     'a social-score challenge',
     { ...onInstagram, isChallengeVersion2: true, isChallengeSocialScore: true },

@@ -139,7 +139,8 @@ function nextStep(name: StepName, campaign: WorldCampaign): StepName | null {
       if (campaign.isChallengeVersion2) return 'pending_challenge'
       return campaign.isOnlyQuelvor ? 'approved_photo' : 'publish_photo'
     case 'pending_challenge':
-      return campaign.isChallengeSocialScore ? 'publish_photo_challenge_social_score' : 'approved_photo'
+      // Other entries wait for the votes, which don't begin while somebody looks on.
+      return campaign.isChallengeSocialScore ? 'publish_photo_challenge_social_score' : null
     case 'publish_photo':
     case 'publish_photo_challenge_social_score':
       return 'searching_photo'
