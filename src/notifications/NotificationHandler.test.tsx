@@ -109,11 +109,12 @@ test('a message that comes again or is a test is dropped, but its receipt is rep
 
 test('only a refusal is told', async () => {
   const before = onMessage.mock.calls.length
-  permission.mockResolvedValueOnce(null)
+  permission.mockResolvedValue(null)
   await start()
   expect(scenes.calls).toEqual([])
-  permission.mockResolvedValueOnce(false)
+  permission.mockResolvedValue(false)
   await start()
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Oops!', closable: true })]])
   expect(onMessage).toHaveBeenCalledTimes(before)
+  permission.mockRestore()
 })
