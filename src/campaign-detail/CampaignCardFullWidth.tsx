@@ -49,7 +49,7 @@ function TopBar(props: Props) {
           containerSize={scale(40)}
           onPress={onBackPress}
         />
-        <CampaignSocialIcons {...props} />
+        <CampaignSocialIcons campaign={props} />
         {credits > 0 && <CampaignCredits value={credits} />}
       </View>
       <View style={[styles.half, styles.right]}>
@@ -106,9 +106,7 @@ export const CampaignCardFullWidth = memo(function CampaignCardFullWidth(card: P
   const cover = (
     <CardCover card={card} style={styles.picture}>
       {showHeader ? <TopBar {...card} /> : <Gradient colors={shade} locations={[0, 0.5]} style={styles.top} />}
-      <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
-        <CardTitle card={card} style={FontStyle.text_bold_19_lh23} />
-      </Gradient>
+      <CardTitle card={card} style={styles.bottom} textStyle={FontStyle.text_bold_19_lh23} />
       <CardMask card={card} />
     </CardCover>
   )

@@ -40,17 +40,14 @@ export const CampaignCardLarge = memo(function CampaignCardLarge(card: CampaignC
       }
     >
       <Gradient colors={shade} locations={[0, 0.35]} style={styles.top}>
-        <CampaignSocialIcons {...card} />
+        <CampaignSocialIcons campaign={card} />
         {credits > 0 && <CampaignCredits value={credits} />}
       </Gradient>
-      <Gradient
-        colors={shade}
-        start={{ x: 0, y: 1 }}
-        end={{ x: 0, y: 0 }}
+      <CardTitle
+        card={card}
         style={[styles.bottom, card.isDraft && styles.aboveMask]}
-      >
-        <CardTitle card={card} style={FontStyle.text_bold_19_lh23} />
-      </Gradient>
+        textStyle={FontStyle.text_bold_19_lh23}
+      />
       <CardMask card={card} />
       <CardCorner card={card} />
     </CardFrame>

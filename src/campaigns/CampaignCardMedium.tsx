@@ -36,16 +36,15 @@ export const CampaignCardMedium = memo(function CampaignCardMedium(card: Campaig
       ) : (
         <>
           <Gradient colors={shade} style={styles.top}>
-            <CampaignSocialIcons {...card} />
+            <CampaignSocialIcons campaign={card} />
             {credits > 0 && <CampaignCredits value={credits} />}
           </Gradient>
-          <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
-            <CardTitle
-              card={card}
-              style={isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_medium_17_lh21}
-              maxLines={hasPhases || hasPendingEntry(card) ? 1 : undefined} // there is no room for more below the button
-            />
-          </Gradient>
+          <CardTitle
+            card={card}
+            style={styles.bottom}
+            textStyle={isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_medium_17_lh21}
+            maxLines={hasPhases || hasPendingEntry(card) ? 1 : undefined} // there is no room for more below the button
+          />
           {mask}
           <CardCorner card={card} />
         </>

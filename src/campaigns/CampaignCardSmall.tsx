@@ -16,9 +16,11 @@ export const CampaignCardSmall = memo(function CampaignCardSmall(card: CampaignC
   return (
     <CardFrame card={card} width={isSingleCampaign ? maxWidthWithPadding : scale(150) * widthScale}>
       <Gradient colors={shade} style={styles.top} />
-      <Gradient colors={shade} start={{ x: 0, y: 1 }} end={{ x: 0, y: 0 }} style={styles.bottom}>
-        <CardTitle card={card} style={isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_bold_14} />
-      </Gradient>
+      <CardTitle
+        card={card}
+        style={styles.bottom}
+        textStyle={isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_bold_14}
+      />
     </CardFrame>
   )
 })

@@ -12,14 +12,9 @@ import { RemoteImage } from '@/platform/RemoteImage'
 import { ScaledSheet } from '@/theme/scale'
 import type { CampaignRecord } from './records'
 
-type Props = Pick<
-  CampaignRecord,
-  'isQuelvor' | 'isFacebook' | 'isInstagram' | 'isTiktok' | 'challengeType' | 'isApprovedCampaign'
->
-
 /** Where a campaign's entries are published. */
-export function CampaignSocialIcons(props: Props) {
-  const { isQuelvor, isFacebook, isInstagram, isTiktok, challengeType, isApprovedCampaign } = props
+export function CampaignSocialIcons({ campaign }: { campaign: Partial<CampaignRecord> }) {
+  const { isQuelvor, isFacebook, isInstagram, isTiktok, challengeType, isApprovedCampaign } = campaign
   const isSocialScore = challengeType === CHALLENGE_TYPE_CHALLENGE_SOCIAL_SCORE
   const network = isSocialScore ? styles.double : styles.single
   return (

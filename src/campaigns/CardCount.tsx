@@ -7,16 +7,19 @@ import { ScaledSheet, scale } from '@/theme/scale'
 interface Props {
   glyph: GlyphName
   value: number | string
+  isAlone: boolean
 }
 
-export const CardCount = ({ glyph, value }: Props) => (
-  <View style={styles.row}>
+export const CardCount = ({ glyph, value, isAlone }: Props) => (
+  <View style={[styles.row, isAlone && styles.alone]}>
     <Icon name={glyph} size={scale(15)} color={Colors.white} />
     <Text style={[FontStyle.text_book_13, styles.value]}>{value === '0' ? '--' : value}</Text>
   </View>
 )
 
 const styles = ScaledSheet.create({
+  // A fifth of the card for each, or what a large number needs.
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: '45%', paddingLeft: '5@s' },
+  alone: { minWidth: '20%' },
   value: { marginLeft: 5, color: Colors.white },
 })

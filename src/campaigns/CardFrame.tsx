@@ -32,21 +32,24 @@ export function CardFrame({ card, width, owner, infoBar, children }: Props) {
       {infoBar}
     </>
   )
+  const body = onPressCard ? (
+    <TouchableWithoutFeedbackDebounced
+      accessibilityRole="link"
+      animated
+      minScale={0.97}
+      style={{ width }}
+      onPress={() => onPressCard(card)}
+    >
+      {content}
+    </TouchableWithoutFeedbackDebounced>
+  ) : (
+    <View style={{ width }}>{content}</View>
+  )
+  if (!owner) return body
   return (
     <View style={{ width }}>
       {owner}
-      {onPressCard ? (
-        <TouchableWithoutFeedbackDebounced
-          accessibilityRole="link"
-          animated
-          minScale={0.97}
-          onPress={() => onPressCard(card)}
-        >
-          {content}
-        </TouchableWithoutFeedbackDebounced>
-      ) : (
-        <View>{content}</View>
-      )}
+      {body}
     </View>
   )
 }

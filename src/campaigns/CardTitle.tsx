@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextStyle, View } from 'react-native'
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native'
+import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { CardCount } from './CardCount'
@@ -6,38 +7,46 @@ import { type CampaignCardProps, isBeforeStart, isInPhases } from './cardProps'
 
 interface Props {
   card: CampaignCardProps
-  style: StyleProp<TextStyle>
+  /** Of the part of the cover that it takes. */
+  style: StyleProp<ViewStyle>
+  textStyle: StyleProp<TextStyle>
   maxLines?: number
 }
 
+const shade = [Colors.totalBlack_o1, Colors.transparent]
+const bottom = { x: 0, y: 1 }
+const top = { x: 0, y: 0 }
+
 /**
- * The lower line of a card: its title, and at the other end the counters, one above the other where it is narrow. While a
- * countdown runs there are none.
+ * The shaded lower part of a cover: the title, and at the other end the counters, one above the other where it is narrow.
+ * While a countdown runs there are none.
  */
-export function CardTitle({ card, style, maxLines = 3 }: Props) {
+export function CardTitle({ card, style, textStyle, maxLines = 3 }: Props) {
   const { title, votesCount, likesCount } = card
   const isCounting = isBeforeStart(card) || isInPhases(card)
   const hasVotes = votesCount != null && !isCounting
   const hasLikes = likesCount != null && !isCounting
+  const votes = hasVotes && <CardCount glyph="vote" value={votesCount} isAlone={!hasLikes} />
+  const likes = hasLikes && <CardCount glyph="star1" value={likesCount} isAlone={!hasVotes} />
   return (
-    <View style={styles.row}>
-      <Text numberOfLines={maxLines} style={[style, styles.title]}>
+    <Gradient colors={shade} start={bottom} end={top} style={[styles.row, style]}>
+      <Text numberOfLines={maxLines} style={[textStyle, styles.title]}>
         {title}
       </Text>
-      {(hasVotes || hasLikes) && (
-        <View style={hasVotes && hasLikes ? styles.both : styles.one}>
-          {hasVotes && <CardCount glyph="vote" value={votesCount} />}
-          {hasLikes && <CardCount glyph="star1" value={likesCount} />}
+      {votes && likes ? (
+        <View style={styles.counts}>
+          {votes}
+          {likes}
         </View>
+      ) : (
+        votes || likes
       )}
-    </View>
+    </Gradient>
   )
 }
 
 const styles = ScaledSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
   title: { flex: 1, color: Colors.white },
-  // A fifth of the row for each, or what a large number needs.
-  one: { minWidth: '20%' },
-  both: { width: '44%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  counts: { width: '44%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
 })
