@@ -2,6 +2,7 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
+import { Api } from '@/api/Api'
 import type { GalleryParams } from '@/navigation/openers'
 import { PhotoEntrySize } from '@/theme/sizes'
 import { TagDetail } from './TagDetail'
@@ -64,4 +65,24 @@ test('odd rows leave the others of a tag’s campaigns', async () => {
   await render(<TagDetail label="a" scene={scene} />)
   await fireEvent.press(await screen.findByRole('tab', { name: 'Campaigns' }))
   expect(await screen.findByText('Good')).toBeTruthy()
+})
+
+test('another tag in the same scene has its page at once, and nothing that was asked for the one before', async () => {
+  Api.API_TOKEN = 'token'
+  const paths = ['a', 'b'].flatMap((label) => [`api/tags/${label}`, `api/tags/${label}/photos`])
+  network.plan(Object.fromEntries([...paths, 'api/tags/a/follow'].map((path) => [path, 'hold'])))
+  const reply = (path: string, answered: Parameters<typeof answer>[1]) =>
+    act(async () => network.sent.find((request) => request.path === path)?.answer(answered))
+  await render(<TagDetail label="a" scene={scene} />)
+  await reply('api/tags/a', { body: { data: info } })
+  await fireEvent.press(screen.getByText('Follow'))
+
+  await screen.rerender(<TagDetail label="b" scene={scene} />)
+  expect(screen.getByText('b')).toBeTruthy()
+  await reply('api/tags/a/photos', page(1, 1))
+  await reply('api/tags/a/follow', { status: 500 })
+  expect(screen.queryByLabelText('#1')).toBeNull()
+  await reply('api/tags/b', { body: { data: { ...info, isFollowing: true } } })
+  expect(screen.getByText('Following')).toBeTruthy()
+  expect(scenes.calls).toEqual([])
 })
