@@ -29,6 +29,10 @@ export function PhotoBadges({ photo, size, showBoost, facebook, showInfo }: Prop
   const badges = photo.badges ?? []
   const hasBoost = showBoost && photo.hasSocialBonus
   if (!badges.length && !hasBoost) return null
+  const names = badges.map(({ title }) => title).join(', ')
+  const pictures = badges.map(({ title, picture }) => (
+    <ImagePH key={title} source={{ uri: picture }} resizeMode="contain" style={{ width: size, height: size }} />
+  ))
   return (
     <View style={styles.badgesContainer} pointerEvents={showInfo ? 'box-none' : 'none'}>
       {hasBoost && (
@@ -39,19 +43,21 @@ export function PhotoBadges({ photo, size, showBoost, facebook, showInfo }: Prop
           accessibilityLabel={facebook ? 'Facebook' : 'Instagram'}
         />
       )}
-      {badges.length > 0 && (
-        <TouchableOpacityDebounced
-          accessibilityLabel={badges.map(({ title }) => title).join(', ')}
-          disabled={!showInfo}
-          hitSlop={15}
-          style={styles.badges}
-          onPress={() => setIsOpen(!isOpen)}
-        >
-          {badges.map(({ title, picture }) => (
-            <ImagePH key={title} source={{ uri: picture }} resizeMode="contain" style={{ width: size, height: size }} />
-          ))}
-        </TouchableOpacityDebounced>
-      )}
+      {badges.length > 0 &&
+        (showInfo ? (
+          <TouchableOpacityDebounced
+            accessibilityLabel={names}
+            hitSlop={15}
+            style={styles.badges}
+            onPress={() => setIsOpen(!isOpen)}
+          >
+            {pictures}
+          </TouchableOpacityDebounced>
+        ) : (
+          <View accessibilityLabel={names} style={styles.badges}>
+            {pictures}
+          </View>
+        ))}
       {isOpen && (
         <View style={[styles.badgesInfoContainer, elevation(5), { top: size + scale(5) }]}>
           {badges.map(({ title, color }) => (

@@ -85,7 +85,12 @@ function OwnerRow({ id, item }: Row<UserRowRecord>) {
   const { isBrand, name, picture } = item
   const canFollow = !isBrand && !isLoggedInUser(id)
   return (
-    <TouchableOpacityDebounced style={styles.ownerRow} disabled={isBrand} onPress={() => goToOtherProfile(id)}>
+    <TouchableOpacityDebounced
+      accessibilityRole="link" // A button can't hold another one.
+      style={styles.ownerRow}
+      disabled={isBrand}
+      onPress={() => goToOtherProfile(id)}
+    >
       {isBrand ? (
         <ImageRounded uri={picture} size={scale(35)} />
       ) : (
@@ -117,6 +122,7 @@ function FriendRow({ id, item }: Row<UserEntryRecord>) {
   const isPending = status?.waiting || status?.is_waiting
   return (
     <TouchableOpacityDebounced
+      accessibilityRole="link"
       style={[styles.entryRow, isPending && styles.pendingRow]}
       disabled={!!item.is_brand}
       onPress={() => goToOtherProfile(id)}
