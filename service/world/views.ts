@@ -75,15 +75,20 @@ export const followStatus = (viewer: Account | null, person: Account): Required<
   waiting: !!viewer?.followRequests.includes(person.id),
 })
 
+/** Lists name a person's quality with one decimal, profiles and results with more. */
+const shortQuality = ({ quality }: Account) => Number(quality.toFixed(1))
+
 /** A person in a list of likers. */
 export function userRowFor(viewer: Account | null, person: Account): UserRowRecord {
-  const { id, name, picture, level, isQuelvor, isBrand, quality } = person
+  const { id, name, picture, level, isQuelvor, isBrand } = person
+  const quality = shortQuality(person)
   return { id, name, picture, level, isQuelvor, isBrand, quality, following_status: followStatus(viewer, person) }
 }
 
 /** A person as photos and a campaign's detail name them. */
 export function authorFor(viewer: Account | null, person: Account): PhotoAuthorRecord {
-  const { id, name, firstname, lastname, picture, level, quality, isQuelvor, type } = person
+  const { id, name, firstname, lastname, picture, level, isQuelvor, type } = person
+  const quality = shortQuality(person)
   const { following, is_waiting, blocked } = followStatus(viewer, person)
   const status = { isFollowing: following, isWaiting: is_waiting, isBlocked: blocked }
   return { id, name, firstname, lastname, picture, level, quality, isQuelvor, isAppModerator: type === 2, ...status }
