@@ -31,7 +31,8 @@ test('stories and rules are added, sorted and removed', async ({ app, page, serv
     `${photos}/clock.webp`,
     `${photos}/cups.webp`,
   ])
-  await expect(tile(page, 'Story 4')).toBeInViewport()
+  await expect(tile(page, 'Story 4')).toBeVisible()
+  await expect(tile(page, 'Story')).toBeInViewport({ ratio: 0.9 }) // the strip has moved to its end
   await drag(page, 'Story 2', 'Story 4')
   await expect(tile(page, 'Story 4').locator('video')).toBeVisible()
   await tile(page, 'Story 3').click()
