@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { ImageRounded } from '@/components/ImageRounded'
 import { GLOBAL_SESSION, GLOBAL_USER_ID, GLOBAL_USER_INFO_PICTURE, useGlobals } from '@/core/GlobalState'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { Gradient } from '@/platform/Gradient'
 import type { RootState } from '@/store/RootState'
+import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { type GlyphName, Icon } from '@/theme/Icon'
@@ -24,7 +24,7 @@ export function CustomTabIcon({ routerKey, focused, iconName }: Props) {
   const signedIn = useGlobals((get) => get(GLOBAL_USER_ID)) !== null
   const newPicture = useGlobals((get) => get(GLOBAL_USER_INFO_PICTURE))
   const session = useGlobals((get) => get(GLOBAL_SESSION))
-  const unread = useSelector(unreadCount)
+  const unread = useAppState(unreadCount)
   const color = focused ? Colors.blue : Colors.black
 
   if (signedIn && routerKey === 'userProfile') {
