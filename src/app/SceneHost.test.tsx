@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Fragment, PureComponent, type ReactNode, StrictMode, useEffect, useState } from 'react'
+import { Fragment, type ReactNode, StrictMode, useEffect, useState } from 'react'
 import { Text } from 'react-native'
 import type { SceneProps, SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
@@ -16,14 +16,9 @@ const Stack = createStackNavigator()
 const entered = jest.fn()
 let answer: { name: string } | null = null
 
-class Fragile extends PureComponent<SceneProps> {
-  componentDidMount() {
-    this.props.scene.onEnter(entered)
-  }
-
-  render() {
-    return <Text>{(answer as { name: string }).name}</Text>
-  }
+function Fragile({ scene }: SceneProps) {
+  useSceneEvent(scene, 'onEnter', entered)
+  return <Text>{(answer as { name: string }).name}</Text>
 }
 
 const log: string[] = []
