@@ -7,7 +7,7 @@ const WELCOME_CREDITS = 50
 
 /** An account as a registration makes it. */
 export function addNewcomer(world: World, fields: Partial<Account>) {
-  const account = anAccount({ picture: avatar('koala'), emailConfirmed: false, ...fields })
+  const account = anAccount({ picture: avatar('koala'), emailConfirmed: false, isBeta: false, ...fields })
   world.accounts.push(account)
   moveCredits(world, account, WELCOME_CREDITS, reasons.welcome)
   return account
