@@ -21,7 +21,10 @@ interface Props extends TouchableProps {
 
 const PRESS_MS = 100
 
-/** The base of the app's touch targets: a press repeated in quick succession acts once. */
+/**
+ * The base of the app's touch targets: a press repeated in quick succession acts once. One that holds buttons is no button
+ * itself but, as it leads on, a link.
+ */
 export function DebouncedTouchable({
   onPress,
   debounceTime = 500,

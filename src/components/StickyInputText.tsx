@@ -48,7 +48,12 @@ export function StickyInputText({ onPress, disabled, containerStyle, ...props }:
   const text = [FontStyle.text_normal_14_ls16, styles.text]
   if (onPress)
     return (
-      <TouchableOpacityDebounced disabled={disabled} style={[styles.bar, containerStyle]} onPress={onPress}>
+      <TouchableOpacityDebounced
+        accessibilityRole="link"
+        disabled={disabled}
+        style={[styles.bar, containerStyle]}
+        onPress={onPress}
+      >
         <Text numberOfLines={2} style={[text, !value && { color: placeholderTextColor }]}>
           {value || placeholder}
         </Text>

@@ -86,7 +86,7 @@ function OwnerRow({ id, item }: Row<UserRowRecord>) {
   const canFollow = !isBrand && !isLoggedInUser(id)
   return (
     <TouchableOpacityDebounced
-      accessibilityRole="link" // A button can't hold another one.
+      accessibilityRole="link"
       style={styles.ownerRow}
       disabled={isBrand}
       onPress={() => goToOtherProfile(id)}

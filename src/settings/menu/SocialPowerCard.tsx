@@ -16,7 +16,7 @@ function openSocialScore() {
 
 /** The way to the user's own social score. */
 export const SocialPowerCard = () => (
-  <TouchableOpacityDebounced style={styles.card} onPress={openSocialScore}>
+  <TouchableOpacityDebounced accessibilityRole="link" style={styles.card} onPress={openSocialScore}>
     <Image source={picture} style={styles.picture} />
     <Text style={[FontStyle.text_medium_17, styles.text]}>{Strings.label_card_social_score_text_1}</Text>
     <Text style={[FontStyle.text_regular_13, styles.text]}>{Strings.label_card_social_score_text_2}</Text>
