@@ -9,7 +9,7 @@ test('followers, page by page: one is accepted, another found again by what was 
   await app.open({ user: 'demo@example.com' })
   await page.getByRole('tab', { name: 'Profile' }).click()
   await page.getByRole('button', { name: /QUELVOR$/ }).click()
-  const row = page.getByRole('button').filter({ hasText: 'Kofi Amane' })
+  const row = page.getByRole('link').filter({ hasText: 'Kofi Amane' })
   await row.getByRole('button', { name: 'Accept' }).click()
   await expect(row.getByText('Following')).toBeVisible()
   expect(service.world.account(18)?.following).toContain(1)
