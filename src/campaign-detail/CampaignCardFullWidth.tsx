@@ -4,7 +4,7 @@ import { CampaignCredits } from '@/campaigns/CampaignCredits'
 import { CampaignInfoBar } from '@/campaigns/CampaignInfoBar'
 import { CampaignOwner } from '@/campaigns/CampaignOwner'
 import { CampaignSocialIcons } from '@/campaigns/CampaignSocialIcons'
-import { CardCover } from '@/campaigns/CardCover'
+import { CardCover, shade } from '@/campaigns/CardCover'
 import { CardMask } from '@/campaigns/CardMask'
 import { CardTitle } from '@/campaigns/CardTitle'
 import { type CampaignCardProps, isBeforeStart, reservedPlaceOf } from '@/campaigns/cardProps'
@@ -32,8 +32,6 @@ interface Props extends CampaignCardProps {
   onPressMultiFunction?: () => void
   onPressFavourites?: () => void
 }
-
-const shade = [Colors.totalBlack_o1, Colors.transparent]
 
 /** The buttons of a campaign's detail. */
 function TopBar(props: Props) {

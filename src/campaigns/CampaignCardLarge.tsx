@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { View } from 'react-native'
 import { Gradient } from '@/platform/Gradient'
-import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale, WindowWidth } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
@@ -10,12 +9,11 @@ import { CampaignInfoBar } from './CampaignInfoBar'
 import { CampaignOwner, OwnerBoxHeight } from './CampaignOwner'
 import { CampaignSocialIcons } from './CampaignSocialIcons'
 import { CardCorner } from './CardCorner'
+import { shade } from './CardCover'
 import { CardFrame } from './CardFrame'
 import { CardMask } from './CardMask'
 import { CardTitle } from './CardTitle'
 import { type CampaignCardProps, isBrand } from './cardProps'
-
-const shade = [Colors.totalBlack_o1, Colors.transparent]
 
 /** The wide card of feeds and lists. */
 export const CampaignCardLarge = memo(function CampaignCardLarge(card: CampaignCardProps) {

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { View } from 'react-native'
 import { Gradient } from '@/platform/Gradient'
-import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
@@ -9,14 +8,13 @@ import { CampaignCredits } from './CampaignCredits'
 import { CampaignOwner, OwnerBoxHeight } from './CampaignOwner'
 import { CampaignSocialIcons } from './CampaignSocialIcons'
 import { CardCorner } from './CardCorner'
+import { shade } from './CardCover'
 import { CardFrame } from './CardFrame'
 import { CardMask } from './CardMask'
 import { CardTitle } from './CardTitle'
 import { type CampaignCardProps, hasPendingEntry, isInPhases } from './cardProps'
 import { isToCome } from './isToCome'
 import { isInModeration } from './masks/isInModeration'
-
-const shade = [Colors.totalBlack_o1, Colors.transparent]
 
 /** The card of a feed's medium rows. */
 export const CampaignCardMedium = memo(function CampaignCardMedium(card: CampaignCardProps) {

@@ -1,14 +1,12 @@
 import { memo } from 'react'
 import { Gradient } from '@/platform/Gradient'
-import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
+import { shade } from './CardCover'
 import { CardFrame } from './CardFrame'
 import { CardTitle } from './CardTitle'
 import type { CampaignCardProps } from './cardProps'
-
-const shade = [Colors.totalBlack_o1, Colors.transparent]
 
 /** The card of a feed's small rows: a title on a cover, without any mask. */
 export const CampaignCardSmall = memo(function CampaignCardSmall(card: CampaignCardProps) {

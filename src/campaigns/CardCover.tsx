@@ -1,34 +1,34 @@
 import type { ReactNode } from 'react'
-import { ImageBackground, type StyleProp, type ViewStyle } from 'react-native'
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import placeholder from '@/assets/placeholder.jpg'
 import { ImagePH } from '@/components/ImagePH'
-import type { AnyStyle } from '@/theme/scale'
+import { Colors } from '@/theme/Colors'
 import type { CampaignCardProps } from './cardProps'
 
 interface Props {
   card: CampaignCardProps
   style: StyleProp<ViewStyle>
-  /** Of the picture too. */
-  corners?: AnyStyle
   /** Drawn over the picture. */
   children: ReactNode
 }
 
+/** From an edge on, so that white signs can be read on any picture. */
+export const shade = [Colors.totalBlack_o1, Colors.transparent]
+
 /** A campaign's picture, which a preview doesn't keep in the phone's store. */
-export function CardCover({ card: { detailPicture, isPreview }, style, corners, children }: Props) {
+export function CardCover({ card: { detailPicture, isPreview }, style, children }: Props) {
   if (!isPreview)
     return (
-      <ImagePH source={{ uri: detailPicture }} style={[style, corners]}>
+      <ImagePH source={{ uri: detailPicture }} style={style}>
         {children}
       </ImagePH>
     )
   return (
-    <ImageBackground
-      source={detailPicture ? { uri: detailPicture } : placeholder}
-      style={[style, corners]}
-      imageStyle={corners}
-    >
+    <View style={style}>
+      <Image source={detailPicture ? { uri: detailPicture } : placeholder} style={styles.picture} />
       {children}
-    </ImageBackground>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ picture: { position: 'absolute', width: '100%', height: '100%' } })

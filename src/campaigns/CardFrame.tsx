@@ -24,8 +24,7 @@ export function CardFrame({ card, width, owner, infoBar, children }: Props) {
     <>
       <CardCover
         card={card}
-        style={[styles.cover, { width, height: (width * 2) / 3 }]}
-        corners={infoBar ? styles.upperCorners : styles.corners}
+        style={[styles.cover, { width, height: (width * 2) / 3 }, infoBar ? styles.upperCorners : styles.corners]}
       >
         {children}
       </CardCover>

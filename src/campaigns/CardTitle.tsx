@@ -3,6 +3,7 @@ import { Gradient } from '@/platform/Gradient'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { CardCount } from './CardCount'
+import { shade } from './CardCover'
 import { type CampaignCardProps, isBeforeStart, isInPhases } from './cardProps'
 
 interface Props {
@@ -13,7 +14,6 @@ interface Props {
   maxLines?: number
 }
 
-const shade = [Colors.totalBlack_o1, Colors.transparent]
 const bottom = { x: 0, y: 1 }
 const top = { x: 0, y: 0 }
 

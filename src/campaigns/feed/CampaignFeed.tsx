@@ -82,6 +82,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
     UserDataStorage.unfreezeCreditsData = null
     if (frozen) showFrozenCredits(frozen)
   })
+  // Also before there is a feed: the first request may have failed.
   useEffect(() => whenChanged('campaignsList', explore.reload), [explore])
   useSceneEvent(scene, 'onEnter', () => {
     bar.showStatusBar()
