@@ -18,7 +18,11 @@ const phone = (platform) => {
     // Their main files are modules that jest can't load.
     moduleNameMapper: { ...preset.moduleNameMapper, '^(d3-[a-z]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js' },
     setupFiles: [...preset.setupFiles, ...shared.setupFiles],
-    setupFilesAfterEnv: ['<rootDir>/scripts/jest/patience.ts', ...shared.setupFilesAfterEnv],
+    setupFilesAfterEnv: [
+      '<rootDir>/scripts/jest/patience.ts',
+      '<rootDir>/scripts/jest/strictMode.ts',
+      ...shared.setupFilesAfterEnv,
+    ],
     roots: ['<rootDir>/src'],
     testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   }

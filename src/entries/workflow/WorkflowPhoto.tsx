@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native'
 import { APPROVED_PHOTO } from '@/core/AppConstants'
 import { useOwn, useStateOf } from '@/core/Model'
 import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
 import { CloseDisc } from '@/entries/CloseDisc'
 import { WorkflowPhotoHeader } from '@/entries/WorkflowPhotoHeader'
 import { openCampaignApproved, type WorkflowPopupParams } from '@/navigation/openers'
@@ -37,9 +38,7 @@ function Entry({ photo, campaign, random, scene, isInView }: Props & { isInView:
   const instagramInfo = useAppState((state) => state.userData.instagramInfo)
   const news = useAppState(({ pushNotification: { show, data } }) => (show ? data : null))
 
-  useEffect(() => {
-    workflow.load()
-  }, [workflow])
+  useStart(workflow.load)
   useChange(random, workflow.load)
   useChange(news, () => {
     if (news?.data?.popup?.photo?.id !== photo.id) return
