@@ -9,6 +9,7 @@ import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
 import { inHours } from '../world/times.ts'
 import { startSession } from './session.ts'
+import { sendConfirmation } from './settings.ts'
 
 const isAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(text)
 const isUsername = (text: string) => /^(?!.*\.\.)(?!.*\.$)\w[\w.]{1,29}$/.test(text)
@@ -67,6 +68,7 @@ route<RegisterResponse>('POST', '/api/v5/register', (request) => {
         socialId: text('socialId') || null,
         registeredAt: inHours(0),
       })
+  if (email && !account.emailConfirmed) sendConfirmation(request, account)
   return {
     ...startSession(request, account, !request.account),
     email_confirmed: account.emailConfirmed,

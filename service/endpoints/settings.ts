@@ -73,7 +73,7 @@ route<{ sectionNotifications: Record<string, boolean> }>('GET', '/api/v5/getMenu
   sectionNotifications: menuNewsOf(signedIn(request)),
 }))
 
-function sendConfirmation({ world, tell }: ServiceRequest, { id, newEmail, email }: Account) {
+export function sendConfirmation({ world, tell }: ServiceRequest, { id, newEmail, email }: Account) {
   const code = randomUUID()
   world.codes.set(newEmail ?? email, code)
   tell(`Account ${id} would get a mail with a link to /confirm_email/CODE; the code stands in /__control/codes`)
@@ -108,9 +108,9 @@ route('GET', '/confirm_email/:code', ({ params, world }) => {
   return reply(
     200,
     localized(
-      '<p>Your new address is confirmed.</p>',
-      '<p>Il tuo nuovo indirizzo è confermato.</p>',
-      '<p>Tu nueva dirección está confirmada.</p>',
+      '<p>Your address is confirmed.</p>',
+      '<p>Il tuo indirizzo è confermato.</p>',
+      '<p>Tu dirección está confirmada.</p>',
     ),
   )
 })
