@@ -1,4 +1,3 @@
-import { StrictMode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { setFullHeight } from '@/core/AppConstants'
@@ -8,8 +7,8 @@ import { store } from '@/store/store'
 import { RouterComponent } from './RouterComponent'
 import { Startup } from './Startup'
 
-/** Restores the session, then shows the shell. */
-function Root() {
+/** The root: restores the session, then shows the shell. */
+export function App() {
   const startup = useOwn(() => new Startup())
   const { isDone } = useStateOf(startup)
   useStart(startup.begin)
@@ -21,12 +20,5 @@ function Root() {
     </Provider>
   )
 }
-
-/** While the app is developed, React draws everything and runs all effects twice, and tells of what doesn't bear it. */
-export const App = () => (
-  <StrictMode>
-    <Root />
-  </StrictMode>
-)
 
 const styles = StyleSheet.create({ window: { flex: 1 } })
