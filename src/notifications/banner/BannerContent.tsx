@@ -18,8 +18,8 @@ import { elevation } from '@/theme/elevation'
 import { FontStyle } from '@/theme/FontStyle'
 import { scale } from '@/theme/scale'
 import { PushNotificationStyle as looks } from '@/theme/sheets/PushNotificationStyle'
-import { BadgeIconNotification } from '../BadgeIconNotification'
 import { MessageLogo } from '../MessageLogo'
+import { RankingBadge } from '../RankingBadge'
 import type { BannerUser, NotificationLink, PushBannerData } from '../records'
 import { TextWithNames } from '../TextWithNames'
 
@@ -56,7 +56,7 @@ interface UserCardProps {
 function UserCard({ user, badgeImg, message, picture }: UserCardProps) {
   const { name, is_quelvor: isQuelvor, campaign_title } = user ?? {}
   const names = name && message.includes(name) ? [{ name, isQuelvor }, { name: campaign_title }] : []
-  const badge = badgeImg ? <BadgeIconNotification badgeImg={badgeImg} /> : <MessageLogo />
+  const badge = badgeImg ? <RankingBadge badgeImg={badgeImg} /> : <MessageLogo />
   return (
     <Card
       left={user ? <UserLevelImage uri={user.picture} level={user.level} size={scale(46)} /> : badge}

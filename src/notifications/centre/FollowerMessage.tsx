@@ -3,9 +3,9 @@ import { UserLevelImage } from '@/components/UserLevelImage'
 import { FollowControl } from '@/profiles/FollowControl'
 import { scale } from '@/theme/scale'
 import { ChatStyle } from '@/theme/sheets/ChatStyle'
-import { BadgeIconNotification } from '../BadgeIconNotification'
 import { COMMENTS, openCampaign, openComments, openPhoto, toUser } from '../destinations'
 import { MessageLogo } from '../MessageLogo'
+import { RankingBadge } from '../RankingBadge'
 import type { ChatMessage } from '../records'
 import { TextWithNames } from '../TextWithNames'
 import { MessageRow } from './MessageRow'
@@ -44,7 +44,7 @@ export function FollowerMessage(item: ChatMessage) {
   }
   return (
     <MessageRow
-      picture={data.badgeImg ? <BadgeIconNotification badgeImg={data.badgeImg} /> : sender}
+      picture={data.badgeImg ? <RankingBadge badgeImg={data.badgeImg} /> : sender}
       onPressPicture={toUser(from?.id)}
       pictureLabel={from?.name}
       date={date}

@@ -7,6 +7,6 @@ import { scale } from '@/theme/scale'
 const badges: Record<string, number> = { top_10: top10, top_100: top100 }
 
 /** What a photo has won in a ranking, in place of somebody's picture. */
-export const BadgeIconNotification = ({ badgeImg }: { badgeImg: string }) => (
+export const RankingBadge = ({ badgeImg }: { badgeImg: string }) => (
   <Image source={badges[badgeImg] ?? stars} style={{ width: scale(46), height: scale(50) }} />
 )
