@@ -7,7 +7,7 @@ import { PagedList } from '@/components/PagedList'
 import { DateUtils } from '@/core/DateUtils'
 import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
+import { setDarkStatusBar } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import type { UserRowRecord } from '@/profiles/records'
 import { UserInfoBlock } from '@/profiles/UserInfoBlock'
@@ -49,7 +49,7 @@ function usersFrom({ paginator }: PhotoLikesParams) {
 /** Who has given something a star, a vote or a like. */
 export function PhotoLikes(params: PhotoLikesParams & SceneProps) {
   const users = useOwn(() => usersFrom(params))
-  useEffect(setDarkStatusBarBackTransparent, [])
+  useEffect(setDarkStatusBar, [])
   return (
     <PagedList
       testID="users"

@@ -1,5 +1,5 @@
 import { Animated } from 'react-native'
-import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
+import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 
 /** Scrolled further, the bar is white. */
 const BAR_OVER_PICTURE = 100
@@ -20,7 +20,7 @@ export class BarFade {
   }
 
   showStatusBar() {
-    if (this.isOpaque) setDarkStatusBarBackTransparent()
+    if (this.isOpaque) setDarkStatusBar()
     else setLightStatusBar()
   }
 }

@@ -5,7 +5,7 @@ import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
 import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
+import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useLoaded } from '@/core/useLoaded'
 import { usePanHandlers } from '@/core/usePanHandlers'
 import { showFailure } from '@/navigation/message'
@@ -64,7 +64,7 @@ export function CustomCropperView({
   const [shownAt] = useState(() => new Animated.Value(currentOffset))
   const [isCropping, setIsCropping] = useState(false)
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
-  useSceneEvent(scene, 'onExit', setDarkStatusBarBackTransparent)
+  useSceneEvent(scene, 'onExit', setDarkStatusBar)
 
   const moved = (dx: number, dy: number) => (pan ? pan.within(offset.current + (pan.isVertical ? dy : dx)) : 0)
   const letGo = (dx: number, dy: number) => {

@@ -7,7 +7,7 @@ import { ImagePH } from '@/components/ImagePH'
 import { VIDEO_TYPE } from '@/core/AppConstants'
 import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
+import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showFailure } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -136,7 +136,7 @@ function PhotoCropper({ campaign, uri, photoWidth, photoHeight, scene }: Props) 
 /** While the black page is in view. */
 function useLightBar(scene: SceneProps['scene']) {
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
-  useSceneEvent(scene, 'onExit', setDarkStatusBarBackTransparent)
+  useSceneEvent(scene, 'onExit', setDarkStatusBar)
 }
 
 const styles = ScaledSheet.create({

@@ -4,7 +4,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { useOwn, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
+import { setDarkStatusBar } from '@/core/statusBar'
 import { openLink } from '@/entries/participation'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -46,7 +46,7 @@ interface Props extends SceneProps {
 export function UploadContentCampaign({ campaign, scene }: Props) {
   const media = useOwn(() => new EntryMedia(campaign))
   const { progress } = useStateOf(media)
-  useSceneEvent(scene, 'onEnter', setDarkStatusBarBackTransparent)
+  useSceneEvent(scene, 'onEnter', setDarkStatusBar)
   useSceneEvent(scene, 'onSight', media.see)
 
   if (progress !== null)

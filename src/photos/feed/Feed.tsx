@@ -3,7 +3,7 @@ import type { FlatList } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { datedPages } from '@/api/Paginator'
 import { useOwn } from '@/core/Model'
-import { setDarkStatusBarBackTransparent } from '@/core/statusBar'
+import { setDarkStatusBar } from '@/core/statusBar'
 import { takeChange, whenChanged } from '@/navigation/changes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -29,7 +29,7 @@ export function Feed({ scene }: SceneProps) {
   }, [scene])
   useEffect(() => whenChanged('dashboard', challenges.reload), [challenges])
   useSceneEvent(scene, 'onEnter', () => {
-    setDarkStatusBarBackTransparent()
+    setDarkStatusBar()
     if (Date.now() - openedAt >= FRESH && takeChange('dashboard')) challenges.reload()
   })
 

@@ -4,7 +4,7 @@ import { CropperBar } from '@/components/CropperBar'
 import { CropperGrid, type CropperGridHandle } from '@/components/CropperGrid'
 import { ImagePH } from '@/components/ImagePH'
 import { useOwn } from '@/core/Model'
-import { setDarkStatusBarBackTransparent, setLightStatusBar } from '@/core/statusBar'
+import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -30,7 +30,7 @@ export function PictureCropper({ picture, onCropped, scene }: ProfileScenes['pic
   const shrink = Math.min(maxWidthWithPadding / width, room / height)
   useOwn(() => ({ stop: () => remove(uri) }))
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
-  useSceneEvent(scene, 'onExit', setDarkStatusBarBackTransparent)
+  useSceneEvent(scene, 'onExit', setDarkStatusBar)
 
   const confirm = async () => {
     if (!grid.current) return
