@@ -19,8 +19,8 @@ import {
 } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { openNotification } from './destinations'
-import { onMessageActions } from './messageActions'
 import { NotificationsService } from './NotificationsService'
+import { applyPush } from './pushChanges'
 import { readDetail } from './readMessage'
 
 async function reportReceipt(message_id: string) {
@@ -33,7 +33,7 @@ async function reportReceipt(message_id: string) {
 /** Makes a push message that arrives while the app is looked at an in-app banner or a system notification. */
 function createNotification(data: Record<string, string>) {
   const detail = readDetail(data)
-  if (detail) onMessageActions(detail)
+  if (detail) applyPush(detail)
   else if (data.data) return // it can't be read
   if (!detail?.pushNotification) {
     const notification = { title: data.message ?? '', body: data.applicazione ?? '', data, sound: 'default' } as const
@@ -57,10 +57,10 @@ function handleMessage({ messageId, data }: PushMessage) {
 function handleTap(data: NotificationData) {
   const detail = readDetail(data)
   const hasTrophies = !!detail?.badges.length
-  if (detail && !hasTrophies) onMessageActions(detail)
+  if (detail && !hasTrophies) applyPush(detail)
   if (detail?.pushNotification?.to_all) store.dispatch(setOffsetNotifications(1))
   openNotification(numberOf(data.type), idOf(data.campaign_id), detail)
-  if (detail && hasTrophies) onMessageActions(detail) // they lie above the scene; a tab would close them
+  if (detail && hasTrophies) applyPush(detail) // they lie above the scene; a tab would close them
 }
 
 /** A guest's token goes along with the sign-in. */

@@ -22,7 +22,7 @@ test.each([
 })
 
 test('repeated, test and empty messages post nothing, and a failing notification harms nothing', async () => {
-  const detail = JSON.stringify({ badges: [1] })
+  const detail = JSON.stringify({ badges: [{ id: 1 }] })
   await handleBackgroundMessage({ messageId: 'a' })
   await handleBackgroundMessage({ messageId: 'a', data: { ...data, data: detail } })
   await handleBackgroundMessage({ messageId: 'b', data: { ...data, data: detail, debug: 'true' } })

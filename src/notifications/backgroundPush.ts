@@ -1,5 +1,5 @@
 import { lastNotificationId, setLastNotificationId } from '@/core/AppConstants'
-import { onMessageActions } from '@/notifications/pushActions'
+import { applyUnseenPush } from '@/notifications/pushChanges'
 import { device } from '@/platform/device'
 import { notifications } from '@/platform/notifications'
 import type { PushMessage } from '@/platform/push.types'
@@ -10,7 +10,7 @@ export const CHANNEL = 'quelvor-channel'
 export async function handleBackgroundMessage({ messageId, data }: PushMessage) {
   if (messageId === lastNotificationId || data?.debug === 'true') return
   setLastNotificationId(messageId)
-  onMessageActions(data)
+  applyUnseenPush(data)
   if (!data) return
   const { applicazione: title = '', message: body = '', url_photo_campaign: picture } = data
   const android = {

@@ -6,7 +6,7 @@ import { tellChange } from '@/navigation/changes'
 import { showFailure } from '@/navigation/message'
 import { openPopupWorkflow, type WorkflowPopupParams } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { eventCampaignsList, eventChatNotification } from '@/notifications/pushActions'
+import { markCampaigns, markChat } from '@/notifications/pushChanges'
 import { openRemovedPhoto, openTopBanner, shareOnFacebook, shareOnInstagram } from '@/store/ActionCreators'
 import type { AppAction } from '@/store/RootState'
 import { store } from '@/store/store'
@@ -30,7 +30,7 @@ export function refreshLists() {
   tellChange('userProfile')
   tellChange('userProfilePhotos')
   tellChange('campaignsList')
-  eventChatNotification({ room_params: { category: CATEGORY_CAMPAIGNS } })
+  markChat(CATEGORY_CAMPAIGNS)
 }
 
 /** One of the user's entries on its way to its approval, and what they do about it. */
@@ -85,7 +85,7 @@ export class Workflow extends Model<State> {
       if (!(await deleteEntry(photo.id))) return
       refreshLists()
       tellChange('campaignDetails')
-      eventCampaignsList(campaign.id) // the user may have gone back there already
+      markCampaigns(campaign.id) // the user may have gone back there already
       if (!this.isStopped) this.scene.leave()
       store.dispatch(confirmation)
     })

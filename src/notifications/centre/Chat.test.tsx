@@ -12,7 +12,7 @@ import {
   userLogout,
 } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { markChat } from '../pushActions'
+import { markChat } from '../pushChanges'
 import { Chat } from './Chat'
 
 recordScenes()

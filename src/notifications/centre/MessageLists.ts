@@ -4,7 +4,7 @@ import { loadChat, loadChatCategories, setPositionAndTabIndexChat } from '@/stor
 import type { ChatTab } from '@/store/chat'
 import { store } from '@/store/store'
 import { markRead } from '../markRead'
-import { markChat } from '../pushActions'
+import { markChat } from '../pushChanges'
 
 const chat = () => store.getState().chat
 

@@ -1,7 +1,7 @@
 import { recordScenes } from '@testing/scenes'
 import { setOffsetCampaignsList } from '@/core/AppConstants'
 import { takeChange, whenChanged } from '@/navigation/changes'
-import { onMessageActions } from './pushActions'
+import { applyUnseenPush } from './pushChanges'
 
 const scenes = recordScenes()
 
@@ -44,7 +44,7 @@ describe('a push message that no screen has seen', () => {
     ['a campaign', { room_params: { category: 1 }, ...campaign }, 'campaignDetails', others, ['campaignDetails/5']],
   ])('about %s (%j) over "%s" marks %j and reloads %j', (_about, detail, scene, later, now) => {
     scenes.current = scene
-    onMessageActions({ data: JSON.stringify(detail) })
+    applyUnseenPush({ data: JSON.stringify(detail) })
     expect(marked()).toEqual(later)
     expect(reloaded).toEqual(now)
   })
@@ -52,13 +52,13 @@ describe('a push message that no screen has seen', () => {
   test('about a campaign leaves an explore tab that is scrolled down as it is, until it is entered', () => {
     scenes.current = '_campaignsList'
     setOffsetCampaignsList(100)
-    onMessageActions({ data: JSON.stringify({ room_params: { category: 1 } }) })
+    applyUnseenPush({ data: JSON.stringify({ room_params: { category: 1 } }) })
     expect(marked()).toEqual(others)
     expect(reloaded).toEqual([])
   })
 
   test.each([undefined, {}, { data: 'no json' }, { data: 'null' }])('that says nothing (%j) marks nothing', (data) => {
-    onMessageActions(data as Record<string, string> | undefined)
+    applyUnseenPush(data as Record<string, string> | undefined)
     expect(marked()).toEqual([])
   })
 })
