@@ -5,7 +5,7 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { InsertCodeStyle as looks } from './InsertCodeStyle'
+import { CodePageStyle as looks } from './CodePageStyle'
 
 interface FormProps {
   /** What a friend's code earns. */

@@ -4,7 +4,7 @@ import { Gradient } from '@/platform/Gradient'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
-import { InsertCodeStyle as looks } from './InsertCodeStyle'
+import { CodePageStyle as looks } from './CodePageStyle'
 
 interface Props {
   children: ReactNode

@@ -11,8 +11,8 @@ import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
 import { Spinner } from '@/theme/Spinner'
 import { ConfirmInvitation } from './ConfirmInvitation'
-import { InsertCodeFullScreen } from './InsertCodeFullScreen'
 import { InviteFriendStyle } from './InviteFriendStyle'
+import { LateFriendCode } from './LateFriendCode'
 import { MyInvitations } from './MyInvitations'
 
 const CONFIRM = 0
@@ -70,7 +70,7 @@ export function InviteFriend({ scene }: SceneProps) {
       ) : data.haveFriendCode ? (
         <ConfirmInvitation data={data} />
       ) : (
-        <InsertCodeFullScreen refreshInviteCodeData={load} />
+        <LateFriendCode refreshInviteCodeData={load} />
       )}
     </View>
   )

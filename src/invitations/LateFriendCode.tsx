@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Where a user who has just registered enters a friend's code later on. */
-export function InsertCodeFullScreen({ refreshInviteCodeData }: Props) {
+export function LateFriendCode({ refreshInviteCodeData }: Props) {
   /** Null until something is typed. */
   const [code, setCode] = useState<string | null>(null)
   const [isSending, setSending] = useState(false)

@@ -3,7 +3,7 @@ import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 
 /** The pages on which a friend's code is entered. */
-export const InsertCodeStyle = ScaledSheet.create({
+export const CodePageStyle = ScaledSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: '20@vs' },
   title: { marginHorizontal: '16@s', textAlign: 'center', color: Colors.white },
