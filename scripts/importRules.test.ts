@@ -39,7 +39,7 @@ test.each([
   ['src/navigation/openers.ts', "import type { Post } from '@/posts/Post'"],
   ['src/app/Routes.ts', "import { Post } from '@/posts/Post'"],
   ['src/app/App.tsx', "import { Api } from '@/api/Api'"],
-  ['src/photos/PhotosService.ts', "import { Api } from '@/api/Api'"],
+  ['src/photos/PhotoService.ts', "import { Api } from '@/api/Api'"],
   ['src/photos/Photo.tsx', "import { ApiError, type ApiResponse } from '@/api/Api'"],
   ['src/platform/clock.ts', "import * as Location from 'expo-location'\nimport { signal } from './signal'"],
   ['src/photos/Photo.test.tsx', "import { aPhoto } from '@service/builders'"],

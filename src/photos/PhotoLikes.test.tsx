@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { store } from '@/store/store'
 import { PhotoLikes } from './PhotoLikes'
-import { PhotoService } from './PhotosService'
+import { PhotoService } from './PhotoService'
 
 test('the first two pages are listed as of their own time, all others as of the second’s', async () => {
   jest.useFakeTimers({ now: new Date('2030-01-01T10:00:00Z'), doNotFake: ['setImmediate'] })

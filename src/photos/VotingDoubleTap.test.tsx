@@ -5,7 +5,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import type { MessageOptions } from '@/navigation/message'
-import { footerOf } from './PhotosService'
+import { footerOf } from './PhotoService'
 import { VotingDoubleTap } from './VotingDoubleTap'
 
 const scenes = recordScenes()

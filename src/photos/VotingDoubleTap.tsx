@@ -7,7 +7,7 @@ import { nativeDriver } from '@/platform/nativeDriver'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { STAR_SIZE, starStyleOpacityParams, starStyleTransformParams, VOTE_SIZE } from '@/theme/sizes'
 import { setLiked, setVoted, showVoteRefusal } from './likesAndVotes'
-import { footerOf } from './PhotosService'
+import { footerOf } from './PhotoService'
 import type { PhotoRecord } from './records'
 import { VoteSign } from './VoteSign'
 

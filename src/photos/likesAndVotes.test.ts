@@ -1,7 +1,7 @@
 import { network } from '@testing/network'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { setLiked, setVoted } from './likesAndVotes'
-import { footerOf } from './PhotosService'
+import { footerOf } from './PhotoService'
 import type { PhotoRecord } from './records'
 
 const LIKE = 'api/photos/5/like'

@@ -5,7 +5,7 @@ import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { openNamedScene, Router } from '@/navigation/Router'
 import { MatchVoteService } from '@/voting/MatchVoteService'
-import { footerOf, PhotoService } from './PhotosService'
+import { footerOf, PhotoService } from './PhotoService'
 import type { PhotoRecord } from './records'
 
 type Mark = 'hasLiked' | 'hasVoted'

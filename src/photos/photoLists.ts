@@ -2,7 +2,7 @@ import { Strings } from '@/core/Strings'
 import { capitalize } from '@/core/textLooks'
 import { Router } from '@/navigation/Router'
 import { forMembers } from '@/session/forMembers'
-import { PhotoService } from './PhotosService'
+import { PhotoService } from './PhotoService'
 import type { PhotoRecord } from './records'
 
 /** Who has given the photo a star. */

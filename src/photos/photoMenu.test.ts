@@ -8,7 +8,7 @@ import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import type { MessageOptions } from '@/navigation/message'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { footerOf } from './PhotosService'
+import { footerOf } from './PhotoService'
 import { openPhotoMenu } from './photoMenu'
 import type { PhotoRecord } from './records'
 

@@ -15,7 +15,7 @@ import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { glyphByName } from '@/theme/Icon'
-import { footerOf, PhotoService, ReportPhotoService } from './PhotosService'
+import { footerOf, PhotoService, ReportPhotoService } from './PhotoService'
 import type { PhotoButtonRecord, PhotoRecord } from './records'
 
 /** For others than the author an administrator's deed has other consequences. */

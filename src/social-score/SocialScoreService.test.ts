@@ -1,7 +1,7 @@
 import { network } from '@testing/network'
-import { SocialScoreApi } from './SocialScoreService'
+import { SocialScoreService } from './SocialScoreService'
 
-const { getSocialScore, getInsights } = SocialScoreApi
+const { getSocialScore, getInsights } = SocialScoreService
 
 test.each([
   [() => getSocialScore(57), '57'],

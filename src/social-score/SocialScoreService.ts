@@ -64,7 +64,7 @@ const entryFields = {
   showBanner: isTrue,
 }
 
-export const SocialScoreApi = {
+export const SocialScoreService = {
   async getSocialScoreHelp() {
     const { data } = await withData(Api.get('/api/settings/social-score-help'))
     return recordsOf<SocialScoreHelpRecord>(data, {

@@ -3,7 +3,7 @@ import { GlobalState, isLoggedInUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import type { GalleryParams } from '@/navigation/openers'
 import { canRenderFeedItem } from '@/photos/cardHeights'
-import { PhotoService } from '../PhotosService'
+import { PhotoService } from '../PhotoService'
 import { photoItemsOf } from '../photoItemsOf'
 import type { PhotoItemRecord } from '../records'
 

@@ -4,7 +4,7 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GlobalState } from '@/core/GlobalState'
 import { setLiked } from '../likesAndVotes'
-import { footerOf } from '../PhotosService'
+import { footerOf } from '../PhotoService'
 import { ReportPhoto } from './ReportPhoto'
 
 const scenes = recordScenes()

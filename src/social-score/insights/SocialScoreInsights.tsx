@@ -11,7 +11,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { FilterHeight, maxWidthWithPadding } from '@/theme/sizes'
 import type { InsightRecord } from '../records'
-import { SocialScoreApi } from '../SocialScoreService'
+import { SocialScoreService } from '../SocialScoreService'
 import { InsightBox } from './InsightBox'
 import { isWide, rowsOf } from './rowsOf'
 
@@ -46,7 +46,7 @@ export function SocialScoreInsights({ data: week, userId, socialFilter, ownProfi
     const isLatest = loads.begin()
     setState(({ shown }) => ({ period, shown }))
     try {
-      const cards = await SocialScoreApi.getInsights(userId, socialFilter, period)
+      const cards = await SocialScoreService.getInsights(userId, socialFilter, period)
       if (isLatest()) setState({ period, shown: { period, cards } })
     } catch (failure) {
       if (!isLatest()) return

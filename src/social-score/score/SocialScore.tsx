@@ -9,7 +9,7 @@ import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
 import { FilterHeight } from '@/theme/sizes'
 import { SocialScoreInsights } from '../insights/SocialScoreInsights'
-import { SocialScoreApi } from '../SocialScoreService'
+import { SocialScoreService } from '../SocialScoreService'
 import { SocialScoreHeader } from './SocialScoreHeader'
 import { SocialScoreSlider } from './SocialScoreSlider'
 
@@ -24,8 +24,8 @@ export function SocialScore({ userId, socialFilter, scene }: Props) {
   const { value, load } = useLoaded(
     () =>
       Promise.all([
-        SocialScoreApi.getSocialScore(userId, socialFilter),
-        SocialScoreApi.getInsights(userId, socialFilter), // the week's
+        SocialScoreService.getSocialScore(userId, socialFilter),
+        SocialScoreService.getInsights(userId, socialFilter), // the week's
       ]),
     (failure) => {
       if (scene.isOpen()) showFailure(failure)

@@ -11,7 +11,7 @@ import { glyphByName, Icon } from '@/theme/Icon'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale } from '@/theme/scale'
 import type { SocialScoreHelpRecord } from '../records'
-import { SocialScoreApi } from '../SocialScoreService'
+import { SocialScoreService } from '../SocialScoreService'
 
 const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHelpRecord) => (
   <TouchableOpacityDebounced style={styles.row} onPress={() => openUrl(linkUrl, title)}>
@@ -29,7 +29,7 @@ const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHe
 
 /** The pages that explain the score. */
 export function SocialScoreHelp({ scene }: SceneProps) {
-  const { value: pages } = useLoaded(SocialScoreApi.getSocialScoreHelp, (failure) => {
+  const { value: pages } = useLoaded(SocialScoreService.getSocialScoreHelp, (failure) => {
     if (scene.isOpen()) showFailure(failure)
   })
   if (!pages) return <Spinner />
