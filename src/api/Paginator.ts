@@ -1,6 +1,7 @@
 import { Api, type ApiParams } from '@/api/Api'
 import { DateUtils } from '@/core/DateUtils'
 import { deviceLocale } from '@/core/deviceFacts'
+import { Latest } from '@/core/Latest'
 
 /** One page of a list as the service sends it. */
 export interface PaginatedPage<Item = unknown> {
@@ -27,7 +28,7 @@ export class Paginator<Data = PaginatedPage> {
   private readonly firstPage: number
   private hasNextPage = false
   private appends: ApiParams[]
-  private turn = 0
+  private requests = new Latest()
 
   constructor(
     private readonly basePath: string,
@@ -41,10 +42,10 @@ export class Paginator<Data = PaginatedPage> {
 
   /** Of the parameters with one name the last appended counts, also for `page`. */
   async requestNextPage(params: ApiParams = {}): Promise<Data> {
-    const { turn } = this
+    const isLatest = this.requests.begin()
     const { data, currentPage, hasNext } = await this.requestPage(this.currentPage + 1, params)
     // A page asked for before a reset says nothing about the pages after it.
-    if (turn === this.turn) {
+    if (isLatest()) {
       this.currentPage = currentPage
       this.hasNextPage = hasNext
     }
@@ -74,7 +75,7 @@ export class Paginator<Data = PaginatedPage> {
   }
 
   reset() {
-    this.turn++
+    this.requests.stop()
     this.currentPage = this.firstPage
     this.hasNextPage = false
   }
