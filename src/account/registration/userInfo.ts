@@ -1,5 +1,5 @@
 import type { PlaceHit } from '@/api/places'
-import { textOf } from '@/api/read'
+import { textOrEmpty } from '@/api/read'
 import { buildSettings } from '@/core/buildSettings'
 import { DateUtils } from '@/core/DateUtils'
 
@@ -78,7 +78,7 @@ const cleanUsername = (name: string) => name.replace(/[^\w?!.*]/g, '').slice(0, 
 
 /** What the steps start from. */
 export function startingUserInfo({ hasEmail, method, profileData }: RegistrationParams): UserInfo {
-  const known = (field: keyof ProfileData) => textOf(profileData?.[field]) ?? ''
+  const known = (field: keyof ProfileData) => textOrEmpty(profileData?.[field])
   const email = known('user_email')
   return {
     email: hasEmail && !isMadeUp(email) ? email : '',

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { isRefused } from '@/api/Api'
-import { flagOf } from '@/api/read'
+import { isTrue } from '@/api/read'
 import noPost from '@/assets/post_placeholder.webp'
 import { GLOBAL_POSTS_FOOTER, GlobalState } from '@/core/GlobalState'
 import { useOwn } from '@/core/Model'
@@ -54,7 +54,7 @@ export function PostDetail(params: PostDetailParams & SceneProps) {
         const sent = postOf(campaignPost)
         if (sent) GlobalState.updatePostFooter(sent)
         if (isFirst) setPost(sent)
-        setBanned(!!flagOf(isBannedFromDiscussions))
+        setBanned(isTrue(isBannedFromDiscussions))
       }),
   )
 

@@ -1,6 +1,6 @@
 import { PagedItems } from '@/api/PagedItems'
 import { datedPages } from '@/api/Paginator'
-import { flagOf } from '@/api/read'
+import { isTrue } from '@/api/read'
 import { type POSTS_APPROVED, POSTS_REJECTED, type POSTS_WAITING } from '@/core/AppConstants'
 import { GlobalState } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
@@ -49,9 +49,9 @@ export class Forum extends Model<State> {
       onPage: ({ items, data }) => {
         GlobalState.updatePostFooters(items.filter(isPost))
         this.set({
-          isAppModerator: !!flagOf(data.isAppModerator),
-          isBannedFromDiscussions: !!flagOf(data.isBannedFromDiscussions),
-          isAfterRanking: !!flagOf(data.isAfterRanking),
+          isAppModerator: isTrue(data.isAppModerator),
+          isBannedFromDiscussions: isTrue(data.isBannedFromDiscussions),
+          isAfterRanking: isTrue(data.isAfterRanking),
         })
       },
     })
