@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { View } from 'react-native'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { TabView } from '@/components/TabView'
 import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { useStart } from '@/core/useStart'
 import { showReloadError } from '@/navigation/message'
 import { useAppState } from '@/store/useAppState'
 import { FontStyle } from '@/theme/FontStyle'
@@ -32,9 +33,7 @@ export function InvitedFriend() {
   const held = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState(0)
 
-  useEffect(() => {
-    invited.reload()
-  }, [invited])
+  useStart(invited.reload)
 
   const list = invited.lists[filter]
   const isHeld = !!states[filter] && !!held[states[filter].held]

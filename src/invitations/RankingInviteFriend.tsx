@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { FlatList, View } from 'react-native'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
 import { showReloadError } from '@/navigation/message'
 import { getRankingInviteFriends } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -40,9 +41,7 @@ export function RankingInviteFriend() {
   const { dataRanking: ranking, errorRanking: hasFailed } = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState<TabValue>(WEEKLY)
 
-  useEffect(() => {
-    loadRanking()
-  }, [])
+  useStart(loadRanking)
   useChange(hasFailed, () => {
     if (hasFailed && ranking) showReloadError()
   })

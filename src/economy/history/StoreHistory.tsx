@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react'
+import { memo, useRef } from 'react'
 import { FlatList, Image, Text, View } from 'react-native'
 import { countOf, textOrEmpty } from '@/api/read'
 import credits from '@/assets/credits-color.webp'
@@ -8,6 +8,7 @@ import { RefreshControl } from '@/components/RefreshControl'
 import { dateFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showReloadError } from '@/navigation/message'
 import { loadStoreHistory, updateStoreHistory } from '@/store/ActionCreators'
@@ -66,9 +67,7 @@ export function StoreHistory() {
   const lastPage = useRef(1)
   const nextPage = useRef<ReturnType<typeof after>>(undefined)
 
-  useEffect(() => {
-    store.dispatch(loadStoreHistory())
-  }, [])
+  useStart(() => store.dispatch(loadStoreHistory()))
   useChange(hasFailed, () => {
     if (hasFailed && history) showReloadError()
   })

@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { showFrozenCredits } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
 import { showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -75,13 +76,12 @@ export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] 
     setPurchasing(false)
   }, [])
 
-  const open = useEffectEvent(() => {
+  useStart(() => {
     store.dispatch(getUserCredits())
     track('visited', prize)
     const call = redeemCallOf(entryId)
     if (call) waitFor(call)
   })
-  useEffect(() => open(), [])
 
   const buy = useCallback(
     () =>

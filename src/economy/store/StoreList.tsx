@@ -1,9 +1,10 @@
-import { type ReactElement, useEffect } from 'react'
+import type { ReactElement } from 'react'
 import { FlatList, type FlatListProps, View } from 'react-native'
 import { Placeholder } from '@/components/Placeholder'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
 import { showReloadError } from '@/navigation/message'
 import type { RefreshControlProps } from '@/platform/RefreshControl.types'
 import { loadStore } from '@/store/ActionCreators'
@@ -33,9 +34,7 @@ export function StoreList({ refreshControl, onScroll }: Props) {
   const prizes = useAppState((state) => state.store.storeList?.data.entries)
   const hasFailed = useAppState((state) => state.store.error)
 
-  useEffect(() => {
-    store.dispatch(loadStore())
-  }, [])
+  useStart(() => store.dispatch(loadStore()))
   useChange(hasFailed, () => {
     if (hasFailed && prizes) showReloadError()
   })

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect } from 'react'
+import type { ReactElement } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import credits from '@/assets/credits-color.webp'
 import token from '@/assets/qvt-color.webp'
@@ -7,6 +7,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
+import { useStart } from '@/core/useStart'
 import { Router } from '@/navigation/Router'
 import { Gradient } from '@/platform/Gradient'
 import type { RefreshControlProps } from '@/platform/RefreshControl.types'
@@ -38,10 +39,10 @@ export function StoreUpgrades({ refreshControl }: { refreshControl: ReactElement
   const upgrades = useAppState((state) => state.store.upgrades?.data)
   const hasFailed = useAppState((state) => state.store.errorUpgrades)
 
-  useEffect(() => {
+  useStart(() => {
     store.dispatch(loadUpgrades())
     store.dispatch(getUserCredits())
-  }, [])
+  })
 
   return (
     <ScrollView style={StoreStyle.upgradesContainer} refreshControl={refreshControl}>

@@ -1,8 +1,9 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react'
+import { type ComponentRef, useRef, useState } from 'react'
 import { Image, Text, TextInput, View } from 'react-native'
 import tokenPicture from '@/assets/qvt-color.webp'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
+import { useStart } from '@/core/useStart'
 import { useTimeouts } from '@/core/useTimeouts'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -30,9 +31,7 @@ export function TokenSender({ scene }: SceneProps) {
   const balance = wholePart(tokenInfo?.amount)
   const least = tokenInfo ? formatMinAmount(tokenInfo.min_transfer_amount) : '--'
 
-  useEffect(() => {
-    store.dispatch(getUserTokenInfo())
-  }, [])
+  useStart(() => store.dispatch(getUserTokenInfo()))
 
   useSceneEvent(scene, 'onEnter', () => {
     if (field.current?.isFocused()) {
