@@ -1,10 +1,9 @@
 import { useSyncExternalStore } from 'react'
 import { Text, View } from 'react-native'
+import { countdownTo } from '@/campaigns/masks/countdownTo'
 import type { DateTimeText } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
 import { ShadowOnTopView } from '@/components/ShadowOnTopView'
-import { DateUtils } from '@/core/DateUtils'
-import { diffBetweenDates } from '@/core/dateTexts'
 import { everySecond } from '@/core/everySecond'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
@@ -20,14 +19,9 @@ interface Props {
   onPress: () => void
 }
 
-function remaining(timer: Props['timer']) {
-  const now = DateUtils.formatDateYMDHis(new Date())
-  return timer && timer > now ? diffBetweenDates(timer, now) : null
-}
-
 /** Counts down to the end of the votes, beside a button that leads to them; goes once the time is over. */
 export function StickyTimerButton({ timer, text, onPress }: Props) {
-  const time = useSyncExternalStore(everySecond, () => remaining(timer))
+  const time = useSyncExternalStore(everySecond, () => countdownTo(timer, false))
   if (!time) return null
   return (
     <View>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useSyncExternalStore } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { everySecond } from '@/core/everySecond'
 import { Colors } from '@/theme/Colors'
@@ -15,12 +15,7 @@ interface Props {
 
 /** Draws nothing but itself again each second. */
 export function Countdown({ to, isMedium, isUTC }: Props) {
-  const [text, setText] = useState(() => countdownTo(to, isUTC))
-  useEffect(() => {
-    const update = () => setText(countdownTo(to, isUTC))
-    update()
-    return everySecond(update)
-  }, [to, isUTC])
+  const text = useSyncExternalStore(everySecond, () => countdownTo(to, isUTC))
   if (!text) return null
   const isLong = isMedium && text.length > '9 days 00:00:00'.length
   return <Text style={[styles.time, isLong && styles.long]}>{text}</Text>
