@@ -24,7 +24,7 @@ const ownPhoto = ({ photos }: World, isVideo = false) =>
 // Campaigns
 
 /** The campaign's title stands for "{0}". */
-export function aboutCampaign(world: World, id: number, message: string, from: Partial<ChatSender> = {}): Item {
+function aboutCampaign(world: World, id: number, message: string, from: Partial<ChatSender> = {}): Item {
   const { title, picture } = world.campaign(id) ?? aCampaign()
   return {
     ...nothing,
@@ -38,7 +38,7 @@ export function aboutCampaign(world: World, id: number, message: string, from: P
 // Followers
 
 /** The person's name stands for "{0}". */
-export function fromPerson(world: World, id: number, message: string, more: Partial<Item> = {}): Item {
+function fromPerson(world: World, id: number, message: string, more: Partial<Item> = {}): Item {
   const { name, picture, level: user_level, isQuelvor: is_quelvor } = person(world, id)
   const from = { id, name, picture, user_level, is_quelvor }
   return { ...nothing, category_id: 2, message: message.replaceAll('{0}', name), from, ...more }
