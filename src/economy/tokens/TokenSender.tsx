@@ -17,8 +17,8 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { scale } from '@/theme/scale'
 import { wholePart } from '../amounts'
-import { formatMinAmount, readAmount } from './amount'
 import { TokenSenderStyle as looks } from './TokenSenderStyle'
+import { formatMinAmount, readAmount } from './typedAmount'
 
 /** How many tokens are to be sent. */
 export function TokenSender({ scene }: SceneProps) {

@@ -1,4 +1,4 @@
-import { stepFrom, tokensFor } from './amount'
+import { stepFrom, tokensFor } from './conversionAmounts'
 
 test.each([
   [0, 5, 0],

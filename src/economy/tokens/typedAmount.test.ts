@@ -1,4 +1,4 @@
-import { formatMinAmount, readAmount } from './amount'
+import { formatMinAmount, readAmount } from './typedAmount'
 
 test.each([
   ['05', 0, 250, 5],
