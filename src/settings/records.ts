@@ -1,3 +1,5 @@
+import type { SocialInfoReply } from '@/store/userData'
+
 /** One of the Instagram business accounts that a user may choose from. */
 export interface BusinessAccountEntry {
   socialId: number | string
@@ -47,7 +49,7 @@ export interface SocialAccountRecord {
 }
 
 /** The user's settings, each of which may be missing. */
-export interface SettingsRecord {
+export interface SettingsRecord extends SocialInfoReply {
   /** The user's photos may be used by the app and the campaigns' brands. */
   quelvor_photo_permission?: boolean
   public_profile?: boolean
@@ -64,12 +66,6 @@ export interface SettingsRecord {
   label_discussions_notifications?: string
   label_photo_comments_notifications?: string
 
-  facebook_logged?: boolean
-  facebook_username?: string | null
-  facebook_picture?: string | null
-  instagram_logged?: boolean
-  instagram_username?: string | null
-  instagram_picture?: string | null
   /** By `socialName` in lower case, in the order of their rows. */
   socialAccounts?: Record<string, SocialAccountRecord>
 
