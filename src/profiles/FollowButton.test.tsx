@@ -78,7 +78,7 @@ test.each([
   expect(screen.getAllByText('Follow')).toHaveLength(2)
 })
 
-test('an answered request to follow isn’t asked again when its row comes back', async () => {
+test('an answered request to follow isn’t asked again when its row comes back, but the next one is', async () => {
   const asking = row({ ...none, waiting: true } as never)
   await render(rows(asking))
   network.plan({ 'api/v5/confirmFollowerUser': { body: { data: none } } })
@@ -87,4 +87,8 @@ test('an answered request to follow isn’t asked again when its row comes back'
   await screen.rerender(rows())
   await screen.rerender(rows(asking))
   expect(screen.queryByText('Accept')).toBeNull()
+
+  // The list is reloaded, and somebody else has come to that place.
+  await screen.rerender(rows(row({ ...none, waiting: true } as never)))
+  expect(screen.getByText('Accept')).toBeOnTheScreen()
 })

@@ -22,11 +22,13 @@ const answers = {
 
 /** The follow button of a user's row, or first the answers to their own request. */
 export function FollowControl({ id, status, template = 'profile' }: Props) {
-  const [isAsked, setIsAsked] = useState(() => awaitsAnswer(status))
+  /** Only of what the row shows now: in a reloaded list it can have become another user's. */
+  const [answered, setAnswered] = useState<FollowStatusRecord>()
   const handleAnswer = () => {
     if (status) noteAnswer(status)
-    setIsAsked(false)
+    setAnswered(status)
   }
-  if (!isAsked) return <FollowButton id={id} followData={status} template={template} />
+  if (status === answered || !awaitsAnswer(status))
+    return <FollowButton id={id} followData={status} template={template} />
   return <ConfirmFollowerButtons id={id} onPress={handleAnswer} {...answers[template]} />
 }
