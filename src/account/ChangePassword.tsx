@@ -80,6 +80,7 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
     showMessage({ title: Strings.message_save_info_title, message: Strings.message_password_modify })
     // The user sees the popup for a moment, and needn't close it.
     setTimeout(() => {
+      if (!scene.isOpen()) return
       if (resetToken) return Router.reset('main')
       scene.leave() // a link may have led here without the menu
       Router.popTo('menu')

@@ -1,0 +1,28 @@
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { ChangePassword } from './ChangePassword'
+
+const scenes = recordScenes()
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
+})
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  ['whoever stays is led back to the menu', true, ['popTo', 'refresh']],
+  ['whoever has gone on meanwhile stays there', false, []],
+])('after a new password %s', async (_name, stays, ways) => {
+  let isOpen = true
+  network.plan({ 'api/v5/changePassword': { body: { data: true } } })
+  await render(<ChangePassword scene={aScene({ isOpen: () => isOpen })} />)
+  for (const label of ['New Password', 'Confirm Password'])
+    await fireEvent.changeText(screen.getByLabelText(label), 'Capital1!')
+  await fireEvent.press(screen.getByRole('button', { name: 'Set' }))
+  await scenes.until('push') // the popup that says so
+  isOpen = stays
+  scenes.calls = []
+  await act(async () => jest.advanceTimersByTime(2100))
+  expect(scenes.calls.map(([way]) => way)).toEqual(ways)
+})
