@@ -18,8 +18,13 @@ interface Props {
   typology: string
 }
 
+/** A message can ask for another ranking while one is open. */
+export const ListRanking = ({ time, typology }: Props) => (
+  <Ranking key={`${time} ${typology}`} time={time} typology={typology} />
+)
+
 /** Everybody's place in one kind of score, for a week or a day. */
-export function ListRanking({ time, typology }: Props) {
+function Ranking({ time, typology }: Props) {
   const users = useOwn(
     () =>
       // The service may say of any page that it is the last: only an empty one is.

@@ -66,6 +66,15 @@ test('a ranking goes on until a page is empty', async () => {
   expect(asked()).toHaveLength(3)
 })
 
+test('a message that leads to another ranking shows that one', async () => {
+  network.plan({ [list]: page(1, [aUser(1)]), 'api/ranking/all/daily/tiktok': page(1, [aUser(2)]) })
+  await render(<ListRanking time="weekly" typology="facebook" />)
+  expect(await screen.findByText('user1')).toBeOnTheScreen()
+  await screen.rerender(<ListRanking time="daily" typology="tiktok" />)
+  expect(await screen.findByText('user2')).toBeOnTheScreen()
+  expect(screen.queryByText('user1')).toBeNull()
+})
+
 test('a ranking without anybody says so', async () => {
   network.plan({ [list]: page(1, []) })
   await render(<ListRanking time="weekly" typology="facebook" />)
