@@ -11,7 +11,7 @@ import { ScaledSheet } from '@/theme/scale'
 
 function openSocialScore() {
   const userId = GlobalState.get(GLOBAL_USER_ID)
-  if (userId !== null) Router.jump('socialScore', { userId })
+  if (userId !== null) Router.push('socialScore', { userId })
 }
 
 /** The way to the user's own social score. */
