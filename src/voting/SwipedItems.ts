@@ -31,6 +31,7 @@ export class SwipedItems<Item> extends Model<State<Item>> {
   /** Until the returned function is called. */
   follow = () => {
     const leave = this.source.subscribe(this.take)
+    this.catchUp() // a page may have come since the screen was first drawn
     this.loadAhead()
     return leave
   }
@@ -55,9 +56,13 @@ export class SwipedItems<Item> extends Model<State<Item>> {
   }
 
   private take = () => {
+    this.catchUp()
+    if (!this.state.failure) this.loadAhead()
+  }
+
+  private catchUp() {
     const { state } = this.source
     this.set({ ...state, items: this.withNews(state.items) })
-    if (!state.failure) this.loadAhead()
   }
 
   private withNews(next: Item[] | null) {
