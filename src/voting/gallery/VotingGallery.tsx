@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ComponentType, useEffect, useRef, useState } from 'react'
 import { Animated, View } from 'react-native'
 import { campaignPhotos } from '@/campaign-detail/campaignPhotos'
 import type { CampaignRecord } from '@/campaigns/records'
@@ -10,6 +10,7 @@ import { setLightStatusBar } from '@/core/statusBar'
 import { useTimeouts } from '@/core/useTimeouts'
 import type { GalleryParams } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { galleryItems } from '@/photos/gallery/galleryItems'
 import { PhotoService } from '@/photos/PhotoService'
 import type { PhotoItemRecord } from '@/photos/records'
@@ -97,8 +98,8 @@ export function VotingGallery({ Page, randomTitle, end, hasTop, goesOn, marksSee
   const pager = useRef<PagerHandle>(null)
   const after = useTimeouts()
 
-  useLayoutEffect(() => scene?.onEnter(setLightStatusBar), [scene])
-  useLayoutEffect(() => scene?.onSight(setInSight), [scene])
+  useSceneEvent(scene, 'onEnter', setLightStatusBar)
+  useSceneEvent(scene, 'onSight', setInSight)
   useEffect(() => entries.follow(), [entries])
 
   const hasTour = !!items && !noHeader && isRandomStep(campaign)

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import Loader from '@/assets/Loader.webp'
 import match_report from '@/assets/match_report.webp'
@@ -11,6 +11,7 @@ import { useOwn, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -68,7 +69,7 @@ export function MatchVoting({ campaign, scene, noHeader, toggleVoteErrorCallback
   const state = useStateOf(round)
   const { images, loading, numberOfShuffles, finishedPhotos } = state
 
-  useLayoutEffect(() => scene?.onEnter(setLightStatusBar), [scene])
+  useSceneEvent(scene, 'onEnter', setLightStatusBar)
   useEffect(() => round.begin(), [round])
 
   const skip = async () => {
