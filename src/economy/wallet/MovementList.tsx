@@ -1,8 +1,9 @@
-import { type ReactElement, useRef, useSyncExternalStore } from 'react'
+import { type ReactElement, useRef } from 'react'
 import { FlatList } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
+import { useStateOf } from '@/core/Model'
 import { Colors } from '@/theme/Colors'
 import { WalletStyle } from '@/theme/sheets/WalletStyle'
 import type { Movement } from './movements'
@@ -37,7 +38,7 @@ interface Props {
 
 export function MovementList({ name, movements, head, onRefresh }: Props) {
   const list = movements ?? none
-  const { items, isLoading, failure } = useSyncExternalStore(list.subscribe, () => list.state)
+  const { items, isLoading, failure } = useStateOf(list)
   const seen = useRef({ offset: 0, height: 0, length: 0 })
 
   const see = (change: Partial<typeof seen.current>) => {

@@ -1,6 +1,7 @@
-import { useEffect, useSyncExternalStore } from 'react'
+import { useEffect } from 'react'
 import { FlatList, type ListRenderItemInfo, Text, View } from 'react-native'
 import type { PagedItems } from '@/api/PagedItems'
+import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -14,7 +15,7 @@ const Gap = () => <View style={styles.gap} />
 
 /** The challenges to vote in, side by side; nothing while there are none. */
 export function ChallengesFeedSlider({ challenges }: { challenges: PagedItems<ChallengeSliderItem> }) {
-  const { items, hasMore } = useSyncExternalStore(challenges.subscribe, () => challenges.state)
+  const { items, hasMore } = useStateOf(challenges)
   useEffect(() => void challenges.loadMore(), [challenges])
   if (!items?.length) return null
 

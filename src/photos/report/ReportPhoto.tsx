@@ -1,4 +1,4 @@
-import { type ComponentType, Fragment, useEffect, useRef, useState } from 'react'
+import { type ComponentType, Fragment, useRef, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { ApiError } from '@/api/Api'
 import { flagOf, recordOf } from '@/api/read'
@@ -11,9 +11,9 @@ import { RippleButton } from '@/components/RippleButton'
 import { GlobalState } from '@/core/GlobalState'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
+import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import type { GlyphName } from '@/theme/Icon'
@@ -98,17 +98,8 @@ export function ReportPhoto({ photo, campaign, scene }: ReportPhotoParams & Scen
   /** What the details' page has to say so far. */
   const [details, setDetails] = useState<string | number | null>(null)
   const [isSending, setSending] = useState(false)
-  const [isKeyboardUp, setKeyboardUp] = useState(false)
+  const isKeyboardUp = useIsKeyboardUp()
   const sheet = useRef<SheetHandle>(null)
-
-  useEffect(
-    () =>
-      keyboard.subscribe(
-        () => setKeyboardUp(true),
-        () => setKeyboardUp(false),
-      ),
-    [],
-  )
 
   const isComplete = page === 'details' ? details !== null : !!reason && !reason.needsDetails
 
