@@ -25,14 +25,7 @@ const FLOORS = [
 const FEATURES = FLOORS.indexOf('features')
 
 /** Features that import each other. No others may. */
-const NEIGHBOURS = [
-  'campaign-detail campaigns',
-  'campaign-detail photos',
-  'campaigns photos',
-  'campaigns social-score',
-  'photos profiles',
-  'photos voting',
-]
+const NEIGHBOURS = ['campaign-detail campaigns', 'campaigns photos', 'campaigns social-score', 'photos profiles']
 
 /** Who calls the service; all others ask these. */
 const CALLERS = /^src\/(api|session|store|app)\/|Service\.ts$/

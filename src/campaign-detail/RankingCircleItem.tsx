@@ -4,12 +4,12 @@ import { ImageRounded } from '@/components/ImageRounded'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
 import { goToOtherProfile } from '@/navigation/openers'
+import { VoteCount } from '@/photos/VoteCount'
 import { StarCount } from '@/profiles/StarCount'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { PhotoEntrySize } from '@/theme/sizes'
-import { VoteCount } from './VoteCount'
 
 interface Props {
   /** The user's. */

@@ -41,6 +41,8 @@ export const PhotoService = {
     if (reply.has_liked) analyticsLogEvent('dashboard_star_pressed')
     return reply
   },
+  /** Votes for a photo without a vote, and the other way round. Screens call `setVoted`. */
+  sendVoteRequest: (photoId: number) => Api.post(`/api/match-photos/vote/${pathSegment(photoId)}`),
   /** Also shows a hidden photo again. */
   hidePhoto: (photoId: number) => Api.post(photoPath(photoId, 'hide')),
   deletePhoto: (photoId: number) => Api.post(photoPath(photoId, 'delete')),

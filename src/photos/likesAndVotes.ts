@@ -1,10 +1,10 @@
 import { refusalOf } from '@/api/Api'
 import { settleMark } from '@/api/settleMark'
+import { analyticsLogEvent } from '@/core/analytics'
 import { GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { openNamedScene, Router } from '@/navigation/Router'
-import { MatchVoteService } from '@/voting/MatchVoteService'
 import { footerOf, PhotoService } from './PhotoService'
 import type { PhotoRecord } from './records'
 
@@ -26,7 +26,7 @@ async function sendLike(photoId: number, isLiked: boolean) {
   if (has_liked === !isLiked) await PhotoService.sendLikeRequest(photoId)
 }
 
-const send = { hasLiked: sendLike, hasVoted: MatchVoteService.toggleVote }
+const send = { hasLiked: sendLike, hasVoted: PhotoService.sendVoteRequest }
 
 const settle = (photo: PhotoRecord, mark: Mark, wants: boolean, showAtOnce: boolean) =>
   settleMark(
@@ -52,7 +52,7 @@ export function setLiked(photo: PhotoRecord, isLiked: boolean) {
  */
 export async function setVoted(photo: PhotoRecord, isVoted: boolean, showAtOnce = true) {
   const hasVoted = await settle(photo, 'hasVoted', isVoted, showAtOnce)
-  if (hasVoted) MatchVoteService.trackVote(true)
+  if (hasVoted) analyticsLogEvent('dashboard_vote_pressed')
   return hasVoted
 }
 

@@ -1,7 +1,6 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
 import { numberOf, partOf, recordOf, textOf } from '@/api/read'
-import { analyticsLogEvent } from '@/core/analytics'
 import type { MatchPair, MatchPhotoRecord, MatchRecord } from './records'
 
 const matchPath = (upper: number, lower: number) =>
@@ -12,18 +11,13 @@ function photoOf(value: unknown): MatchPhotoRecord | null {
   return photoId && picture ? { photoId, picture } : null
 }
 
-/** Votes in campaigns whose ranking hasn't been published yet. */
+/** Two photos side by side, of which the viewer chooses one. */
 export const MatchVoteService = {
-  trackVote(isOn: boolean) {
-    if (isOn) analyticsLogEvent('dashboard_vote_pressed')
-  },
   /** Answers how many photos the user has voted for by now, whenever the service finds that worth telling. */
   async vote(winnerId: number, loserId: number) {
     const reply = await Api.post(matchPath(winnerId, loserId))
     return numberOf(recordOf<{ numberOfVotes?: unknown }>(reply.data).numberOfVotes)
   },
-  /** Votes for a photo without a vote, and the other way round. Screens call `setVoted`. */
-  toggleVote: (photoId: number) => Api.post(`/api/match-photos/vote/${pathSegment(photoId)}`),
   /** Skips the pair. */
   shuffle: (upper: number, lower: number) => Api.post(matchPath(upper, lower), { shuffle: true }),
   /** The next pair; without one nothing is left to vote for. */

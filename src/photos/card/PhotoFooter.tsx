@@ -1,5 +1,4 @@
 import { Text, View } from 'react-native'
-import { VoteCount } from '@/campaign-detail/VoteCount'
 import type { CampaignRecord } from '@/campaigns/records'
 import { StickyInputText } from '@/components/StickyInputText'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -14,6 +13,7 @@ import { Vote } from '@/photos/Vote'
 import { StarCount } from '@/profiles/StarCount'
 import { FontStyle } from '@/theme/FontStyle'
 import { PhotoCardStyle as styles } from '@/theme/sheets/PhotoCardStyle'
+import { VoteCount } from '../VoteCount'
 
 interface Props {
   photo: PhotoRecord

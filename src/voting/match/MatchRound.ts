@@ -1,4 +1,5 @@
 import { isRefused, refusalOf } from '@/api/Api'
+import { analyticsLogEvent } from '@/core/analytics'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
@@ -144,7 +145,7 @@ export class MatchRound extends Model<State> {
     await pause(DARKENING)
     try {
       const numberOfVotes = await MatchVoteService.vote(winnerId, loserId)
-      MatchVoteService.trackVote(true)
+      analyticsLogEvent('dashboard_vote_pressed')
       if (numberOfVotes) this.set({ numberOfVotes, showsMask: true })
     } catch (failure) {
       // Whoever has gone on believes that the vote counts.
