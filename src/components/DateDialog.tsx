@@ -1,8 +1,9 @@
-import { Modal, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
 import { Strings } from '@/core/Strings'
 import { DatePicker } from '@/platform/DatePicker'
 import type { DatePickerProps } from '@/platform/DatePicker.types'
 import { device } from '@/platform/device'
+import { Modal } from '@/platform/Modal'
 import { FontStyle } from '@/theme/FontStyle'
 import { DatePickerStyle } from '@/theme/sheets/DatePickerStyle'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
@@ -17,7 +18,7 @@ interface Props extends DatePickerProps {
 export function DateDialog({ onConfirm, ...picker }: Props) {
   if (device.os === 'android') return <DatePicker {...picker} />
   return (
-    <Modal transparent animationType="fade" onRequestClose={picker.onDismiss}>
+    <Modal onRequestClose={picker.onDismiss}>
       <View style={DatePickerStyle.modalContainer}>
         <View style={DatePickerStyle.dialogContainer}>
           <DatePicker {...picker} />

@@ -1,7 +1,8 @@
 import { type CSSProperties, type Ref, useRef, useState } from 'react'
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
 import type { DatePickerProps } from './DatePicker.types'
 import { device } from './device'
+import { Modal } from './Modal'
 
 const ENGLISH = { cancel: 'Cancel', date: 'date', time: 'time', datetime: 'date and time' }
 const TEXTS: Record<string, typeof ENGLISH> = {
@@ -61,7 +62,7 @@ function Dialog(props: DatePickerProps) {
     if (field.current?.reportValidity()) props.onChange(date) // else the browser says what is wrong with it
   }
   return (
-    <Modal transparent onRequestClose={props.onDismiss}>
+    <Modal onRequestClose={props.onDismiss}>
       <Pressable style={styles.backdrop} onPress={props.onDismiss} accessible={false}>
         <Pressable style={styles.card} accessible={false}>
           <Field {...props} field={field} onChange={setDate} />

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, View, type ViewStyle } from 'react-native'
 import { useOwn } from '@/core/Model'
 import { useChange } from '@/core/useChange'
@@ -20,10 +20,12 @@ export function PushNotification() {
     // Loaded with the first message: the app starts without it.
     const loaded = await import('./BannerContent').catch(() => null)
     if (!loaded) return store.dispatch(hidePushNotification()) // offline again; the notification centre tells it, too
-    if (!store.getState().pushNotification.show) return
     setLayouts(loaded)
-    motion.appear()
   })
+  // What moves a view stops whenever that leaves the page, and in strict mode it does so once at the beginning.
+  useEffect(() => {
+    if (show && layouts) motion.appear()
+  }, [show, layouts, motion])
 
   if (!data || !layouts) return null
   return (
