@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 
-// React draws the screens under test and runs their effects twice, and tells of what doesn't bear it. The app itself runs
-// without: in a browser the toolkit's own animations and dialogs end with the first run of their effects.
+// Screens are tested as they are developed: React draws them and runs their effects twice, and tells of what doesn't bear it.
 jest.mock('@testing-library/react-native', () => {
   const { createElement, Fragment, StrictMode } = require('react') as typeof import('react')
   const library: typeof import('@testing-library/react-native') = jest.requireActual('@testing-library/react-native')

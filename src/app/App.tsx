@@ -1,3 +1,4 @@
+import { StrictMode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { setFullHeight } from '@/core/AppConstants'
@@ -7,8 +8,8 @@ import { store } from '@/store/store'
 import { RouterComponent } from './RouterComponent'
 import { Startup } from './Startup'
 
-/** The root: restores the session, then shows the shell. */
-export function App() {
+/** Restores the session, then shows the shell. */
+function Root() {
   const startup = useOwn(() => new Startup())
   const { isDone } = useStateOf(startup)
   useStart(startup.begin)
@@ -20,5 +21,12 @@ export function App() {
     </Provider>
   )
 }
+
+/** While the app is developed, React draws everything and runs all effects twice, and tells of what doesn't bear it. */
+export const App = () => (
+  <StrictMode>
+    <Root />
+  </StrictMode>
+)
 
 const styles = StyleSheet.create({ window: { flex: 1 } })
