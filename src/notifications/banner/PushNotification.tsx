@@ -6,34 +6,43 @@ import { hidePushNotification } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
 import { PushNotificationStyle } from '@/theme/sheets/PushNotificationStyle'
+import type { PushBannerData } from '../records'
 import type { BannerContent } from './BannerContent'
 import { BannerMotion } from './BannerMotion'
+
+interface Layouts {
+  BannerContent: typeof BannerContent
+}
 
 /** The banner that tells of a push message while the app is looked at, above every scene. */
 export function PushNotification() {
   const { show, data } = useAppState((state) => state.pushNotification)
-  const [layouts, setLayouts] = useState<{ BannerContent: typeof BannerContent } | null>(null)
-  const motion = useOwn(() => new BannerMotion())
+  const [layouts, setLayouts] = useState<Layouts | null>(null)
 
   useChange(show, async () => {
-    if (!show) return motion.fade()
+    if (!show || layouts) return
     // Loaded with the first message: the app starts without it.
     const loaded = await import('./BannerContent').catch(() => null)
-    if (!loaded) return store.dispatch(hidePushNotification()) // offline again; the notification centre tells it, too
-    setLayouts(loaded)
+    if (loaded) setLayouts(loaded)
+    else store.dispatch(hidePushNotification()) // offline again; the notification centre tells it, too
   })
-  // What moves a view stops whenever that leaves the page, and in strict mode it does so once at the beginning.
-  useEffect(() => {
-    if (show && layouts) motion.appear()
-  }, [show, layouts, motion])
 
-  if (!data || !layouts) return null
+  return data && layouts && <Banner data={data} isShown={show} {...layouts} />
+}
+
+function Banner({ data, isShown, BannerContent }: Layouts & { data: PushBannerData; isShown: boolean }) {
+  const motion = useOwn(() => new BannerMotion())
+  useEffect(() => {
+    if (isShown) motion.appear()
+    else motion.fade()
+  }, [motion, isShown])
+
   return (
     <Animated.View
       {...motion.finger.panHandlers}
       role="alert"
       aria-live="polite"
-      aria-hidden={!show}
+      aria-hidden={!isShown}
       style={[
         PushNotificationStyle.mainContainer,
         forDragging,
@@ -41,7 +50,7 @@ export function PushNotification() {
       ]}
     >
       <View pointerEvents="none">
-        <layouts.BannerContent {...data} />
+        <BannerContent {...data} />
       </View>
     </Animated.View>
   )

@@ -14,6 +14,7 @@ import { RefreshControl } from '@/components/RefreshControl'
 import { SceneHeader } from '@/components/SceneHeader'
 import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { useStart } from '@/core/useStart'
 import { useTimeouts } from '@/core/useTimeouts'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { device } from '@/platform/device'
@@ -76,9 +77,9 @@ export function CommentThreadView(props: Props) {
   const height = useRef(0)
   const after = useTimeouts()
 
-  useEffect(() => {
+  useStart(() => {
     thread.loadMore()
-  }, [thread])
+  })
   useEffect(() => {
     if (focusInput) after(() => input.current?.focus(), 300)
   }, [focusInput, after])
