@@ -21,7 +21,7 @@ function Indicator({ progress }: { progress: Animated.Value | 0 | 1 }) {
       : progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 0], extrapolate: 'clamp' })
   return (
     <View style={styles.track} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      {width > 0 && <Animated.View style={[styles.bar, { transform: [{ translateX: shift }] }]} />}
+      <Animated.View style={[styles.bar, width === 0 && styles.unmeasured, { transform: [{ translateX: shift }] }]} />
     </View>
   )
 }
@@ -48,4 +48,5 @@ const styles = ScaledSheet.create({
   row: { height: isIphoneX() ? '40@s' : '20@s', marginHorizontal: '33@s', flexDirection: 'row' },
   track: { flex: 1, height: 2, marginHorizontal: 1, overflow: 'hidden', backgroundColor: Colors.white_o3 },
   bar: { height: 2, backgroundColor: Colors.white },
+  unmeasured: { opacity: 0 },
 })

@@ -17,8 +17,10 @@ export class MessageLists {
   /** Only then may it load by itself: the service takes for read what it has listed. */
   private isInView = true
 
-  /** Until the returned function is called. */
-  open = () => {
+  begin = () => store.dispatch(loadChatCategories())
+
+  /** Hears what is told of them, until the returned function is called. */
+  listen = () => {
     let before = chat()
     const subscriptions = [
       whenChanged('chat', () => {
@@ -31,7 +33,6 @@ export class MessageLists {
         if (haveCome) this.takeCategories()
       }),
     ]
-    store.dispatch(loadChatCategories())
     return () => {
       for (const unsubscribe of subscriptions) unsubscribe()
     }
