@@ -1,5 +1,6 @@
 import '@/platform/scrolling' // before React, which looks for what it sets
 import 'expo' // loads the scripts of scenes that are opened later
+import '@/platform/strictAnimations'
 import { AppRegistry } from 'react-native'
 import { setupCrashReporting } from '@/app/crashReporting'
 import { push } from '@/platform/push'
