@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { Animated, type PanResponderGestureState, StyleSheet, View, type ViewStyle } from 'react-native'
-import { usePanHandlers } from '@/core/usePanHandlers'
+import { Animated, type PanResponderGestureState, StyleSheet, View } from 'react-native'
+import { forDragging, usePanHandlers } from '@/core/usePanHandlers'
 import { pictures } from '@/platform/pictures'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, WindowHeight } from '@/theme/scale'
@@ -60,9 +60,6 @@ export function CropperGrid({ ref, uri, photo, scale, ratio, isRound }: Props) {
 /** How far the dark reaches around the frame: beyond any edge of the picture. */
 const SHADE = WindowHeight
 const THIRDS = ['33.33%', '66.67%'] as const
-
-// A browser would scroll the page or select texts.
-const forDragging = { touchAction: 'none', userSelect: 'none' } as ViewStyle
 
 const styles = ScaledSheet.create({
   area: { overflow: 'hidden' },

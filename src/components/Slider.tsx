@@ -1,6 +1,6 @@
 import { useRef } from 'react'
-import { type KeyDownEvent, View, type ViewStyle } from 'react-native'
-import { usePanHandlers } from '@/core/usePanHandlers'
+import { type KeyDownEvent, View } from 'react-native'
+import { forDragging, usePanHandlers } from '@/core/usePanHandlers'
 import { Colors } from '@/theme/Colors'
 import { elevation } from '@/theme/elevation'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -79,11 +79,8 @@ const KEYS: Record<string, 1 | -1 | undefined> = { ArrowRight: 1, ArrowUp: 1, Ar
 const actions = [{ name: 'increment' }, { name: 'decrement' }]
 const THUMB = scale(32)
 
-// A browser would scroll the page or select texts.
-const forDragging = { touchAction: 'none', userSelect: 'none', cursor: 'pointer' } as ViewStyle
-
 const styles = ScaledSheet.create({
-  area: { flexDirection: 'row', alignItems: 'center', height: '44@s' },
+  area: { flexDirection: 'row', alignItems: 'center', height: '44@s', cursor: 'pointer' },
   // Touches are the area's own, so that it knows where they are.
   track: { flexBasis: 0, height: '4@s', pointerEvents: 'none' },
   before: { borderTopLeftRadius: '2@s', borderBottomLeftRadius: '2@s', backgroundColor: Colors.accentGradientEnd },

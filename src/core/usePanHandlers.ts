@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { PanResponder, type PanResponderCallbacks } from 'react-native'
+import { PanResponder, type PanResponderCallbacks, type ViewStyle } from 'react-native'
 import { useNewest } from './useNewest'
 
 /**
@@ -18,3 +18,6 @@ export function usePanHandlers(callbacks: PanResponderCallbacks) {
   })
   return panHandlers
 }
+
+/** The look of what follows a finger: a browser would scroll the page or select texts. */
+export const forDragging = { touchAction: 'none', userSelect: 'none' } as ViewStyle

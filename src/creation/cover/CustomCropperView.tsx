@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { Animated, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { Animated, StyleSheet, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
@@ -7,7 +7,7 @@ import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useLoaded } from '@/core/useLoaded'
-import { usePanHandlers } from '@/core/usePanHandlers'
+import { forDragging, usePanHandlers } from '@/core/usePanHandlers'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -157,9 +157,6 @@ export function CustomCropperView({
 
 const QUARTERS = ['25%', '50%', '75%'] as const
 const THIRDS = ['33.33%', '66.67%'] as const
-
-// A browser would scroll the page or select texts.
-const forDragging = { touchAction: 'none', userSelect: 'none' } as ViewStyle
 
 const styles = ScaledSheet.create({
   page: {

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
-import { Animated, View, type ViewStyle } from 'react-native'
+import { Animated, View } from 'react-native'
 import { useOwn } from '@/core/Model'
 import { useChange } from '@/core/useChange'
+import { forDragging } from '@/core/usePanHandlers'
 import { hidePushNotification } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
@@ -55,6 +56,3 @@ function Banner({ data, isShown, BannerContent }: Layouts & { data: PushBannerDa
     </Animated.View>
   )
 }
-
-// Else a browser scrolls what lies below.
-const forDragging = { touchAction: 'none', userSelect: 'none' } as ViewStyle
