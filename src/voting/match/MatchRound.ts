@@ -72,7 +72,6 @@ export class MatchRound extends Model<State> {
     showsReportTour: false,
     showsNoSkips: false,
   }
-  private hasBegun = false
   private steps = new Latest()
   private toldNoSkips = false
 
@@ -87,10 +86,8 @@ export class MatchRound extends Model<State> {
     this.steps.stop()
   }
 
-  /** Counts as one opening, also where an effect runs twice. */
-  begin() {
-    if (this.hasBegun) return
-    this.hasBegun = true
+  /** Counts as one opening. */
+  begin = () => {
     if (takeReportTour() && !this.options.isPage) this.set({ showsReportTour: true })
     this.load()
   }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { View } from 'react-native'
 import Loader from '@/assets/Loader.webp'
 import match_report from '@/assets/match_report.webp'
@@ -10,6 +10,7 @@ import { Pager, type PagerHandle } from '@/components/Pager'
 import { useOwn, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
+import { useStart } from '@/core/useStart'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { RemoteImage } from '@/platform/RemoteImage'
@@ -70,7 +71,7 @@ export function MatchVoting({ campaign, scene, noHeader, toggleVoteErrorCallback
   const { images, loading, numberOfShuffles, finishedPhotos } = state
 
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
-  useEffect(() => round.begin(), [round])
+  useStart(round.begin)
 
   const skip = async () => {
     if (!(await round.skip())) pager.current?.scrollTo(0) // a swipe has moved it
