@@ -1,3 +1,5 @@
+import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
+
 interface Mark {
   /** Tells this mark from all others. */
   key: string
@@ -11,15 +13,18 @@ interface Mark {
   showAtOnce?: boolean
 }
 
-/** By key, while requests are under way: what the service has, and what the viewer wants by now. */
+/** By user and key, while requests are under way: what the service has, and what the viewer wants by now. */
 const underWay = new Map<string, { has: boolean; wants: boolean }>()
 
 /**
  * Sets a mark that the viewer may press again before the service has answered, a like for example. Its requests go out
  * one at a time, since two at once could end either way, and only while they change something. Resolves with what the
- * service has in the end, and with nothing for a press during an earlier one's request, which then tells for both.
+ * service has in the end, and with nothing for a press during an earlier one's request, which then tells for both. Once
+ * its user has signed out nothing more is sent, shown or told: it would be the next one's.
  */
-export async function settleMark({ key, isSet, send, show, showAtOnce = true }: Mark, wants: boolean) {
+export async function settleMark({ key: mark, isSet, send, show, showAtOnce = true }: Mark, wants: boolean) {
+  const isStillThere = noteUser()
+  const key = `${GlobalState.get(GLOBAL_USER_ID)} ${mark}`
   const state = underWay.get(key) ?? { has: isSet, wants }
   state.wants = wants
   if (showAtOnce) show(wants)
@@ -29,10 +34,13 @@ export async function settleMark({ key, isSet, send, show, showAtOnce = true }: 
     while (state.has !== state.wants) {
       await send(state.wants)
       state.has = !state.has
+      if (!isStillThere()) return
     }
     return state.has
+  } catch (failure) {
+    if (isStillThere()) throw failure
   } finally {
     underWay.delete(key)
-    show(state.has)
+    if (isStillThere()) show(state.has)
   }
 }

@@ -59,6 +59,24 @@ test('a refused star is put back and leaves alone what has changed since', async
   })
 })
 
+test.each([
+  ['accepted', has(true)],
+  ['refused', 'offline' as const],
+])('a star that is %s after its user has signed out changes nothing for the next one', async (_, answer) => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  setLiked(photo, true)
+  setLiked(photo, false)
+  GlobalState.forgetUser()
+  GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  setLiked(photo, true)
+  network.sent[0]?.answer(answer)
+  await settled()
+  network.sent[1]?.answer(has(true))
+  await settled()
+  expect(network.sent).toHaveLength(2)
+  expect(footerOf(photo)).toMatchObject({ hasLiked: true, likesCount: 5 })
+})
+
 test('a vote that waits for the service shows once it is accepted', async () => {
   const refused = setVoted(photo, true, false)
   network.sent[0]?.answer({ status: 400 })
