@@ -1,11 +1,12 @@
 import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { files } from '@/platform/files'
 import { mediaPicker } from '@/platform/mediaPicker'
 import { pictures } from '@/platform/pictures'
 import { PostDraft } from './PostDraft'
 
-recordScenes()
+const scenes = recordScenes()
 
 test.each([
   ['taken', { body: { data: {} } }],
@@ -30,4 +31,17 @@ test.each([
 
   await draft.chooseImage() // the picker was open when the editor was left
   expect(removed).toEqual(['picked', 'fitted', 'picked', 'fitted'])
+})
+
+test.each([
+  ['taken', { body: { data: {} } }],
+  ['refused', { status: 500 }],
+])('a post that is %s after its author has signed out is told to nobody', async (_, answer) => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  network.plan({ 'api/campaign-posts/store': 'hold' })
+  const published = new PostDraft(3).publish()
+  GlobalState.forgetUser()
+  network.sent[0]?.answer(answer)
+  expect(await published).toBe(false)
+  expect(scenes.calls).toEqual([])
 })
