@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView } from 'react-native'
 import { pushNotificationEnabled } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
+import { useNewest } from '@/core/useNewest'
 import { partecipateCampaign } from '@/entries/participation'
 import { tellChange } from '@/navigation/changes'
 import { messageIsOpen, showError } from '@/navigation/message'
@@ -85,7 +86,7 @@ export function ProgressUploadContents() {
     if (hasFailed && lastFailed?.errorMessage && isOwn(lastFailed)) tellRefusal(lastFailed.errorMessage)
   })
 
-  const retry = useCallback(async (line: UploadContentEntry) => {
+  const retry = useNewest(async (line: UploadContentEntry) => {
     if (isChecking.current) return
     isChecking.current = true
     const check = await partecipateCampaign(line.campaign_id)
@@ -95,16 +96,15 @@ export function ProgressUploadContents() {
       tellChange('userProfilePhotos')
       setClosed((closed) => [...closed, line])
     }
-  }, [])
+  })
 
-  const close = useCallback((line: UploadContentEntry) => {
+  const close = useNewest((line: UploadContentEntry) => {
     // What has failed goes line by line: the user may not have seen the next one yet.
-    const { uploadedContents } = store.getState().uploadContent
-    const gone = line.error ? [line] : uploadedContents.filter(({ error }) => !error)
+    const gone = line.error ? [line] : upload.uploadedContents.filter(({ error }) => !error)
     setClosed((closed) => [...closed, ...gone])
     // It was to be tried later. Who closes it after the next start, too, doesn't want it any more.
     if (line.isOld) updateUploadContents(line, false, 'failedUploads')
-  }, [])
+  })
 
   return (
     <SlidingBanner>

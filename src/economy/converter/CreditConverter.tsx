@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Image, ScrollView, Text, View } from 'react-native'
 import creditsPicture from '@/assets/credits-color.webp'
 import tokenPicture from '@/assets/qvt-color.webp'
@@ -9,6 +9,7 @@ import { analyticsLogEvent } from '@/core/analytics'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
+import { useStart } from '@/core/useStart'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -47,11 +48,10 @@ export function CreditConverter({ scene }: SceneProps) {
       ? { credits: '', coins: '' }
       : { credits: String(credits), coins: String(tokensFor(credits, rate)) }
 
-  const open = useEffectEvent(() => {
+  useStart(() => {
     if (userMoney === undefined || userQvt === undefined) store.dispatch(getUserCredits())
   })
   useEffect(() => {
-    open()
     after(confirmed.load, 300) // the scene slides in first
     return () => {
       store.dispatch(resetCreditsAndToken())

@@ -1,10 +1,11 @@
-import { useCallback, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { showFrozenCredits } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
+import { useNewest } from '@/core/useNewest'
 import { useStart } from '@/core/useStart'
 import { showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -70,11 +71,11 @@ export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] 
     showStatusBar()
   })
 
-  const waitFor = useCallback(async (call: Promise<void>) => {
+  const waitFor = async (call: Promise<void>) => {
     setPurchasing(true)
     await call
     setPurchasing(false)
-  }, [])
+  }
 
   useStart(() => {
     store.dispatch(getUserCredits())
@@ -83,13 +84,11 @@ export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] 
     if (call) waitFor(call)
   })
 
-  const buy = useCallback(
-    () =>
-      forMembers(() => {
-        const order = price && { entryId, nameText, redeemUrl, price }
-        if (order) ask(order, () => waitFor(redeem(order)))
-      }),
-    [entryId, nameText, redeemUrl, price, waitFor],
+  const buy = useNewest(() =>
+    forMembers(() => {
+      const order = price && { entryId, nameText, redeemUrl, price }
+      if (order) ask(order, () => waitFor(redeem(order)))
+    }),
   )
 
   if (isPurchasing) return <Spinner style={StoreStyle.detailsContent} />
