@@ -1,10 +1,10 @@
+import { network } from '@testing/network'
+import { aScene } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import type { NavbarLook } from '@/navigation/SceneRoute'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
-import { network } from '../../../scripts/jest/network'
-import { aScene } from '../../../scripts/jest/scenes'
 import { Registration } from './Registration'
 
 const NAME = 'api/v5/checkUsernameExistence'

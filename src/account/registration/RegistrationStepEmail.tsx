@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { useNewest } from '@/core/useNewest'
 import { passwordAllowedSymbols, validatePassword } from '@/core/validation'
 import { device } from '@/platform/device'
 import { CredentialsService } from '../CredentialsService'
@@ -29,8 +30,7 @@ export function RegistrationStepEmail({ isRequired, withPassword, email, onChang
       }),
   )
   const [password, setPassword] = useState('')
-  /** The same: it can change while the address is checked. */
-  const newestPassword = useRef('')
+  const newestPassword = useNewest(() => password) // it can change while the address is checked
   const [emailError, setEmailError] = useState('')
   const [passwordError, setPasswordError] = useState(false)
   const [isChecking, setChecking] = useState(false)
@@ -42,11 +42,6 @@ export function RegistrationStepEmail({ isRequired, withPassword, email, onChang
     onChange({ email })
   }
 
-  const changePassword = (password: string) => {
-    newestPassword.current = password
-    setPassword(password)
-  }
-
   const next = async () => {
     setChecking(true)
     const answer = await check.ask({ email, isRequired })
@@ -54,7 +49,7 @@ export function RegistrationStepEmail({ isRequired, withPassword, email, onChang
     setChecking(false)
     const { isFree, error } = answer
     if (!isFree && !error) return
-    const password = newestPassword.current
+    const password = newestPassword()
     const isWrong = withPassword && !validatePassword(password)
     setEmailError(error)
     setPasswordError(isWrong)
@@ -92,7 +87,7 @@ export function RegistrationStepEmail({ isRequired, withPassword, email, onChang
           textContentType={onIos ? 'newPassword' : 'none'}
           helpText={Strings.formatString(Strings.label_registration_password_help, passwordAllowedSymbols)}
           helpLevel={passwordError ? 'error' : undefined}
-          onChangeText={changePassword}
+          onChangeText={setPassword}
           onSubmitEditing={isMissing ? undefined : next}
         />
       )}

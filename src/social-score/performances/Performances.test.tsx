@@ -1,7 +1,7 @@
+import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { network } from '../../../scripts/jest/network'
-import { recordScenes } from '../../../scripts/jest/scenes'
 import { Performances } from './Performances'
 
 const scenes = recordScenes()

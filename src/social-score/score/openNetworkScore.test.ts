@@ -1,4 +1,4 @@
-import { recordScenes } from '../../../scripts/jest/scenes'
+import { recordScenes } from '@testing/scenes'
 import type { SocialScoreEntryRecord } from '../records'
 import { openNetworkScore } from './openNetworkScore'
 
