@@ -41,6 +41,17 @@ test('after a lost connection and a wrong password the right one is enough', asy
   await expect(page.getByRole('button', { name: 'Campaign creation' })).toBeVisible()
 })
 
+test('the sheet can be closed while it still comes in', async ({ app, page }) => {
+  await app.open({ user: null })
+  await page.getByTestId('tab-userProfile').waitFor()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await page.getByTestId('tab-userProfile').click()
+  await page.getByRole('dialog').waitFor({ state: 'attached' })
+  await page.mouse.click(175, 50)
+  await page.clock.runFor(2000)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 test.describe('where scenes move', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 

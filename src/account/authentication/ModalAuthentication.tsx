@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Animated, Pressable, ScrollView, StyleSheet } from 'react-native'
 import { gotNoReply, isRefused } from '@/api/Api'
 import { GlyphButton } from '@/components/GlyphButton'
+import { animate, Exit } from '@/components/overlays/Exit'
 import { standardRegisterSteps } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
@@ -37,9 +38,7 @@ function errorTextOf(failure: unknown) {
 
 /** `then` is left out when another movement takes over. */
 const move = (value: Animated.Value, toValue: number, duration: number, then: () => void) =>
-  Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver }).start(
-    ({ finished }) => finished && then(),
-  )
+  animate(value, toValue, duration).start(({ finished }) => finished && then())
 
 /** The bottom sheet in which a guest signs in or starts to register. */
 export function ModalAuthentication({ social, scene }: { social: string[] } & SceneProps) {
@@ -51,11 +50,13 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
   const isKeyboardUp = useIsKeyboardUp()
   const [visibility] = useState(() => new Animated.Value(0))
   const [translate] = useState(() => new Animated.Value(0))
+  const [exit] = useState(() => new Exit())
 
   const slideIn = () => Animated.spring(translate, { toValue: 1, friction: 10, useNativeDriver: nativeDriver }).start()
   useStart(() => move(visibility, 1, 150, slideIn))
 
-  const close = () => move(translate, 0, 400, () => move(visibility, 0, 150, scene.leave))
+  const close = () =>
+    exit.take(Animated.sequence([animate(translate, 0, 400), animate(visibility, 0, 150)]), scene.leave)
 
   const changeMode = (mode: Mode) =>
     move(translate, 0, 400, () => {
