@@ -93,3 +93,26 @@ test('a finger on a lone card moves the page', async ({ app, page }) => {
   await app.swipe([175, y], [175, y - 200])
   await expect.poll(async () => (await card.boundingBox())?.y).toBeLessThan((before?.y ?? 0) - 100)
 })
+
+test('a list that still moves when a scene covers it is found as it was left', async ({ app, page }) => {
+  await app.open({ user: 'demo@example.com' })
+  const card = page.getByRole('link', { name: /Your Morning Table/ })
+  const participate = page.getByRole('button', { name: 'Participate', exact: true })
+  await page.mouse.move(175, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, 300)
+    await expect(card).toBeVisible({ timeout: 200 })
+  }).toPass()
+  for (const isMoving of [false, true]) {
+    await card.evaluate(async (link: HTMLElement, moves: boolean) => {
+      if (moves) link.scrollIntoView()
+      for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
+      link.click()
+    }, isMoving)
+    await expect(participate).toBeVisible()
+    await page.clock.runFor(1000)
+    await page.goBack()
+    await expect(participate).toHaveCount(0)
+  }
+  await expect(page.getByRole('heading', { name: 'Explore' })).toHaveCSS('color', 'rgb(51, 53, 65)') // on a white bar
+})

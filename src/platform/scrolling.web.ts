@@ -2,12 +2,27 @@
 const REST = 100
 
 let movedAt = Number.NEGATIVE_INFINITY
-const noteMove = () => {
-  movedAt = performance.now()
-}
-addEventListener('scroll', noteMove, { capture: true, passive: true })
 
 export const isScrolling = () => performance.now() - movedAt < REST
+
+// A scene that comes hides the lists below it. Whoever follows one that still moves then takes it to be at its top, and
+// would draw it so when it is back: it tells its place again.
+const followed = new WeakSet<Element>()
+const hiddenInMotion = new WeakSet<Element>()
+const sizes = new ResizeObserver((entries) => {
+  for (const { target, contentRect } of entries) {
+    if (!contentRect.height && isScrolling()) hiddenInMotion.add(target)
+    else if (contentRect.height && hiddenInMotion.delete(target)) target.dispatchEvent(new Event('scroll'))
+  }
+})
+
+function noteMove({ target }: Event) {
+  movedAt = performance.now()
+  if (!(target instanceof Element) || followed.has(target)) return
+  followed.add(target)
+  sizes.observe(target)
+}
+addEventListener('scroll', noteMove, { capture: true, passive: true })
 
 // React draws heavy rows in short steps and asks for the next one by `setImmediate`. Browsers have none, and React then
 // sends itself messages, which a browser that scrolls prefers to the frames: the list stood still until all was drawn.
