@@ -52,3 +52,18 @@ test('other items take the place of the old ones at once, with the drawing of th
   expect(screen.getByText('Ann')).toBeTruthy()
   expect(screen.queryByText('Row 1')).toBeNull()
 })
+
+test('a list lower than its window loads on by itself, but not past a page that has failed', async () => {
+  network.plan({ rows: 'hold' })
+  const items = new PagedItems<{ id: number }>(new Paginator('rows'))
+  await render(<PagedList testID="list" items={items} renderItem={renderItem} />)
+  const list = screen.getByTestId('list')
+  await answer(0, pageOf(1, 1))
+  await fireEvent(list, 'layout', { nativeEvent: { layout: { height: 600 } } })
+  await fireEvent(list, 'contentSizeChange', 350, 100)
+  expect(asked()).toEqual(['1', '2'])
+  await answer(1, 'offline')
+  await fireEvent(list, 'contentSizeChange', 350, 101) // told late, of the page before
+  await reachEnd()
+  expect(asked()).toEqual(['1', '2'])
+})

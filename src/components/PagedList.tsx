@@ -67,6 +67,7 @@ export function PagedList<Item>({
   const { items: loadedItems, hasMore, failure } = useStateOf(items)
   const rows = shownItems === undefined ? loadedItems : shownItems
   const windowHeight = useRef(0)
+  const contentHeight = useRef(0)
   /** Null once the list has gone. */
   const drawnItems = useRef<PagedItems<Item>>(null)
 
@@ -85,8 +86,10 @@ export function PagedList<Item>({
     }
   }, [items])
 
-  // What stands in place of the rows has an end too.
   const endReached = () => {
+    // A list that doesn't fill the window is always at its end: a page that has failed there is asked for by a press.
+    if (items.state.failure && contentHeight.current < windowHeight.current) return
+    // What stands in place of the rows has an end too.
     if (loadedItems?.length && shownItems !== null) loadMore()
   }
 
@@ -97,6 +100,7 @@ export function PagedList<Item>({
 
   /** FlatList, which draws its rows a little later, tells nothing of the end of first ones that don't fill the window. */
   const contentChanged = (width: number, height: number) => {
+    contentHeight.current = height
     if (height < windowHeight.current) endReached()
     list.onContentSizeChange?.(width, height)
   }
