@@ -1,6 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react'
-import { Animated, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { type ReactNode, useRef } from 'react'
+import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Shrinking } from '@/platform/Shrinking'
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
   onPress?: () => void
@@ -19,8 +19,6 @@ interface Props extends TouchableProps {
   pressedStyle?: StyleProp<ViewStyle>
 }
 
-const PRESS_MS = 100
-
 /**
  * The base of the app's touch targets: a press repeated in quick succession acts once. One that holds buttons is no button
  * itself but, as it leads on, a link.
@@ -37,7 +35,6 @@ export function DebouncedTouchable({
   ...props
 }: Props) {
   const lastPress = useRef(Number.NEGATIVE_INFINITY)
-  const [scale] = useState(() => new Animated.Value(1))
 
   const press = () => {
     const now = Date.now()
@@ -46,23 +43,22 @@ export function DebouncedTouchable({
     lastPress.current = now
     onPress?.()
   }
-  const shrinkTo = (toValue: number) =>
-    Animated.timing(scale, { toValue, duration: PRESS_MS, useNativeDriver: nativeDriver }).start()
+  const content = animatedStyle && !animated ? <View style={animatedStyle}>{children}</View> : children
 
   return (
     <Pressable
       accessibilityRole="button"
       {...props}
       onPress={press}
-      onPressIn={animated ? () => shrinkTo(minScale) : props.onPressIn}
-      onPressOut={animated ? () => shrinkTo(1) : props.onPressOut}
       style={pressedStyle ? ({ pressed }) => [style, pressed && pressedStyle] : style}
     >
-      {animated || animatedStyle ? (
-        <Animated.View style={[animatedStyle, animated && { transform: [{ scale }] }]}>{children}</Animated.View>
-      ) : (
-        children
-      )}
+      {animated
+        ? ({ pressed }) => (
+            <Shrinking isPressed={pressed} scale={minScale} style={animatedStyle}>
+              {children}
+            </Shrinking>
+          )
+        : content}
     </Pressable>
   )
 }
