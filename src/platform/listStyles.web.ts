@@ -6,7 +6,8 @@ import './dragScroll.web'
 import type { ListStyles } from './listStyles.types'
 
 const styles = StyleSheet.create({
-  row: { contain: 'content' } as ViewStyle,
+  // With a transform, even one that does nothing, the browser finds sooner what lies under the finger.
+  row: { contain: 'content', transform: 'scale(1)' } as ViewStyle,
   spinner: { contentVisibility: 'auto' } as ViewStyle,
   snappingItem: { scrollSnapAlign: 'start' } as ViewStyle,
   // The toolkit's own paging lets a strong swipe fly past pages.
