@@ -24,7 +24,8 @@ export const CampaignCardLarge = memo(function CampaignCardLarge(card: CampaignC
       width={isSingleCampaign ? maxWidthWithPadding : WindowWidth * 0.85 * widthScale}
       owner={
         // An empty box keeps the covers of cards side by side aligned.
-        !hideOwner && <View style={styles.owner}>{owner && <CampaignOwner {...owner} size={scale(25)} />}</View>
+        !hideOwner &&
+        (owner ? <CampaignOwner {...owner} size={scale(25)} style={styles.owner} /> : <View style={styles.owner} />)
       }
       infoBar={
         size === 'large' &&

@@ -27,7 +27,7 @@ export const CampaignCardMedium = memo(function CampaignCardMedium(card: Campaig
     <CardFrame
       card={card}
       width={isSingleCampaign ? maxWidthWithPadding : scale(220) * widthScale}
-      owner={<View style={styles.owner}>{owner && <CampaignOwner {...owner} size={scale(25)} />}</View>}
+      owner={owner ? <CampaignOwner {...owner} size={scale(25)} style={styles.owner} /> : <View style={styles.owner} />}
     >
       {isCovered ? (
         mask

@@ -1,4 +1,4 @@
-import { Text } from 'react-native'
+import { type StyleProp, Text, type ViewStyle } from 'react-native'
 import { ImageRounded } from '@/components/ImageRounded'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { UserLevelImage } from '@/components/UserLevelImage'
@@ -14,12 +14,17 @@ export const OwnerImageHeight = scale(35)
 interface Props extends CampaignOwnerRecord {
   /** Diameter of the picture. */
   size?: number
+  style?: StyleProp<ViewStyle>
 }
 
 /** Who runs a campaign; a press opens their profile. Brands have none, and without an id it can't be found. */
-export function CampaignOwner({ id, name, picture, level, isBrand, size = OwnerImageHeight }: Props) {
+export function CampaignOwner({ id, name, picture, level, isBrand, size = OwnerImageHeight, style }: Props) {
   return (
-    <TouchableOpacityDebounced style={styles.row} disabled={isBrand || !id} onPress={() => goToOtherProfile(id)}>
+    <TouchableOpacityDebounced
+      style={[styles.row, style]}
+      disabled={isBrand || !id}
+      onPress={() => goToOtherProfile(id)}
+    >
       {isBrand ? (
         <ImageRounded uri={picture} size={size} />
       ) : (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
+import { listStyles } from '@/platform/listStyles'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { CardCover } from './CardCover'
@@ -20,6 +21,7 @@ interface Props {
 /** What the cards of all rows and lists share: a cover of one shape, and the press on it. */
 export function CardFrame({ card, width, owner, infoBar, children }: Props) {
   const { onPressCard } = card
+  const place = [listStyles.snappingItem, { width }]
   const content = (
     <>
       <CardCover
@@ -36,17 +38,17 @@ export function CardFrame({ card, width, owner, infoBar, children }: Props) {
       accessibilityRole="link"
       animated
       minScale={0.97}
-      style={{ width }}
+      style={place}
       onPress={() => onPressCard(card)}
     >
       {content}
     </TouchableWithoutFeedbackDebounced>
   ) : (
-    <View style={{ width }}>{content}</View>
+    <View style={place}>{content}</View>
   )
   if (!owner) return body
   return (
-    <View style={{ width }}>
+    <View style={place}>
       {owner}
       {body}
     </View>

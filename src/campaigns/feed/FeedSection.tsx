@@ -2,7 +2,6 @@ import { memo, useEffect, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, Text, View } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { Container } from '@/components/typography'
 import { Router } from '@/navigation/Router'
 import { listStyles } from '@/platform/listStyles'
 import { screen } from '@/platform/screen'
@@ -90,36 +89,32 @@ export const FeedSection = memo(function FeedSection(props: Props) {
   return (
     <View style={[styles.section, listStyles.row]}>
       {!!title && (
-        <Container>
-          {/* A screen reader reaches the title and the button. */}
-          <TouchableOpacityDebounced
-            accessible={false}
-            accessibilityRole="none"
-            tabIndex={-1}
-            disabled={isSingle}
-            style={styles.heading}
-            onPress={openList}
-          >
-            <View style={styles.texts}>
-              <Text accessibilityRole="header" style={[FontStyle.text_medium_21, styles.title]}>
-                {title}
-              </Text>
-              {!!description && <Text style={[FontStyle.text_normal_14_ls16, styles.description]}>{description}</Text>}
-            </View>
-            <View style={styles.more}>
-              {!isSingle && (
-                <GlyphButton
-                  name="forward"
-                  label={title}
-                  size={scale(20)}
-                  hitSlop={20}
-                  style={styles.forward}
-                  onPress={openList}
-                />
-              )}
-            </View>
-          </TouchableOpacityDebounced>
-        </Container>
+        // A screen reader reaches the title and the button.
+        <TouchableOpacityDebounced
+          accessible={false}
+          accessibilityRole="none"
+          tabIndex={-1}
+          disabled={isSingle}
+          style={styles.heading}
+          onPress={openList}
+        >
+          <View style={styles.texts}>
+            <Text accessibilityRole="header" style={[FontStyle.text_medium_21, styles.title]}>
+              {title}
+            </Text>
+            {!!description && <Text style={[FontStyle.text_normal_14_ls16, styles.description]}>{description}</Text>}
+          </View>
+          {!isSingle && (
+            <GlyphButton
+              name="forward"
+              label={title}
+              size={scale(20)}
+              hitSlop={20}
+              style={styles.forward}
+              onPress={openList}
+            />
+          )}
+        </TouchableOpacityDebounced>
       )}
       {list ? (
         <ScrollView
@@ -136,21 +131,20 @@ export const FeedSection = memo(function FeedSection(props: Props) {
           contentContainerStyle={[styles.cards, !isSingle && { width: PADDING + list.length * (width + GAP) + END }]}
         >
           {list.slice(0, drawn).map((campaign) => (
-            <View key={campaign.id} style={[styles.item, listStyles.snappingItem]}>
-              <Card
-                campaign={campaign}
-                isSingleCampaign={isSingle}
-                size={size}
-                {...campaign}
-                onPressCard={openCampaign}
-              />
-            </View>
+            <Card
+              key={campaign.id}
+              campaign={campaign}
+              isSingleCampaign={isSingle}
+              size={size}
+              {...campaign}
+              onPressCard={openCampaign}
+            />
           ))}
         </ScrollView>
       ) : (
         <View style={[styles.cards, styles.placeholders]}>
           {[0, 1, 2].map((place) => (
-            <Placeholder key={place} style={styles.item} />
+            <Placeholder key={place} />
           ))}
         </View>
       )}
@@ -160,13 +154,11 @@ export const FeedSection = memo(function FeedSection(props: Props) {
 
 const styles = ScaledSheet.create({
   section: { marginVertical: '15@s' },
-  heading: { flexDirection: 'row', marginVertical: '10@s' },
-  texts: { flex: 0.9, justifyContent: 'center', alignItems: 'flex-start' },
+  heading: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: '15@s', marginVertical: '10@s' },
+  texts: { width: '90%', justifyContent: 'center', alignItems: 'flex-start' },
   title: { color: Colors.charcoalGrey },
   description: { color: Colors.gray2 },
-  more: { flex: 0.1, alignItems: 'flex-end', paddingBottom: '2@s' },
-  forward: { top: '3@s' },
-  cards: { paddingLeft: PADDING, paddingRight: END },
+  forward: { top: '3@s', alignSelf: 'flex-start' },
+  cards: { gap: GAP, paddingLeft: PADDING, paddingRight: END },
   placeholders: { flexDirection: 'row', overflow: 'hidden' },
-  item: { marginRight: GAP },
 })
