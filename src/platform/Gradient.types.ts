@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewProps, ViewStyle } from 'react-native'
 
-export interface GradientProps extends ViewProps {
+export interface GradientProps extends Pick<ViewProps, 'pointerEvents' | 'testID'> {
   /** At least two. */
   colors: readonly string[]
   /** One per colour, from 0 to 1. */

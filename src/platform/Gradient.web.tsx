@@ -1,5 +1,14 @@
-import { View } from 'react-native'
+import type { ReactElement } from 'react'
+import * as toolkit from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import type { GradientProps } from './Gradient.types'
+
+// The browser's own element: each card has two or three, and a view of the toolkit costs several times as much.
+const { unstable_createElement: createElement } = toolkit as unknown as {
+  unstable_createElement: (tag: 'div', props: GradientElementProps) => ReactElement
+}
+
+type GradientElementProps = Pick<GradientProps, 'pointerEvents' | 'testID' | 'children'> & { style: unknown }
 
 const TOP = { x: 0.5, y: 0 }
 const BOTTOM = { x: 0.5, y: 1 }
@@ -18,7 +27,23 @@ function linearGradient({ colors, locations, start = TOP, end = BOTTOM }: Gradie
   return `linear-gradient(to ${sides.filter(Boolean).join(' ') || 'bottom'}, ${stops.join(', ')})`
 }
 
-export function Gradient(props: GradientProps) {
-  const { colors, locations, start, end, style, ...rest } = props
-  return <View style={[style, { backgroundImage: linearGradient(props) }]} {...rest} />
+export function Gradient({ pointerEvents, testID, children, ...look }: GradientProps) {
+  const style = [styles.box, look.style, { backgroundImage: linearGradient(look) }]
+  return createElement('div', { pointerEvents, testID, children, style })
 }
+
+// What the toolkit gives its views.
+const styles = StyleSheet.create({
+  box: {
+    position: 'relative',
+    zIndex: 0,
+    display: 'flex',
+    flexDirection: 'column',
+    flexShrink: 0,
+    minWidth: 0,
+    minHeight: 0,
+    boxSizing: 'border-box',
+    borderWidth: 0,
+    borderStyle: 'solid',
+  } as ViewStyle,
+})

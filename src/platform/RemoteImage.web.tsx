@@ -35,12 +35,12 @@ export function RemoteImage(props: RemoteImageProps) {
   const draw = (place: unknown, id?: string) =>
     createElement('img', {
       key: uri,
-      loading: priority === 'low' ? 'lazy' : 'eager', // before the address, which starts the loading
+      loading: priority === 'low' ? 'lazy' : undefined, // before the address, which starts the loading
       src: uri ?? BLANK, // without any, a browser draws a frame
       alt: accessibilityLabel ?? '',
       draggable: false,
       decoding: 'async',
-      fetchPriority: priority === 'normal' ? 'auto' : priority,
+      fetchPriority: priority === 'normal' ? undefined : priority,
       onLoad: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
         if (!uri) return
         const { naturalWidth: width, naturalHeight: height } = currentTarget
