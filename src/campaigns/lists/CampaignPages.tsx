@@ -1,15 +1,14 @@
 import { memo } from 'react'
 import { View } from 'react-native'
 import type { PagedItems } from '@/api/PagedItems'
-import { InPauses } from '@/components/InPauses'
 import { PagedList } from '@/components/PagedList'
 import { showFailure } from '@/navigation/message'
 import { listStyles } from '@/platform/listStyles'
 import { Colors } from '@/theme/Colors'
-import { ScaledSheet, WindowWidth } from '@/theme/scale'
+import { ScaledSheet } from '@/theme/scale'
 import { CampaignCardLarge } from '../CampaignCardLarge'
 import { CampaignCardLargePlaceholder } from '../CampaignCardPlaceholder'
-import { type CampaignCardProps, isBrand } from '../cardProps'
+import type { CampaignCardProps } from '../cardProps'
 import type { CampaignRecord } from '../records'
 
 interface Props {
@@ -25,22 +24,15 @@ interface Props {
 
 const WIDTH_SCALE = 1.065
 
-const WIDTH = WindowWidth * 0.85 * WIDTH_SCALE
-const HEIGHT = (WIDTH * 2) / 3
-
 interface RowProps extends Pick<Props, 'gap' | 'isPreview' | 'onPressCard'> {
   campaign: CampaignRecord
 }
 
-const Row = memo(({ campaign, gap, ...props }: RowProps) => {
-  return (
-    <View style={[styles.item, listStyles.row, { marginBottom: gap }]}>
-      <InPauses placeholder={<View style={[styles.coming, isBrand(campaign) && styles.comingBrand]} />}>
-        <CampaignCardLarge {...campaign} campaign={campaign} hideOwner widthScale={WIDTH_SCALE} {...props} />
-      </InPauses>
-    </View>
-  )
-})
+const Row = memo(({ campaign, gap, ...props }: RowProps) => (
+  <View style={[styles.item, listStyles.row, { marginBottom: gap }]}>
+    <CampaignCardLarge {...campaign} campaign={campaign} hideOwner widthScale={WIDTH_SCALE} {...props} />
+  </View>
+))
 
 /** Large campaign cards in a column, page by page. */
 export const CampaignPages = ({ campaigns, keepPlaceholders, showsIndicator = false, ...row }: Props) => (
@@ -63,8 +55,6 @@ const styles = ScaledSheet.create({
   list: { flex: 1, backgroundColor: Colors.gray8 },
   content: { paddingVertical: 20 },
   item: { alignItems: 'center' },
-  coming: { width: WIDTH, height: HEIGHT, borderRadius: '10@s', backgroundColor: Colors.gray6 },
-  comingBrand: { marginBottom: '30@s' },
   placeholder: { marginBottom: 20 },
 })
 
