@@ -1,11 +1,9 @@
 import { memo, useEffect, useEffectEvent } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
-import { InPauses } from '@/components/InPauses'
-import { canRenderFeedItem, getCardHeight } from '@/photos/cardHeights'
+import { canRenderFeedItem } from '@/photos/cardHeights'
 import { listStyles } from '@/platform/listStyles'
 import { DashboardStyle } from '@/theme/sheets/DashboardStyle'
-import { CardPlaceholder } from './CardPlaceholder'
 import { FeedItem } from './card/FeedItem'
 import type { PhotoItemRecord } from './records'
 
@@ -28,21 +26,9 @@ export const PhotoRow = memo(function PhotoRow({ item, campaign = item.campaign,
   const { photo, user } = item
   const isAnonymous = !!campaign.hasStartedRandomRanking
   if (!canRenderFeedItem(photo, isAnonymous, looks.isDetailCampaign, looks.isSinglePhoto)) return null
-  const placeholder = (
-    <View style={[styles.coming, { height: getCardHeight(photo, isAnonymous) }]}>
-      <CardPlaceholder isStill />
-    </View>
-  )
   return (
     <View style={[listStyles.row, DashboardStyle.separator]}>
-      <InPauses placeholder={placeholder}>
-        <FeedItem {...looks} photo={photo} user={user} campaign={campaign} />
-      </InPauses>
+      <FeedItem {...looks} photo={photo} user={user} campaign={campaign} />
     </View>
   )
-})
-
-const styles = StyleSheet.create({
-  // As pale as the pulsing shapes that it mostly follows.
-  coming: { overflow: 'hidden', opacity: 0.5 },
 })
