@@ -4,9 +4,11 @@ import type { ShrinkingProps } from './Shrinking.types'
 
 export function Shrinking({ isPressed, scale, style, children }: ShrinkingProps) {
   const [size] = useState(() => new Animated.Value(1))
-  const toValue = isPressed ? scale : 1
   useEffect(() => {
-    Animated.timing(size, { toValue, duration: 100, useNativeDriver: true }).start()
-  }, [size, toValue])
+    if (!isPressed) return
+    const resize = (toValue: number) => Animated.timing(size, { toValue, duration: 100, useNativeDriver: true }).start()
+    resize(scale)
+    return () => resize(1)
+  }, [size, isPressed, scale])
   return <Animated.View style={[style, { transform: [{ scale: size }] }]}>{children}</Animated.View>
 }
