@@ -131,9 +131,10 @@ async function open(slower: number, session: object = guest) {
   await page.addInitScript(watchFor, title)
   await page.goto(site.url)
   await page.waitForFunction(() => 'textAt' in window)
+  const needed = [...loaded] // more come ahead of time, once there is nothing else to do
   const first = await page.evaluate(() => (window as unknown as { textAt: number }).textAt)
   await page.waitForLoadState('networkidle')
-  return { browser, page, devTools, loaded, first }
+  return { browser, page, devTools, needed, first }
 }
 
 /** The longest list: the photos of all whom the user follows. */
@@ -157,7 +158,7 @@ for (const slower of [1, 4]) {
   for (let run = 0; run < runs; run++) {
     const app = await open(slower)
     first.push(app.first)
-    figures['scripts of the first screen, gzipped'] = sum(app.loaded)
+    figures['scripts of the first screen, gzipped'] = sum(app.needed)
     await app.page.getByRole('button', { name: 'All campaigns' }).first().click()
     await app.page.getByRole('button', { name: 'Back', exact: true }).waitFor()
     await app.page.waitForLoadState('networkidle')
