@@ -65,8 +65,7 @@ test('a notification opens a long thread at its comment; others come above it, a
   await app.open({ user: DEMO })
   const demo = service.world.accountOfEmail(DEMO)
   await expect.poll(() => demo?.devices.length).toBe(1)
-  if (demo) sendMessage(service.world, demo, 'comment')
-  await page.getByRole('alert').click()
+  await app.pressBanner(() => demo && sendMessage(service.world, demo, 'comment'))
   await expect(page).toHaveURL(/scene=photoCommentsDetail/)
 
   const photo = service.world.photos.find(({ commentsCount }) => commentsCount === 64)

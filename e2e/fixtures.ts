@@ -52,6 +52,18 @@ export class AppInBrowser {
     await logIn.click()
   }
 
+  /** Presses a push message's banner. It leaves after two seconds: meanwhile the page's time goes on only as wanted here. */
+  async pressBanner(send: () => void, press: (banner: Locator) => Promise<void> = (banner) => banner.click()) {
+    const { clock } = this.page
+    await clock.pauseAt(await this.page.evaluate(() => Date.now() + 1000))
+    send()
+    const banner = this.page.getByRole('alert')
+    await banner.waitFor({ state: 'attached' })
+    await clock.runFor(1200)
+    await press(banner)
+    await clock.resume()
+  }
+
   /** By the settings menu. */
   async signOut() {
     const exit = this.page.getByRole('button', { name: 'Exit', exact: true })

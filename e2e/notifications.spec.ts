@@ -28,9 +28,13 @@ test('an entry’s author is told each step: in the app, in the tray, and with t
 }) => {
   service.world.settings.workflowStep = 3600_000
   await openReachable(app, service)
-  takeStep(service, 'publish_photo')
-  await expect(banner(page)).toContainText('has passed: publish it now!')
-  await banner(page).click()
+  await app.pressBanner(
+    () => takeStep(service, 'publish_photo'),
+    async (shown) => {
+      await expect(shown).toContainText('has passed: publish it now!')
+      await shown.click()
+    },
+  )
   await expect(page).toHaveURL(/scene=workflowPhoto/)
   await expect(page.getByText('Photo approved!')).toBeVisible()
   await expect(banner(page)).toBeHidden()
@@ -86,8 +90,7 @@ test('a campaign opens above the post that is being written for it', async ({ ap
   const post = page.getByLabel('What do you want to tell us?')
   await post.fill('Half a')
   const account = service.world.accountOfEmail(DEMO)
-  if (account) sendMessage(service.world, account, 'campaign')
-  await banner(page).click()
+  await app.pressBanner(() => account && sendMessage(service.world, account, 'campaign'))
   await expect(page).toHaveURL(/scene=campaignDetails/)
   await page.goBack()
   await expect(post).toHaveValue('Half a')
@@ -114,9 +117,13 @@ test('a message leads to its category in the centre, where requests are answered
   await openReachable(app, service)
   await expect(unread).toHaveText('3')
   const account = service.world.accountOfEmail(DEMO)
-  if (account) sendMessage(service.world, account, 'friends')
-  await expect(unread).toHaveText('4')
-  await banner(page).dblclick() // the second tap must not choose the tab below
+  await app.pressBanner(
+    () => account && sendMessage(service.world, account, 'friends'),
+    async (shown) => {
+      await expect(unread).toHaveText('4')
+      await shown.dblclick() // the second tap must not choose the tab below
+    },
+  )
   await expect(page.getByText('kofi.amane wants to follow you')).toBeVisible()
   await expect(tab('Followers')).toHaveAttribute('aria-selected', 'true')
   await expect(tab('Followers')).toBeInViewport({ ratio: 0.9 })
@@ -183,7 +190,12 @@ test('a message that came in the background counts until it is read, also where 
   // The list in view shows the next one at once.
   await receive('official')
   await comeBack()
-  await expect(page.getByTestId('messages').getByText(/^Quelvor.*has opened/)).toBeVisible()
+  await expect(
+    page
+      .getByTestId('messages')
+      .getByText(/^Quelvor.*has opened/)
+      .first(),
+  ).toBeVisible()
   await expect.poll(() => account()?.unread).toBe(0)
   await expect(unread).toBeHidden()
 
