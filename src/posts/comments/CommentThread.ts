@@ -4,6 +4,7 @@ import type { Paginator } from '@/api/Paginator'
 import { settleMark } from '@/api/settleMark'
 import { analyticsLogEvent } from '@/core/analytics'
 import { DateUtils } from '@/core/DateUtils'
+import { noteUser } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
@@ -118,12 +119,13 @@ export class CommentThread<Page = unknown> extends Model<State> {
 
   /** Rejects when the comment wasn't taken. */
   async send(message: string, taggedUsers: string) {
+    const isStillThere = noteUser()
     this.service.count(true)
     let reply: ApiResponse
     try {
       reply = await this.service.send(message, taggedUsers)
     } catch (failure) {
-      this.service.count(false)
+      if (isStillThere()) this.service.count(false)
       throw failure
     }
     analyticsLogEvent(this.service.sentEvent)
@@ -136,16 +138,19 @@ export class CommentThread<Page = unknown> extends Model<State> {
 
   async delete(comment: CommentRecord) {
     if (this.leaving.has(comment.id)) return
+    const isStillThere = noteUser()
     this.leaving.add(comment.id)
     this.service.count(false)
     try {
       await this.service.delete(comment)
     } catch (failure) {
+      if (!isStillThere()) return
       this.service.count(true)
       return showFailure(failure, Strings.message_general_error)
     } finally {
       this.leaving.delete(comment.id)
     }
+    if (!isStillThere()) return
     this.comments.remove(comment.id)
     store.dispatch(openTopBanner(Strings.label_comment_deleted, 'generic', 'delete', Colors.black))
     this.reload()

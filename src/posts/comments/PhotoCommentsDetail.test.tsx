@@ -131,6 +131,21 @@ test('a comment that is being deleted is deleted once, and counts again when tha
 })
 
 test.each([
+  ['refused', { status: 500 }],
+  ['done', { body: {} }],
+])('a deletion that is %s after a sign-out tells the next user nothing', async (_, reply) => {
+  await open()
+  await answer(pageOf(1, [1], null))
+  await act(async () => GlobalState.set({ [GLOBAL_USER_ID]: 7 }))
+  await fireEvent(screen.getByText('comment 1'), 'longPress')
+  const menu = scenes.calls.at(-1)?.[2] as { blocks: OptionEntry[][] }
+  await act(async () => void menu.blocks[0]?.[0]?.callback?.())
+  await act(async () => GlobalState.set({ [GLOBAL_USER_ID]: 8 }))
+  await answer(reply)
+  expect([messages(), store.getState().uploadContent.confirmMessage ?? null]).toEqual([0, null])
+})
+
+test.each([
   ['a photo that is gone', { status: 404, body: '"photo_not_available"' }, 'Oops! This photo is no longer available'],
   ['a service that is down', { status: 500 }, 'Try again'],
 ])('%s', async (_, reply, text) => {
