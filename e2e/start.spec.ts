@@ -38,6 +38,29 @@ test.describe('on a phone', () => {
   })
 })
 
+test.describe('in Italian', () => {
+  test.use({ locale: 'it-IT' })
+
+  test('the texts come once, together with the app, and in no other language', async ({ app, page }) => {
+    const asked: string[] = []
+    page.on('request', (request) => asked.push(...(/\/(en|it|es)-\w+\.js$/.exec(request.url())?.slice(1) ?? [])))
+    await app.open()
+    await expect(page.getByRole('button', { name: 'Salta' })).toBeVisible()
+    expect(asked).toEqual(['it'])
+    await expect(page.locator('link[rel="preload"][href*="/it-"]')).toHaveCount(1)
+  })
+})
+
+test('without its texts the app waits for the connection', async ({ app, page }) => {
+  let isOffline = true
+  await page.route('**/en-*.js', (route) => (isOffline ? route.abort() : route.fallback()))
+  const told = page.waitForEvent('console', (message) => message.text().includes('/en-'))
+  await app.open()
+  await told
+  isOffline = false
+  await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible()
+})
+
 test('in a wide window the app has the size of a phone', async ({ app, page }) => {
   await page.setViewportSize({ width: 1280, height: 900 })
   await app.open({ phone: { os: 'ios' } })

@@ -1,5 +1,6 @@
 import { cpSync, globSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { textLanguage } from '../src/core/texts/textLanguage.ts'
 import { type Outcome, root, run } from './tools.ts'
 
 const bundle = (platforms: string[], folder: string, env: Record<string, string>): Promise<Outcome> =>
@@ -8,14 +9,17 @@ const bundle = (platforms: string[], folder: string, env: Record<string, string>
     ...env,
   })
 
-/** Lets the typeface arrive together with the scripts that ask for it. */
-function preloadFonts(folder: string) {
+/** Lets the texts in the user's language, and the typeface, arrive together with the scripts that ask for them. */
+function preload(folder: string) {
   const page = join(root, folder, 'index.html')
-  const files = globSync('assets/**/*.ttf', { cwd: join(root, folder) }).map((file) => `/${file}`)
+  const find = (pattern: string) => globSync(pattern, { cwd: join(root, folder) }).map((file) => `/${file}`)
+  const texts = Object.fromEntries(['en', 'it', 'es'].map((name) => [name, find(`_expo/**/${name}-*.js`)[0]]))
   // By a script: it doesn't run on a page that only frames the app.
   const script = `<script>
-      for (const href of ${JSON.stringify(files)})
-        document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'font', crossOrigin: '', href }))
+      const preload = (href, kind) =>
+        document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', href, ...kind }))
+      preload(${JSON.stringify(texts)}[(${textLanguage})(navigator.languages)], { as: 'script' })
+      for (const href of ${JSON.stringify(find('assets/**/*.ttf'))}) preload(href, { as: 'font', crossOrigin: '' })
     </script>`
   writeFileSync(
     page,
@@ -36,7 +40,7 @@ function addFFmpeg(folder: string) {
 export async function exportForBrowser(folder: string, env: Record<string, string> = {}) {
   const outcome = await bundle(['web'], folder, env)
   if (outcome.ok) {
-    preloadFonts(folder)
+    preload(folder)
     addFFmpeg(folder)
   }
   return outcome

@@ -42,7 +42,9 @@ function install() {
 if (!isInstalled()) install()
 
 const [name, ...rest] = process.argv.slice(2)
-const child = spawn(node, [join(root, `scripts/${name}.ts`), ...rest], {
+// What scripts share with the app lies in `src`, where only the bundler knows that the files are modules.
+const quiet = '--disable-warning=MODULE_TYPELESS_PACKAGE_JSON'
+const child = spawn(node, [quiet, join(root, `scripts/${name}.ts`), ...rest], {
   cwd: root,
   stdio: 'inherit',
   env: { ...process.env, PATH: join(root, 'node_modules/.bin') + delimiter + process.env.PATH },

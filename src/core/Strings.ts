@@ -1,16 +1,10 @@
 import { createElement, Fragment, type ReactElement, type ReactNode } from 'react'
-import { deviceLocale } from '@/core/deviceFacts'
-import type { Texts } from '@/core/texts/en'
+import { chosenTexts } from '@/core/texts/chosenTexts'
+import { shared } from '@/core/texts/shared'
+import { textLanguage } from '@/core/texts/textLanguage'
+import { device } from '@/platform/device'
 
-// All three are in the bundle, since texts are read synchronously from the first import on; only the chosen one is
-// evaluated. The two others cost some 35 KB gzipped.
-const tables = {
-  en: (): Texts => (require('./texts/en') as typeof import('./texts/en')).en,
-  it: () => (require('./texts/it') as typeof import('./texts/it')).it,
-  es: () => (require('./texts/es') as typeof import('./texts/es')).es,
-}
-
-const texts = tables[deviceLocale === 'it' || deviceLocale === 'es' ? deviceLocale : 'en']()
+const texts = { ...shared(textLanguage(device.locales)), ...chosenTexts() }
 
 type Plain = string | number
 
@@ -33,5 +27,5 @@ export const Strings = {
   ...texts,
   formatString,
   /** The text of a key made at run time, such as one from the service's error keys. */
-  find: (key: string): string | undefined => (Object.hasOwn(texts, key) ? texts[key as keyof Texts] : undefined),
+  find: (key: string): string | undefined => (Object.hasOwn(texts, key) ? texts[key as keyof typeof texts] : undefined),
 }

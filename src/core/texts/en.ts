@@ -1,7 +1,4 @@
-import { shared } from '@/core/texts/shared'
-
 export const en = {
-  ...shared('en'),
   app_placeholder_date: 'Date',
   app_placeholder_hour: 'Hour',
   change_account_ig_text: 'You can change your profile every 30 days.',

@@ -1,8 +1,6 @@
 import type { Texts } from '@/core/texts/en'
-import { shared } from '@/core/texts/shared'
 
 export const es: Texts = {
-  ...shared('es'),
   app_placeholder_date: 'Fecha',
   app_placeholder_hour: 'Hora',
   change_account_ig_text: 'Puedes cambiar de perfil cada 30 días.',

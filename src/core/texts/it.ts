@@ -1,8 +1,6 @@
 import type { Texts } from '@/core/texts/en'
-import { shared } from '@/core/texts/shared'
 
 export const it: Texts = {
-  ...shared('it'),
   app_placeholder_date: 'Data',
   app_placeholder_hour: 'Ora',
   change_account_ig_text: 'Puoi cambiare il tuo profilo ogni 30 giorni.',

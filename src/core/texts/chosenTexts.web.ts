@@ -1,0 +1,32 @@
+import type { Texts } from '@/core/texts/en'
+import { textLanguage } from '@/core/texts/textLanguage'
+import { device } from '@/platform/device'
+
+const RETRY_MS = 2000
+
+// Each is a script of its own. The page has asked for the right one already, see `scripts/build.ts`.
+const tables = {
+  en: (): Promise<Texts> => import('@/core/texts/en').then(({ en }) => en),
+  it: () => import('@/core/texts/it').then(({ it }) => it),
+  es: () => import('@/core/texts/es').then(({ es }) => es),
+}
+
+let texts: Texts | null = null
+
+export function chosenTexts() {
+  if (!texts) throw new Error('A text is read before the texts are there')
+  return texts
+}
+
+/** Whatever reads a text has to be loaded by `begin`. */
+export async function onceTextsAreThere(begin: () => void) {
+  while (!texts) {
+    try {
+      texts = await tables[textLanguage(device.locales)]()
+    } catch (error) {
+      console.warn(error)
+      await new Promise((resolve) => setTimeout(resolve, RETRY_MS)) // the connection may come back
+    }
+  }
+  queueMicrotask(begin) // called here, it would fail without a report
+}
