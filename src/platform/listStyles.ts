@@ -2,7 +2,6 @@ import type { ListStyles } from './listStyles.types'
 
 export const listStyles: ListStyles = {
   row: undefined,
-  spinner: undefined,
   snapping: () => undefined,
   snappingItem: undefined,
   paging: () => ({ pagingEnabled: true }),

@@ -4,8 +4,6 @@ import type { ScrollViewProps, ViewStyle } from 'react-native'
 export interface ListStyles {
   /** For a row of a long list: a change inside it doesn't lay out or paint the other rows again. */
   row: ViewStyle | undefined
-  /** A spinner turns only where it can be seen: it costs the whole page a little in each frame. */
-  spinner: ViewStyle | undefined
   /** In place of `snapToInterval`, for the list and for its items. */
   snapping(paddingLeft: number): ViewStyle | undefined
   snappingItem: ViewStyle | undefined

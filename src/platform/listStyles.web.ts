@@ -8,7 +8,6 @@ import type { ListStyles } from './listStyles.types'
 const styles = StyleSheet.create({
   // With a transform, even one that does nothing, the browser finds sooner what lies under the finger.
   row: { contain: 'content', transform: 'scale(1)' } as ViewStyle,
-  spinner: { contentVisibility: 'auto' } as ViewStyle,
   snappingItem: { scrollSnapAlign: 'start' } as ViewStyle,
   // The toolkit's own paging lets a strong swipe fly past pages.
   sideways: { scrollSnapType: 'x mandatory' } as ViewStyle,
@@ -18,7 +17,6 @@ const styles = StyleSheet.create({
 
 export const listStyles: ListStyles = {
   row: styles.row,
-  spinner: styles.spinner,
   snappingItem: styles.snappingItem,
   paging: (isHorizontal) => ({ style: isHorizontal ? styles.sideways : styles.upwards }),
   page: styles.page,
@@ -42,13 +40,33 @@ Object.assign(UIManager, {
     }),
 })
 
+interface Metrics {
+  offset: number
+  length: number
+}
 interface List {
+  props: { data: unknown; getItemCount: (data: unknown) => number }
+  state: { cellsAroundViewport: { first: number; last: number } }
   setState: Component['setState']
+  _scrollMetrics: { offset: number; visibleLength: number }
+  __getFrameMetricsApprox: (index: number, props: List['props']) => Metrics
   _maybeCallOnEdgeReached: () => void
 }
 
-/** In milliseconds. */
+/** Whether less than a window of drawn rows is left before the list comes to undrawn ones. */
+function runsShort(list: List) {
+  const { props, state, _scrollMetrics: metrics } = list
+  const { first, last } = state.cellsAroundViewport
+  const { offset, length } = list.__getFrameMetricsApprox(last, props)
+  return (
+    (first > 0 && list.__getFrameMetricsApprox(first, props).offset > metrics.offset - metrics.visibleLength) ||
+    (last < props.getItemCount(props.data) - 1 && offset + length < metrics.offset + 2 * metrics.visibleLength)
+  )
+}
+
+/** In milliseconds: so long rows may take that are needed soon, and others. */
 const PATIENCE = 100
+const LONG_PATIENCE = 600
 
 // Rows that come near are drawn bit by bit between the frames. React begins anew whenever something else changes, such
 // as a fading button: rows that wait for too long are drawn at once. The toolkit looks for the list's end only when the
@@ -56,13 +74,24 @@ const PATIENCE = 100
 const { setState } = VirtualizedList.prototype as unknown as List
 Object.assign(VirtualizedList.prototype, {
   setState(this: List, change: object) {
-    const hurry = setTimeout(() => setState.call(this, change), PATIENCE)
+    let waited = 0
+    let timer: ReturnType<typeof setTimeout>
+    const wait = () => {
+      timer = setTimeout(() => {
+        waited += PATIENCE
+        if (waited >= LONG_PATIENCE || runsShort(this)) setState.call(this, change)
+        else wait()
+      }, PATIENCE)
+    }
     const finish = () => {
-      clearTimeout(hurry)
+      clearTimeout(timer)
       this._maybeCallOnEdgeReached()
     }
+    wait()
     startTransition(() => setState.call(this, change, finish))
   },
+  // It turns the wheel around for lists that run upwards, and makes all others wait for it at every turn.
+  setupWebWheelHandler() {},
 })
 
 // Rows ahead are asked for between interactions. The toolkit waits for an idle browser, which may take seconds after a

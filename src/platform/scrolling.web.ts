@@ -5,6 +5,12 @@ let movedAt = Number.NEGATIVE_INFINITY
 
 export const isScrolling = () => performance.now() - movedAt < REST
 
+const noteMove = () => {
+  movedAt = performance.now()
+}
+// The wheel and the finger are a frame ahead of the list.
+for (const type of ['scroll', 'wheel', 'touchmove']) addEventListener(type, noteMove, { capture: true, passive: true })
+
 // A scene that comes hides the lists below it. Whoever follows one that still moves then takes it to be at its top, and
 // would draw it so when it is back: it tells its place again.
 const followed = new WeakSet<Element>()
@@ -16,13 +22,17 @@ const sizes = new ResizeObserver((entries) => {
   }
 })
 
-function noteMove({ target }: Event) {
-  movedAt = performance.now()
+function follow({ target }: Event) {
   if (!(target instanceof Element) || followed.has(target)) return
   followed.add(target)
   sizes.observe(target)
 }
-addEventListener('scroll', noteMove, { capture: true, passive: true })
+addEventListener('scroll', follow, { capture: true, passive: true })
+
+// Nothing looks different under a mouse. But the toolkit's touchables draw themselves again when one comes over them, and
+// while a list moves under it React would begin the list's new rows anew each time.
+for (const type of ['pointerenter', 'pointerover', 'pointerout', 'mouseover', 'mouseout'])
+  addEventListener(type, (event) => event.stopPropagation(), { capture: true })
 
 // React draws heavy rows in short steps and asks for the next one by `setImmediate`. Browsers have none, and React then
 // sends itself messages, which a browser that scrolls prefers to the frames: the list stood still until all was drawn.

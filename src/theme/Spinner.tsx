@@ -1,5 +1,5 @@
-import { ActivityIndicator, type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native'
-import { listStyles } from '@/platform/listStyles'
+import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native'
+import { ActivityIndicator } from '@/platform/ActivityIndicator'
 import { Colors } from './Colors'
 import { SpinnerStyle } from './sheets/SpinnerStyle'
 
@@ -16,7 +16,7 @@ export function Spinner({ size = 'large', color, style }: Props) {
       <ActivityIndicator
         size={size}
         color={color || Colors.accentGradientEnd}
-        style={[listStyles.spinner, { width: length, height: length }]}
+        style={{ width: length, height: length }}
       />
     </View>
   )
