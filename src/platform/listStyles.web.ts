@@ -53,14 +53,17 @@ interface List {
   _maybeCallOnEdgeReached: () => void
 }
 
-/** Whether less than a window of drawn rows is left before the list comes to undrawn ones. */
+/** Whether less than a window of drawn rows is left above or below the one in view. */
 function runsShort(list: List) {
-  const { props, state, _scrollMetrics: metrics } = list
+  const { props, state, _scrollMetrics: view } = list
   const { first, last } = state.cellsAroundViewport
-  const { offset, length } = list.__getFrameMetricsApprox(last, props)
+  const end = props.getItemCount(props.data) - 1
+  if (last < first || last > end) return true // the rows have changed
+  const top = list.__getFrameMetricsApprox(first, props)
+  const bottom = list.__getFrameMetricsApprox(last, props)
   return (
-    (first > 0 && list.__getFrameMetricsApprox(first, props).offset > metrics.offset - metrics.visibleLength) ||
-    (last < props.getItemCount(props.data) - 1 && offset + length < metrics.offset + 2 * metrics.visibleLength)
+    (first > 0 && top.offset > view.offset - view.visibleLength) ||
+    (last < end && bottom.offset + bottom.length < view.offset + 2 * view.visibleLength)
   )
 }
 
