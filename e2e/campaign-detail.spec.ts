@@ -138,9 +138,8 @@ test('a favourite and a hidden campaign are confirmed, and the lists follow', as
   await page.clock.runFor(3000)
 
   await page.getByRole('button', { name: 'More' }).click()
-  await page.getByText('Hide challenge').click()
-  await page.clock.runFor(1000)
-  await page.getByRole('button', { name: 'Hide', exact: true }).click()
+  await press(page.getByText('Hide challenge'))
+  await press(page.getByRole('button', { name: 'Hide', exact: true }))
   await page.clock.runFor(1000)
   await expect(page.getByText('Hidden challenge.')).toBeVisible()
   await expect(page.getByText('Fresh challenges')).toBeVisible()

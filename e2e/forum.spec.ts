@@ -50,7 +50,7 @@ test('a campaign’s forum is read to its end, liked and left', async ({ app, pa
 
   const choose = async (entry: string) => {
     await own.getByRole('button', { name: 'More' }).click()
-    await page.getByText(entry, { exact: true }).click()
+    await press(page.getByText(entry, { exact: true }))
     await page.clock.runFor(1000)
   }
   await choose('Copy text')
@@ -87,7 +87,7 @@ test('a post that waits is withdrawn by its author, and a pull loads what has co
   await page.getByRole('radio', { name: 'In approval' }).click()
   await expect(rows(page, 'demo')).toHaveCount(1)
   await rows(page, 'demo').getByRole('button', { name: 'More' }).click()
-  await page.getByText('Delete post in approving status').click()
+  await press(page.getByText('Delete post in approving status'))
   await page.clock.runFor(1000)
   await expect(page.getByText('There are no posts to be approved.')).toBeVisible()
   Object.assign(service.world.posts[0] ?? {}, { moderationStatus: 'WAITING' })
@@ -110,7 +110,7 @@ test('a moderator publishes, rejects and deletes posts', async ({ app, page, ser
   const published = rows(page, 'otis.brandt')
   await expect(published).toContainText(/Moderated by.*demo/)
   await published.getByRole('button', { name: 'More' }).click()
-  await page.getByText('Delete post', { exact: true }).click()
+  await press(page.getByText('Delete post', { exact: true }))
   await page.clock.runFor(1000)
   await giveReason(page, 'Delete')
   await expect(published).toHaveCount(0)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 const cards = (page: Page) => page.getByTestId(/^card/)
 
@@ -86,10 +86,9 @@ test('a photo is hidden and deleted from its menu, and its list stays in place',
 
   const card = cards(page).nth(2)
   const choose = async (entry: string, answer: string) => {
-    await card.getByRole('button', { name: 'More' }).click()
-    await page.getByText(entry, { exact: true }).click()
-    await page.clock.runFor(1000)
-    await page.getByRole('dialog').getByText(answer, { exact: true }).click()
+    await press(card.getByRole('button', { name: 'More' }))
+    await press(page.getByText(entry, { exact: true }))
+    await press(page.getByRole('dialog').getByText(answer, { exact: true }))
     await page.clock.runFor(1000)
   }
   await choose('Hide photo', 'Hide photo')
