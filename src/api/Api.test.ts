@@ -1,5 +1,6 @@
 import { network } from '@testing/network'
 import { setEnvironment } from '@/core/AppConstants'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { type AccountAnswer, Api } from './Api'
 
 const answers: AccountAnswer[] = []
@@ -121,4 +122,18 @@ test('a refusal of a token that is no longer in use only rejects its call', asyn
 
   await expect(Api.get('api/now')).rejects.toMatchObject({ status: 401 })
   expect(answers).toEqual([{ status: 401, body: {} }])
+})
+
+test.each([
+  ['its own user, also after another sign-in', 1, 1, true],
+  ['a guest who has signed in since', null, 2, true],
+  ['not the next user', 1, 2, false],
+])('what an account has to do first concerns %s', async (_, before, now, isConcerned) => {
+  network.plan({ 'api/x': 'hold' })
+  GlobalState.set({ [GLOBAL_USER_ID]: before })
+  const call = Api.get('api/x')
+  GlobalState.set({ [GLOBAL_USER_ID]: now })
+  network.sent[0]?.answer({ status: 409, body: { message: 'tec_check_required' } })
+  await expect(call).rejects.toMatchObject({ status: 409 })
+  expect(answers).toHaveLength(isConcerned ? 1 : 0)
 })

@@ -1,6 +1,7 @@
 import { recordOf, textOf, textsOf } from '@/api/read'
 import { type Progress, type Reply, TransferFailure, transfer } from '@/api/transfer'
 import { BaseUrl, bundleVersion } from '@/core/AppConstants'
+import { noteUser } from '@/core/GlobalState'
 import { device } from '@/platform/device'
 import { formFile } from '@/platform/formFile'
 import { screen } from '@/platform/screen'
@@ -35,6 +36,8 @@ export class ApiError {
     readonly status: number | null,
     /** The reply's body where it is no record: some refusals are just a word. */
     readonly text?: string,
+    /** Whether the user whose call it was still uses the app. */
+    readonly isStillThere = () => true,
   ) {}
 }
 
@@ -191,6 +194,7 @@ export const Api = {
   ): Promise<ApiResponse<T>> {
     // Read before the first wait: a sign-out right after the call must not change whom it speaks for.
     const token = Api.API_TOKEN
+    const isStillThere = noteUser()
     const address = addressOf(path, params)
     const headers: Record<string, string> = { 'QVT-Version-App': APP_VERSION }
     if (token !== null) headers.Authorization = `Bearer ${token}`
@@ -215,9 +219,10 @@ export const Api = {
       }
 
       const error = recordOf<Partial<ApiResponse>>(answer)
-      // A late refusal of an earlier session's token must not end the present one.
-      if (status !== 401 || token === Api.API_TOKEN) answerHandler({ status, body: error })
-      throw new ApiError(status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR, error, status, textOf(answer))
+      // A late answer about an earlier user is none about the present one, whose session it might end.
+      if (isStillThere() && (status !== 401 || token === Api.API_TOKEN)) answerHandler({ status, body: error })
+      const reason = status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR
+      throw new ApiError(reason, error, status, textOf(answer), isStillThere)
     } catch (failure) {
       if (failure instanceof ApiError) throw failure
       const timedOut = failure instanceof TransferFailure && failure.timedOut
@@ -225,6 +230,8 @@ export const Api = {
         timedOut ? REASON_CONN_ABORTED : REASON_TRANSPORT_ERROR,
         { message: timedOut ? 'The service took too long.' : 'No reply from the service.' },
         null,
+        undefined,
+        isStillThere,
       )
     }
   },

@@ -2,6 +2,7 @@ import { Image, Text } from 'react-native'
 import { errorKey, refusalOf } from '@/api/Api'
 import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
+import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -55,11 +56,12 @@ function confirmUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBo
 }
 
 async function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
+  const isStillThere = noteUser()
   try {
     const reply = await CampaignService.buyUpgrade(campaign.id, upgrade)
-    showBought({ message: upgrade.name, ...reply?.data }, onBought)
+    if (isStillThere()) showBought({ message: upgrade.name, ...reply?.data }, onBought)
   } catch (failure) {
-    showRefusal(failure, campaign, upgrade, onBought)
+    if (isStillThere()) showRefusal(failure, campaign, upgrade, onBought)
   }
 }
 

@@ -199,11 +199,11 @@ export const isLoggedInUser = (id: number) => get(GLOBAL_USER_ID) === id
 
 /**
  * Notes who uses the app; the returned function answers whether they still do. What an answer brings that has come after
- * a sign-out would else become the next user's.
+ * a sign-out would else become the next user's. A guest who signs in is still there.
  */
 export function noteUser() {
   const user = get(GLOBAL_USER_ID)
-  return () => get(GLOBAL_USER_ID) === user
+  return () => user === null || get(GLOBAL_USER_ID) === user
 }
 
 function subscribe(listener: () => void) {

@@ -2,6 +2,7 @@ import { Image, Text } from 'react-native'
 import coin from '@/assets/credits-color.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { PUBLISH_PHOTO } from '@/core/AppConstants'
+import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -58,15 +59,16 @@ export const askToDeleteVideo = (isChallengeVersion2: boolean | undefined, onCon
     onConfirm,
   })
 
-/** Takes an entry off its way. False when it is still there, which the user has then been told. */
+/** Takes an entry off its way. False once its user has signed out, and when it is still there, which they have been told. */
 export async function deleteEntry(photo_id: number | undefined) {
+  const isStillThere = noteUser()
   let failure: unknown
   try {
-    if (await EntriesService.delete(photo_id)) return true
+    if (await EntriesService.delete(photo_id)) return isStillThere()
   } catch (thrown) {
     failure = thrown
   }
-  showFailure(failure, Strings.message_error_delete_photo, { title: Strings.label_error })
+  if (isStillThere()) showFailure(failure, Strings.message_error_delete_photo, { title: Strings.label_error })
   return false
 }
 

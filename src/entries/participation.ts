@@ -4,7 +4,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
 import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
-import { isToldAlready, showError, showMessage } from '@/navigation/message'
+import { isAccountAnswer, showError, showMessage } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { EntriesService } from './EntriesService'
@@ -36,7 +36,7 @@ export async function partecipateCampaign(campaignId: number): Promise<Participa
   } catch (failure) {
     const check = checkOf(refusalOf(failure)?.data)
     if (check.message) return check
-    return isRefused(failure) && !isToldAlready(failure) ? general : { ...general, isUndecided: true }
+    return isRefused(failure) && !isAccountAnswer(failure) ? general : { ...general, isUndecided: true }
   }
 }
 

@@ -1,4 +1,5 @@
 import { ApiError } from '@/api/Api'
+import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { isToldAlready } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -7,8 +8,9 @@ import { InvitationsService } from './InvitationsService'
 const reasonOf = (failure: unknown) =>
   (failure instanceof ApiError && failure.error.message) || Strings.message_error_try_again
 
-/** Sends a friend's code and tells in a popup how it went. Resolves with whether it was accepted. */
+/** Sends a friend's code and tells in a popup how it went. Resolves with whether it was accepted, and its user still there. */
 export async function sendFriendCode(code: string | null, popup: 'message' | 'outMessage', onClose?: () => void) {
+  const isStillThere = noteUser()
   try {
     await InvitationsService.setFriendCode(code)
   } catch (failure) {
@@ -16,6 +18,7 @@ export async function sendFriendCode(code: string | null, popup: 'message' | 'ou
       Router.push(popup, { title: Strings.message_error_invite_friend, message: reasonOf(failure), closable: true })
     return false
   }
+  if (!isStillThere()) return false
   Router.push(popup, {
     title: Strings.label_excellent,
     message: Strings.message_send_invite_code,

@@ -96,8 +96,12 @@ export function showReloadError() {
 }
 
 /** Every refusal of these kinds has been answered for the whole app: by a popup, another scene or a sign-out. */
-export const isToldAlready = (failure: unknown) =>
+export const isAccountAnswer = (failure: unknown) =>
   failure instanceof ApiError && (failure.status === 401 || failure.status === 409 || tellsMaintenance(failure.error))
+
+/** Whether there is nothing to tell of a failure any more, or nobody: its user has signed out. */
+export const isToldAlready = (failure: unknown) =>
+  isAccountAnswer(failure) || (failure instanceof ApiError && !failure.isStillThere())
 
 /**
  * Tells the user of a failed call: in the service's own words where it has some, else in the given ones. `options` add

@@ -1,4 +1,5 @@
 import type { MultipleChoiceButton } from '@/components/overlays/MultipleChoiceModal'
+import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -9,10 +10,11 @@ export const askReason = (template: string, text: string, onPress: MultipleChoic
 
 /** Waits for what changes a forum, and has the forum load it. */
 export async function settleForum(request: Promise<unknown>, refresh: () => void) {
+  const isStillThere = noteUser()
   try {
     await request
   } catch (failure) {
     return showFailure(failure, Strings.message_general_error)
   }
-  refresh()
+  if (isStillThere()) refresh()
 }

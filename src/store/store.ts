@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware, type Reducer } from 'redux'
-import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { noteUser } from '@/core/GlobalState'
 import { ActionTypes } from './ActionTypes'
 import { chat } from './chat'
 import { creditConverter } from './creditConverter'
@@ -37,16 +37,16 @@ const root: Reducer<RootState, AppAction> = (state, action) =>
 
 /**
  * Runs what asynchronous creators return. It goes on after its user has signed out, but what it dispatches then is
- * dropped: the store is another's. A guest's still counts, since a sign-in begins as a guest and ends as a user.
+ * dropped: the store is another's.
  */
 const runThunks: Middleware<AppDispatch, RootState, AppDispatch> =
   ({ dispatch }) =>
   (next) =>
   (action) => {
     if (typeof action !== 'function') return next(action)
-    const user = GlobalState.get(GLOBAL_USER_ID)
+    const isStillThere = noteUser()
     const dispatchForUser: ThunkDispatch = (later) => {
-      if (user === null || user === GlobalState.get(GLOBAL_USER_ID)) dispatch(later as AppAction)
+      if (isStillThere()) dispatch(later as AppAction)
     }
     return action(dispatchForUser)
   }

@@ -3,7 +3,7 @@ import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { tellChange } from '@/navigation/changes'
-import { isToldAlready } from '@/navigation/message'
+import { isAccountAnswer } from '@/navigation/message'
 import { attribution } from '@/platform/attribution'
 import { uploadFiles } from '@/platform/uploadFiles'
 import { checkLoggedUser } from '@/session/session'
@@ -198,7 +198,7 @@ export const postPhoto =
       })
     } catch (failure) {
       // It isn't the entry that is refused when the session has ended, or there are terms to accept first.
-      return fail(!isRefused(failure) || isToldAlready(failure), errorKey(failure) ?? undefined)
+      return fail(!isRefused(failure) || isAccountAnswer(failure), errorKey(failure) ?? undefined)
     }
 
     if (reply.result !== 2) return fail(reply.result === undefined) // without a result nobody has refused it

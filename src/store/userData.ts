@@ -2,7 +2,7 @@ import { Api, type ApiParams } from '@/api/Api'
 import { flagOf, isTrue, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
-import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState, isLoggedIn } from '@/core/GlobalState'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState, isLoggedIn, noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
 import { tellChange } from '@/navigation/changes'
@@ -159,9 +159,11 @@ export const getUserTokenInfo = (): Thunk<Promise<void>> => async (dispatch) => 
 export const connectFb =
   (businessPermissions = false, linkBusiness = false): Thunk<Promise<void>> =>
   async (dispatch) => {
+    const isStillThere = noteUser()
     const attempt = await modalLoginFb(businessPermissions)
     if (attempt.success && attempt.data.isCancelled) return
     const token = attempt.success ? await facebook.currentAccessToken().catch(() => null) : null
+    if (!isStillThere()) return // it would be linked to the next user's account
     if (token) return endConnectFacebook(dispatch, token.accessToken, Math.trunc(token.expirationTime), linkBusiness)
     if (attempt.success || attempt.showMessage) showError(Strings.message_connect_fb_failed)
     dispatch({ type: ActionTypes.LOGIN_FAIL })
@@ -173,10 +175,11 @@ export async function endConnectFacebook(
   expirationTime: number,
   linkBusiness: boolean,
 ) {
+  const isStillThere = noteUser()
   const path = linkBusiness ? 'api/v5/setFbAndIgbToken' : 'api/v5/setFacebookToken'
   try {
     const reply = await Api.get(path, { facebook_token, expirationTime })
-    if (reply.success !== true) return
+    if (reply.success !== true || !isStillThere()) return
     const data = recordOf<FacebookLinkReply>(reply.data, { messageIgb: textOf })
     dispatch(setSocialInfo(data))
     tellChange('settings', 'now')

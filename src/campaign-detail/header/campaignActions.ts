@@ -1,6 +1,7 @@
 import { CampaignService } from '@/campaigns/CampaignService'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
+import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { showError } from '@/navigation/message'
@@ -19,19 +20,20 @@ const POPUP_WAIT = 200
 /** The campaigns, by id. */
 const underWay = new Set<number>()
 
-/** For signed-in users, and one at a time for each campaign. */
+/** For signed-in users, and one at a time for each campaign. Answers whether it was done, and its user still there. */
 async function change(id: number, request: () => Promise<unknown>) {
   if (!checkLoggedUser()) {
     setTimeout(modalauthentication, SCENE_WAIT)
     return false
   }
   if (underWay.has(id)) return false
+  const isStillThere = noteUser()
   underWay.add(id)
   try {
     await request()
-    return true
+    return isStillThere()
   } catch {
-    showError(Strings.message_general_error)
+    if (isStillThere()) showError(Strings.message_general_error)
     return false
   } finally {
     underWay.delete(id)

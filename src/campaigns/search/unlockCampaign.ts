@@ -1,3 +1,4 @@
+import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
@@ -9,6 +10,7 @@ let isUnlocking = false
 /** Makes a secret campaign one of the user's, and offers to go there. */
 export async function unlockCampaign({ id, code }: { id: number; code?: string }) {
   if (isUnlocking) return // the service takes its time, and the user presses again
+  const isStillThere = noteUser()
   isUnlocking = true
   try {
     await CampaignService.unlock(id, code)
@@ -17,6 +19,7 @@ export async function unlockCampaign({ id, code }: { id: number; code?: string }
   } finally {
     isUnlocking = false
   }
+  if (!isStillThere()) return
   tellChange('campaignsList')
   showMessage({
     title: Strings.label_excellent,

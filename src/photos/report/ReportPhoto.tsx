@@ -8,7 +8,7 @@ import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { ImagePH } from '@/components/ImagePH'
 import { Sheet, type SheetHandle } from '@/components/overlays/Sheet'
 import { RippleButton } from '@/components/RippleButton'
-import { GlobalState } from '@/core/GlobalState'
+import { GlobalState, noteUser } from '@/core/GlobalState'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
 import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
@@ -86,9 +86,10 @@ const tell = (title: string, message: string) =>
   })
 
 function tellRefusal(failure: unknown) {
+  if (isToldAlready(failure)) return
   if (failure instanceof ApiError && failure.status === 400)
     tell(Strings.label_already_reported, Strings.message_report_once)
-  else if (!isToldAlready(failure)) showError(Strings.message_general_error)
+  else showError(Strings.message_general_error)
 }
 
 /** Asks why a photo is reported, and reports it. */
@@ -111,10 +112,11 @@ export function ReportPhoto({ photo, campaign, scene }: ReportPhotoParams & Scen
 
   const report = async () => {
     if (!reason || !isComplete || isSending) return
+    const isStillThere = noteUser()
     setSending(true)
     const reply = await ReportPhotoService.reportPhoto(photo.id, reason.code, details).catch(tellRefusal)
     setSending(false)
-    if (!reply) return
+    if (!reply || !isStillThere()) return
     const { isReportable, isDelete } = recordOf<ReportReply>(reply.data, { isReportable: flagOf, isDelete: flagOf })
     if (isReportable === false) {
       const message = isDelete ? Strings.message_after_report_managed : Strings.message_report_managed

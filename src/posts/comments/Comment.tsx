@@ -4,7 +4,7 @@ import { ApiError } from '@/api/Api'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { showError, showFailure } from '@/navigation/message'
+import { isToldAlready, showError, showFailure } from '@/navigation/message'
 import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
@@ -44,6 +44,7 @@ export const Comment = memo(({ comment, thread, isContext, isBanned, isModerator
       await thread.service.report?.(id, reason)
       thread.comments.change(id, (reported) => ({ ...reported, isReportable: false }))
     } catch (failure) {
+      if (isToldAlready(failure)) return
       if (failure instanceof ApiError && failure.status === 403) showError(Strings.message_already_reported_comment)
       else showFailure(failure, Strings.message_general_error)
     }

@@ -5,7 +5,7 @@ import noPost from '@/assets/post_placeholder.webp'
 import { GLOBAL_POSTS_FOOTER, GlobalState } from '@/core/GlobalState'
 import { useOwn } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { isToldAlready } from '@/navigation/message'
+import { isAccountAnswer } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
@@ -34,7 +34,7 @@ const serviceOf = ({ postId, campaignId }: PostDetailParams): CommentsService<Co
   toggleLike: PostsService.toggleCommentLike,
   buildLikesPaginator: (commentId) => PostsService.buildCommentLikesPaginator(null, commentId),
   report: (commentId, rejectionMessage) => PostsService.reportComment({ rejectionMessage }, commentId),
-  isGone: (failure, isFirstPage) => isFirstPage && isRefused(failure) && !isToldAlready(failure),
+  isGone: (failure, isFirstPage) => isFirstPage && isRefused(failure) && !isAccountAnswer(failure),
   isMissingIn: ({ campaignPost }) => !postOf(campaignPost),
   count(adding) {
     const footer = GlobalState.get(GLOBAL_POSTS_FOOTER)[postId]

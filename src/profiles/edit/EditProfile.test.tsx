@@ -30,6 +30,7 @@ test.each([
 
 test('a profile that is saved after the sign-out is not shown as the next user’s', async () => {
   GlobalState.forgetUser()
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   await change()
   network.plan({ [SAVE]: 'hold' })
   const saved = save()

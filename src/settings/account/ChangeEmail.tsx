@@ -5,6 +5,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
+import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { validateEmail } from '@/core/validation'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
@@ -30,8 +31,12 @@ const refusals: Record<string, string> = {
 function useTask(scene: SceneProps['scene']) {
   const [task, setTask] = useState<Task | null>(null)
 
-  /** Resolves with what the user is to read of a failure, which is nothing where they have been told; null: there is none. */
+  /**
+   * Resolves with what the user is to read of a failure, which is nothing where they have been told, or have signed out;
+   * null: there is none.
+   */
   const run = async (begun: Task, request: Promise<ApiResponse>) => {
+    const isStillThere = noteUser()
     setTask(begun)
     scene.setParams({ leftAction: {} })
     const error = await request.then(
@@ -41,7 +46,7 @@ function useTask(scene: SceneProps['scene']) {
     )
     setTask(null)
     scene.setParams({ leftAction: standardBar.leftAction })
-    return error
+    return isStillThere() ? error : ''
   }
   return { task, run }
 }

@@ -1,0 +1,168 @@
+import { aCampaign, aComment, aPhoto } from '@service/builders'
+import { network } from '@testing/network'
+import { aScene, recordScenes } from '@testing/scenes'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native'
+import { ChangePassword } from '@/account/ChangePassword'
+import { Api } from '@/api/Api'
+import { toggleFavourite } from '@/campaign-detail/header/campaignActions'
+import { unlockCampaign } from '@/campaigns/search/unlockCampaign'
+import { openUpgrades } from '@/campaigns/upgradePurchase'
+import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
+import type { MultipleChoiceModalOptions } from '@/components/overlays/MultipleChoiceModal'
+import { GLOBAL_PHOTOS_LIKES, GLOBAL_SHOW_SOCIAL_INFO, GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { deleteEntry } from '@/entries/deletion'
+import { sendFriendCode } from '@/invitations/sendFriendCode'
+import type { MessageOptions } from '@/navigation/message'
+import { PhotoReportedMask } from '@/photos/card/PhotoReportedMask'
+import { openPhotoMenu } from '@/photos/photoMenu'
+import { ReportPhoto } from '@/photos/report/ReportPhoto'
+import { Comment } from '@/posts/comments/Comment'
+import type { CommentThread } from '@/posts/comments/CommentThread'
+import { PostsService } from '@/posts/PostsService'
+import { DeleteUser } from '@/settings/account/DeleteUser'
+import { shareOnFacebook, userLogout } from '@/store/ActionCreators'
+import { store } from '@/store/store'
+
+const scenes = recordScenes()
+const photo = aPhoto({ id: 5, userId: 1, usersReportedPhotoId: 6 })
+const campaign = aCampaign({ id: 3, upgrades: [{ id: 8, name: 'Frame', price: 4, percentage: 1 } as never] })
+/** Whatever was answered has done its work, and the sheets and popups that wait for each other are through. */
+const settled = () =>
+  act(async () => {
+    await new Promise(setImmediate)
+    jest.advanceTimersByTime(200)
+    await new Promise(setImmediate)
+  })
+const press = (text: string) => fireEvent.press(screen.getByText(text))
+/** What the scene opened last was given. */
+const opened = <Options,>() => scenes.calls.at(-1)?.[2] as Options
+const confirm = () => void opened<MessageOptions>().onConfirm?.({ value: false, notShowMore: false })
+
+async function choose(name: string) {
+  opened<{ blocks: OptionEntry[][] }>()
+    .blocks.flat()
+    .find((entry) => entry.name === name)
+    ?.callback?.()
+  await settled()
+}
+
+async function choosePhotoDeed(name: string) {
+  const button = { show: true, buttonText: name, iconName: 'visible', iconColor: 'blue' }
+  const none = { ...button, buttonText: 'none' }
+  const buttons = { notificationsButton: none, reportButton: none, hideButton: none, deleteButton: none }
+  network.plan({ 'api/photos/5/buttons': { body: { data: { ...buttons, [`${name}Button`]: button } } } })
+  await openPhotoMenu(photo, campaign)
+  await choose(name)
+}
+
+async function reportComment() {
+  const service = { report: (id: number) => PostsService.reportComment({ rejectionMessage: 'spam' }, id) }
+  const thread = { service, comments: { change() {} } } as unknown as CommentThread
+  const comment = aComment({ id: 9, message: 'Buy now', isReportable: true })
+  await render(<Comment comment={comment} thread={thread} isContext={false} onAnswer={() => {}} />)
+  await fireEvent(screen.getByText('Buy now'), 'longPress')
+  await choose('Report')
+  opened<MultipleChoiceModalOptions>().buttons?.[0]?.onPress('spam')
+}
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }))
+
+/** What is sent, and how the user comes to send it. */
+const deeds: Record<string, [path: string, begin: () => unknown]> = {
+  'a photo’s report': [
+    'api/photos/5/reported',
+    async () => {
+      await render(<ReportPhoto photo={photo} campaign={campaign} scene={aScene()} />)
+      await press('It has inappropriate content')
+      await fireEvent.press(screen.getByRole('button', { name: 'Report' }))
+    },
+  ],
+  'a word on others’ report': [
+    'api/photos/6/responseToReport',
+    async () => {
+      await render(<PhotoReportedMask photo={photo} isAnonymous={false} />)
+      await press('No')
+    },
+  ],
+  'a comment’s report': ['api/post-comments/reported/9', reportComment],
+  'a photo that is hidden': ['api/photos/5/hide', () => choosePhotoDeed('hide').then(confirm)],
+  'a photo that is deleted': ['api/photos/5/delete', () => choosePhotoDeed('delete').then(confirm)],
+  'a photo’s notifications': ['api/photos/5/toggleNotifications', () => choosePhotoDeed('notifications')],
+  'a favourite': ['api/campaigns/favourites/3/add', () => void toggleFavourite(campaign)],
+  'a secret campaign': ['api/campaigns/3/unlock', () => void unlockCampaign(campaign)],
+  'an upgrade': [
+    'api/upgrades/8/3',
+    async () => {
+      openUpgrades(campaign)
+      await choose('Frame')
+      confirm()
+    },
+  ],
+  'an entry that is deleted': ['api/v5/removePhotoWaiting', () => void deleteEntry(5)],
+  'a friend’s code': ['api/v5/setFriendCode', () => void sendFriendCode('ada', 'message')],
+  'a shared entry': [
+    'api/v5/shareOnFacebook',
+    () => void store.dispatch(shareOnFacebook({ photo_id: 5, campaignId: 3 })),
+  ],
+  'a new password': [
+    'api/v5/changePassword',
+    async () => {
+      await render(<ChangePassword scene={aScene()} />)
+      for (const label of ['New Password', 'Confirm Password'])
+        await fireEvent.changeText(screen.getByLabelText(label), 'Capital1!')
+      await fireEvent.press(screen.getByRole('button', { name: 'Set' }))
+    },
+  ],
+  'a deleted account': [
+    'api/v5/requestDeleteUser',
+    async () => {
+      await render(<DeleteUser account_name="ada" scene={aScene()} />)
+      await press('Delete Account')
+      confirm()
+    },
+  ],
+}
+
+/** All that a user could notice, or lose. */
+const everything = () => [
+  [...scenes.calls],
+  store.getState(),
+  GlobalState.get(GLOBAL_PHOTOS_LIKES),
+  GlobalState.get(GLOBAL_SHOW_SOCIAL_INFO),
+  Api.API_TOKEN,
+]
+
+function signIn(id: number) {
+  store.dispatch(userLogout())
+  GlobalState.forgetUser()
+  GlobalState.set({ [GLOBAL_USER_ID]: id })
+  Api.API_TOKEN = `token ${id}`
+}
+
+const answers = [{ body: { success: true, data: { result: 2 } } }, { status: 403 }, 'timeout'] as const
+
+/** Whether any answer that comes once `next` is signed in still does something. */
+async function isHeardBy(next: number, [path, begin]: (typeof deeds)[string]) {
+  let isHeard = false
+  for (const answer of answers) {
+    network.reset()
+    network.plan({ [path]: 'hold' })
+    signIn(1)
+    await begin()
+    await settled()
+    const request = network.sent.find((sent) => sent.path === path)
+    expect(request?.path).toBe(path)
+    signIn(next)
+    const before = everything()
+    await act(async () => request?.answer(answer))
+    await settled()
+    isHeard ||= everything().some((value, index) => JSON.stringify(value) !== JSON.stringify(before[index]))
+    await cleanup()
+  }
+  return isHeard
+}
+
+test.each(Object.entries(deeds))('how it ended is told its own user, but not the next one: %s', async (_, deed) => {
+  expect(await isHeardBy(2, deed)).toBe(false)
+  expect(await isHeardBy(1, deed)).toBe(true) // back again already
+})
