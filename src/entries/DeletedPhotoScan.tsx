@@ -1,7 +1,8 @@
-import { useRef } from 'react'
+import { useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { FB, IG } from '@/core/AppConstants'
+import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { useLoaded } from '@/core/useLoaded'
 import { showFailure } from '@/navigation/message'
@@ -64,17 +65,12 @@ export function DeletedPhotoScan({ link, scene }: Props) {
 
 function DeletedEntry({ check }: { check: RepublishCheckRecord }) {
   const { photo_url, campaign_hashtag, social_name, notification_type } = check
-  const isSharing = useRef(false)
+  const [sharing] = useState(() => new OneAtATime())
 
-  const share = async (network: Network) => {
-    if (isSharing.current) return
-    isSharing.current = true
-    try {
+  const share = (network: Network) =>
+    sharing.run(async () => {
       if (await hasAppOf(network)) await sharePhoto(photo_url, campaign_hashtag, network)
-    } finally {
-      isSharing.current = false
-    }
-  }
+    })
 
   return (
     <ScrollView showsVerticalScrollIndicator={false}>

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView } from 'react-native'
 import { pushNotificationEnabled } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
+import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
 import { useNewest } from '@/core/useNewest'
@@ -56,7 +57,7 @@ export function ProgressUploadContents() {
   const userId = useGlobals((get) => get(GLOBAL_USER_ID))
   /** The lines that the user has sent away, as they were then. */
   const [closed, setClosed] = useState<UploadContentEntry[]>([])
-  const isChecking = useRef(false)
+  const [retries] = useState(() => new OneAtATime())
   const { template, confirmMessage } = upload
 
   // A line that has failed since, or is sent again, is another one.
@@ -86,17 +87,16 @@ export function ProgressUploadContents() {
     if (hasFailed && lastFailed?.errorMessage && isOwn(lastFailed)) tellRefusal(lastFailed.errorMessage)
   })
 
-  const retry = useNewest(async (line: UploadContentEntry) => {
-    if (isChecking.current) return
-    isChecking.current = true
-    const check = await partecipateCampaign(line.campaign_id)
-    isChecking.current = false
-    if (check.canUserParticipate) store.dispatch(postPhoto(line))
-    else if (!check.isUndecided) {
-      tellChange('userProfilePhotos')
-      setClosed((closed) => [...closed, line])
-    }
-  })
+  const retry = useNewest((line: UploadContentEntry) =>
+    retries.run(async () => {
+      const check = await partecipateCampaign(line.campaign_id)
+      if (check.canUserParticipate) store.dispatch(postPhoto(line))
+      else if (!check.isUndecided) {
+        tellChange('userProfilePhotos')
+        setClosed((closed) => [...closed, line])
+      }
+    }),
+  )
 
   const close = useNewest((line: UploadContentEntry) => {
     // What has failed goes line by line: the user may not have seen the next one yet.

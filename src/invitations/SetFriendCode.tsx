@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Text } from 'react-native'
 import type { RootScenes } from '@/app/modalScenes'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
+import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import { Router } from '@/navigation/Router'
@@ -18,7 +19,7 @@ import { sendFriendCode } from './sendFriendCode'
 export function SetFriendCode({ credits, scene }: RootScenes['friendCodeLightbox'] & SceneProps) {
   /** Null until something is typed. */
   const code = useRef<string | null>(null)
-  const isSending = useRef(false)
+  const [sending] = useState(() => new OneAtATime())
 
   useEffect(setLightStatusBar, [])
 
@@ -33,12 +34,8 @@ export function SetFriendCode({ credits, scene }: RootScenes['friendCodeLightbox
     Router.reset('main')
   }
 
-  const send = async () => {
-    if (isSending.current) return // the service would refuse the second one, though the first was accepted
-    isSending.current = true
-    await sendFriendCode(code.current, 'outMessage', enterApp)
-    isSending.current = false
-  }
+  // The service would refuse the second one, though the first was accepted.
+  const send = () => sending.run(() => sendFriendCode(code.current, 'outMessage', enterApp))
 
   return (
     <CodePage>

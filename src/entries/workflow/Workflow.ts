@@ -1,6 +1,7 @@
 import { CATEGORY_CAMPAIGNS, FB, IG } from '@/core/AppConstants'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
+import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { showFailure } from '@/navigation/message'
@@ -37,7 +38,8 @@ export function refreshLists() {
 export class Workflow extends Model<State> {
   state: State = { popup: null, isOpeningInstagram: false }
   private loads = new Latest()
-  private isBusy = false
+  /** Deleting and publishing. */
+  private deeds = new OneAtATime()
   private isStopped = false
 
   constructor(
@@ -69,19 +71,8 @@ export class Workflow extends Model<State> {
     if (this.isOpen()) openPopupWorkflow({ photo: { id: photo.id }, campaign: { id: campaign.id } })
   }
 
-  /** Of deleting and publishing one at a time, however often the buttons are pressed. */
-  private async alone(work: () => Promise<void>) {
-    if (this.isBusy) return
-    this.isBusy = true
-    try {
-      await work()
-    } finally {
-      this.isBusy = false
-    }
-  }
-
   private delete = ({ photo, campaign }: WorkflowPopupRecord, confirmation: AppAction) =>
-    this.alone(async () => {
+    this.deeds.run(async () => {
       if (!(await deleteEntry(photo.id))) return
       refreshLists()
       tellChange('campaignDetails')
@@ -92,18 +83,18 @@ export class Workflow extends Model<State> {
 
   deletePhoto = () => {
     const { popup } = this.state
-    if (popup && !this.isBusy) askToDeletePhoto(popup, () => this.delete(popup, openRemovedPhoto()))
+    if (popup && !this.deeds.isBusy) askToDeletePhoto(popup, () => this.delete(popup, openRemovedPhoto()))
   }
 
   deleteVideo = () => {
     const { popup } = this.state
     const confirmation = openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black)
-    if (popup && !this.isBusy)
+    if (popup && !this.deeds.isBusy)
       askToDeleteVideo(popup.campaign.isChallengeVersion2, () => this.delete(popup, confirmation))
   }
 
   publish = () =>
-    this.alone(async () => {
+    this.deeds.run(async () => {
       const { popup } = this.state
       if (!popup) return
       const isPosted = await this.share(popup)

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { isTrue, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { animate, Exit } from '@/components/overlays/Exit'
 import { TapArea } from '@/components/overlays/TapArea'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
+import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { showFailure } from '@/navigation/message'
@@ -37,7 +38,7 @@ export function SocialAccounts({ accounts, socialId: usedId, scene }: BusinessAc
   const [visibility] = useState(() => new Animated.Value(0))
   const [translate] = useState(() => new Animated.Value(0))
   const [exit] = useState(() => new Exit())
-  const isSending = useRef(false)
+  const [choice] = useState(() => new OneAtATime())
 
   useEffect(() => {
     const slideIn = Animated.spring(translate, { toValue: 1, friction: 10, useNativeDriver: nativeDriver })
@@ -47,19 +48,17 @@ export function SocialAccounts({ accounts, socialId: usedId, scene }: BusinessAc
   const close = () =>
     exit.take(Animated.sequence([animate(translate, 0, 400), animate(visibility, 0, 150)]), scene.leave)
 
-  const choose = async (socialId: number | string) => {
-    if (String(socialId) === String(usedId)) return close()
-    if (isSending.current) return
-    isSending.current = true
-    try {
-      await SettingsService.changeInstagramBusinessAccount(socialId)
-      close()
-      tellChange('settings', 'now')
-    } catch (failure) {
-      showFailure(failure, undefined, { title: Strings.label_error, titleColor: Colors.black })
-    }
-    isSending.current = false
-  }
+  const change = (socialId: number | string) =>
+    choice.run(async () => {
+      try {
+        await SettingsService.changeInstagramBusinessAccount(socialId)
+        close()
+        tellChange('settings', 'now')
+      } catch (failure) {
+        showFailure(failure, undefined, { title: Strings.label_error, titleColor: Colors.black })
+      }
+    })
+  const choose = (socialId: number | string) => (String(socialId) === String(usedId) ? close() : change(socialId))
 
   const translateY = translate.interpolate({ inputRange: [0, 1], outputRange: [500, 0] })
   return (

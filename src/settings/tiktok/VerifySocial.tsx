@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { errorKeys, refusalOf } from '@/api/Api'
 import { SceneHeader } from '@/components/SceneHeader'
 import { noteUser } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { useOwn } from '@/core/Model'
+import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { askToDeleteVideo, deleteEntry } from '@/entries/deletion'
 import type { VerifySocialParams } from '@/entries/verifyAccount'
@@ -42,7 +43,7 @@ export function VerifySocial({ scene, ...params }: VerifySocialParams & ScenePro
   const [refusal, setRefusal] = useState<LinkRefusal | null>(null)
   const [video, setVideo] = useState<VerifiedVideo | null>(null)
   const links = useOwn(() => new Latest())
-  const isDeleting = useRef(false)
+  const [deletion] = useState(() => new OneAtATime())
 
   const changeUrl = (changed: string) => {
     if (changed === url) return
@@ -102,15 +103,12 @@ export function VerifySocial({ scene, ...params }: VerifySocialParams & ScenePro
     setIsSending(false)
   }
 
-  const remove = async () => {
-    if (isDeleting.current) return
-    isDeleting.current = true
-    const isDeleted = await deleteEntry(video?.photo_id)
-    isDeleting.current = false
-    if (!isDeleted) return
-    scene.leave()
-    store.dispatch(openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black))
-  }
+  const remove = () =>
+    deletion.run(async () => {
+      if (!(await deleteEntry(video?.photo_id))) return
+      scene.leave()
+      store.dispatch(openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black))
+    })
 
   return (
     <KeyboardAvoiding style={styles.page}>
