@@ -61,6 +61,7 @@ test('a refused star is put back and leaves alone what has changed since', async
 
 test.each([
   ['accepted', has(true)],
+  ['turned over', has(false)], // it would go out once more
   ['refused', 'offline' as const],
 ])('a star that is %s after its user has signed out changes nothing for the next one', async (_, answer) => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })

@@ -142,6 +142,7 @@ export const postPhoto =
   async (dispatch) => {
     const sender = GlobalState.get(GLOBAL_USER_ID)
     if (userId !== undefined && userId !== sender) return // he has signed out since it was read or shown
+    const isStillThere = () => GlobalState.get(GLOBAL_USER_ID) === sender
     const upload: UploadContentEntry = { ...entry, userId: sender }
     const { photo } = entry
     const key = keyOf(upload)
@@ -174,7 +175,7 @@ export const postPhoto =
     try {
       const answer = await uploadFiles.whenFree(photo, async (hadToWait) => {
         if (hadToWait && !(await isQueued(entry))) return null
-        if (GlobalState.get(GLOBAL_USER_ID) !== sender) throw new Error('Signed out meanwhile')
+        if (!isStillThere()) throw new Error('Signed out meanwhile')
         return Api.post('api/v5/postPhoto', entry, entry.timeout || undefined, {
           onUploadProgress({ loaded, total }) {
             if (!isLatest()) return
@@ -204,7 +205,7 @@ export const postPhoto =
     if (reply.result !== 2) return fail(reply.result === undefined) // without a result nobody has refused it
     const isReplaced = settle()
     uploadFiles.releaseSent(photo)
-    if (reply.isFirstUpload) attribution.logEvent('FIRST_CAMPAIGN')
+    if (reply.isFirstUpload && isStillThere()) attribution.logEvent('FIRST_CAMPAIGN')
     const success: CompletedUpload = {
       ...line,
       photo_id: reply.photo_id,
@@ -214,7 +215,7 @@ export const postPhoto =
       photo: reply.isVideo ? reply.preview_url : line.thumbnail,
     }
     dispatch(postVideoSuccess(success, isReplaced))
-    analyticsLogEvent('photo_uploaded')
+    if (isStillThere()) analyticsLogEvent('photo_uploaded')
   }
 
 /**

@@ -128,6 +128,7 @@ export class CommentThread<Page = unknown> extends Model<State> {
       if (isStillThere()) this.service.count(false)
       throw failure
     }
+    if (!isStillThere()) return
     analyticsLogEvent(this.service.sentEvent)
     const [comment] = commentsOf([reply.data])
     // A list on its way may have been made before.

@@ -77,8 +77,9 @@ export class PostDraft extends Model<State> {
       return false
     }
     this.removeFile() // the picture itself is seen until the editor has gone
+    if (!isStillThere()) return false
     analyticsLogEvent('campaign_post_sent')
-    return isStillThere()
+    return true
   }
 
   private async send() {

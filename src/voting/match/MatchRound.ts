@@ -1,5 +1,6 @@
 import { isRefused, refusalOf } from '@/api/Api'
 import { analyticsLogEvent } from '@/core/analytics'
+import { noteUser } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
@@ -139,10 +140,11 @@ export class MatchRound extends Model<State> {
 
   private async sendVote(winnerId: number, loserId: number) {
     const isThere = this.steps.begin()
+    const isStillThere = noteUser()
     await pause(DARKENING)
     try {
       const numberOfVotes = await MatchVoteService.vote(winnerId, loserId)
-      analyticsLogEvent('dashboard_vote_pressed')
+      if (isStillThere()) analyticsLogEvent('dashboard_vote_pressed')
       if (numberOfVotes) this.set({ numberOfVotes, showsMask: true })
     } catch (failure) {
       // Whoever has gone on believes that the vote counts.
