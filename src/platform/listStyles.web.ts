@@ -67,7 +67,7 @@ function runsShort(list: List) {
   )
 }
 
-/** In milliseconds: so long rows may take that are needed soon, and others. */
+/** In milliseconds: so long may rows take that are needed soon, and so long others. */
 const PATIENCE = 100
 const LONG_PATIENCE = 600
 
@@ -78,19 +78,16 @@ const { setState } = VirtualizedList.prototype as unknown as List
 Object.assign(VirtualizedList.prototype, {
   setState(this: List, change: object) {
     let waited = 0
-    let timer: ReturnType<typeof setTimeout>
-    const wait = () => {
-      timer = setTimeout(() => {
-        waited += PATIENCE
-        if (waited >= LONG_PATIENCE || runsShort(this)) setState.call(this, change)
-        else wait()
-      }, PATIENCE)
-    }
+    const hurry = setInterval(() => {
+      waited += PATIENCE
+      if (waited < LONG_PATIENCE && !runsShort(this)) return
+      clearInterval(hurry)
+      setState.call(this, change)
+    }, PATIENCE)
     const finish = () => {
-      clearTimeout(timer)
+      clearInterval(hurry)
       this._maybeCallOnEdgeReached()
     }
-    wait()
     startTransition(() => setState.call(this, change, finish))
   },
   // It turns the wheel around for lists that run upwards, and makes all others wait for it at every turn.
