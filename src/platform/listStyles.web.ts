@@ -13,6 +13,7 @@ const styles = StyleSheet.create({
   sideways: { scrollSnapType: 'x mandatory' } as ViewStyle,
   upwards: { scrollSnapType: 'y mandatory' } as ViewStyle,
   page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle,
+  foot: { overflowAnchor: 'none' } as ViewStyle,
 })
 
 export const listStyles: ListStyles = {
@@ -93,6 +94,10 @@ Object.assign(VirtualizedList.prototype, {
   // It turns the wheel around for lists that run upwards, and makes all others wait for it at every turn.
   setupWebWheelHandler() {},
 })
+
+// A browser keeps in its place what is in sight while something above it grows. With a list's foot, below rows that aren't
+// drawn yet, it would leap to the new end with each page that comes, and so on to the last one.
+Object.assign(VirtualizedList, { defaultProps: { ListFooterComponentStyle: styles.foot } })
 
 // Rows ahead are asked for between interactions. The toolkit waits for an idle browser, which may take seconds after a
 // touch, unless it has a deadline.
