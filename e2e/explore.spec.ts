@@ -94,6 +94,14 @@ test('a finger on a lone card moves the page', async ({ app, page }) => {
   await expect.poll(async () => (await card.boundingBox())?.y).toBeLessThan((before?.y ?? 0) - 100)
 })
 
+test('a swipe to the side over a list doesn’t leave the app', async ({ app, page }) => {
+  await app.open({ user: null })
+  await expect(page.getByText('Last Light on the Pier')).toBeVisible()
+  await app.swipe([60, 200], [320, 200])
+  await page.getByRole('tab', { name: 'Prizes' }).click()
+  await expect(page.getByRole('tab', { name: 'Prizes', selected: true })).toBeVisible()
+})
+
 test('a list that still moves when a scene covers it is found as it was left', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
   const card = page.getByRole('link', { name: /Your Morning Table/ })

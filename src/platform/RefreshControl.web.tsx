@@ -150,7 +150,8 @@ export function RefreshControl({
 }
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', overscrollBehavior: 'contain' } as ViewStyle,
+  // Contained upwards only: Chromium would answer a swipe to the side here by leaving the page, whatever that says itself.
+  box: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', overscrollBehaviorY: 'contain' } as ViewStyle,
   list: { flexGrow: 1, flexShrink: 1, overflowX: 'hidden', overflowY: 'auto', transform: 'translateZ(0)' } as ViewStyle,
   sign: {
     position: 'absolute',
