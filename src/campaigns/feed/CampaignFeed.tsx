@@ -127,7 +127,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
         ListHeaderComponent={
           <>
             <CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />
-            <InPauses placeholder={null}>
+            <InPauses>
               <WeeklyRankingBanner />
             </InPauses>
           </>

@@ -1,4 +1,4 @@
-import { isLoggedInUser, noteUser } from '@/core/GlobalState'
+import { isLoggedInUser } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
@@ -27,14 +27,13 @@ export class CommentDraft extends Model<{ text: string; isSending: boolean }> {
   async send() {
     const { text, isSending } = this.state
     if (!text || isSending) return false
-    const isStillThere = noteUser()
     keyboard.dismiss()
     this.set({ isSending: true })
     try {
       await this.thread.send(text, this.taggedUsers.jsonFor(text))
     } catch (failure) {
       this.set({ isSending: false })
-      if (isStillThere()) showFailure(failure, Strings.message_general_error)
+      showFailure(failure, Strings.message_general_error)
       return false
     }
     this.set({ text: this.state.text === text ? '' : this.state.text, isSending: false })
