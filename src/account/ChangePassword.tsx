@@ -6,7 +6,7 @@ import { CustomTextInput, type CustomTextInputProps } from '@/components/CustomT
 import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { passwordAllowedSymbols } from '@/core/validation'
-import { showError, showMessage } from '@/navigation/message'
+import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -75,7 +75,7 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
       const message = refusalOf(failure)?.message
       if (message === 'wrong password') setRefused('old')
       else if (message === 'password validation failed') setRefused('new')
-      else showError(Strings.message_general_error)
+      else if (!isToldAlready(failure)) showError(Strings.message_general_error)
     }
     setSending(false)
   }

@@ -74,6 +74,13 @@ test('a code that is refused in a reply like any other is no right one', async (
   expect(leave).not.toHaveBeenCalled()
 })
 
+test('what the whole app is told says nothing against a code', async () => {
+  network.plan({ [CHECK]: { status: 503, body: { message: 'reason_server_maintenance' } } })
+  await type('123456')
+  expect(screen.queryByText('reason_server_maintenance')).toBeNull()
+  expect(codeField().props).toMatchObject({ editable: true })
+})
+
 test('a right code of which nothing is told opens no popup', async () => {
   network.plan({ [CHECK]: { body: { data: {} } } })
   await type('123456')

@@ -9,7 +9,7 @@ import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
 import { useLoaded } from '@/core/useLoaded'
 import { tellChange } from '@/navigation/changes'
-import { showMessage } from '@/navigation/message'
+import { isToldAlready, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { appState } from '@/platform/appState'
@@ -36,7 +36,7 @@ const CODE_LENGTH = 6
 const PREFIX_ROOM = 12
 
 const wordsOf = (failure: unknown) => {
-  const refusal = refusalOf(failure)
+  const refusal = isToldAlready(failure) ? null : refusalOf(failure)
   return refusal && (refusal.message ?? Strings.message_general_error)
 }
 

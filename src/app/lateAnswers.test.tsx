@@ -141,17 +141,23 @@ function signIn(id: number) {
 
 const answers = [{ body: { success: true, data: { result: 2 } } }, { status: 403 }, 'timeout'] as const
 
+/** The request of a deed that waits for its answer. */
+async function requestOf([path, begin]: (typeof deeds)[string]) {
+  network.reset()
+  network.plan({ [path]: 'hold' })
+  signIn(1)
+  await begin()
+  await settled()
+  const request = network.sent.find((sent) => sent.path === path)
+  expect(request?.path).toBe(path)
+  return request
+}
+
 /** Whether any answer that comes once `next` is signed in still does something. */
-async function isHeardBy(next: number, [path, begin]: (typeof deeds)[string]) {
+async function isHeardBy(next: number, deed: (typeof deeds)[string]) {
   let isHeard = false
   for (const answer of answers) {
-    network.reset()
-    network.plan({ [path]: 'hold' })
-    signIn(1)
-    await begin()
-    await settled()
-    const request = network.sent.find((sent) => sent.path === path)
-    expect(request?.path).toBe(path)
+    const request = await requestOf(deed)
     signIn(next)
     const before = everything()
     await act(async () => request?.answer(answer))
@@ -165,4 +171,12 @@ async function isHeardBy(next: number, [path, begin]: (typeof deeds)[string]) {
 test.each(Object.entries(deeds))('how it ended is told its own user, but not the next one: %s', async (_, deed) => {
   expect(await isHeardBy(2, deed)).toBe(false)
   expect(await isHeardBy(1, deed)).toBe(true) // back again already
+})
+
+test.each(Object.entries(deeds))('what a popup of the whole app says is not said again: %s', async (_, deed) => {
+  const request = await requestOf(deed)
+  const before = [...scenes.calls]
+  await act(async () => request?.answer({ status: 503, body: { message: 'reason_server_maintenance' } }))
+  await settled()
+  expect(scenes.calls).toEqual(before)
 })

@@ -4,7 +4,7 @@ import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { showMessage } from '@/navigation/message'
+import { isToldAlready, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { forMembers } from '@/session/forMembers'
 import { Colors } from '@/theme/Colors'
@@ -111,7 +111,7 @@ function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: Campai
       confirmColor: Colors.blue,
       onConfirm: () => Router.push('creditConverter'),
     })
-  } else {
+  } else if (!isToldAlready(failure)) {
     showMessage({ title: Strings.label_error, titleColor: Colors.red, message: Strings.message_error_try_again })
   }
 }

@@ -4,7 +4,7 @@ import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
-import { showError } from '@/navigation/message'
+import { isToldAlready, showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { checkLoggedUser, updateNoShowPopUpHideCampaign } from '@/session/session'
 import { modalauthentication } from '@/session/signIn'
@@ -32,8 +32,8 @@ async function change(id: number, request: () => Promise<unknown>) {
   try {
     await request()
     return isStillThere()
-  } catch {
-    if (isStillThere()) showError(Strings.message_general_error)
+  } catch (failure) {
+    if (!isToldAlready(failure)) showError(Strings.message_general_error)
     return false
   } finally {
     underWay.delete(id)

@@ -11,7 +11,7 @@ import { TypedSearch } from '@/core/TypedSearch'
 import { renderBoldMatchText } from '@/core/textLooks'
 import { goToVerifyAccount } from '@/entries/verifyAccount'
 import { tellChange } from '@/navigation/changes'
-import { showMessage } from '@/navigation/message'
+import { isToldAlready, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
@@ -74,7 +74,7 @@ export function ConnectSocial({ subtitle, placeholder, scene, ...callbacks }: Pr
 
   const fail = (failure?: unknown) => {
     setIsLoading(false)
-    setError(refusalOf(failure)?.message ?? Strings.message_general_error)
+    setError(isToldAlready(failure) ? null : (refusalOf(failure)?.message ?? Strings.message_general_error))
   }
 
   const confirm = async (username: string) => {

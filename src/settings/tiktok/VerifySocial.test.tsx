@@ -60,3 +60,12 @@ test('a refusal that comes after the user has stepped back says nothing of the n
   expect(screen.queryByText('We can’t find this video.')).toBeNull()
   expect(screen.getByText(Strings.label_search_video)).toBeEnabled()
 })
+
+test('a link that nobody has judged can be sent again', async () => {
+  network.plan({ [VERIFY]: { status: 503, body: { message: 'reason_server_maintenance' } } })
+  await open()
+  await paste('https://example.com/video')
+  await search()
+  expect(screen.queryByText('reason_server_maintenance')).toBeNull()
+  expect(screen.getByText(Strings.label_search_video)).toBeEnabled()
+})

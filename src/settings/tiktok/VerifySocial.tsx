@@ -10,6 +10,7 @@ import { Strings } from '@/core/Strings'
 import { askToDeleteVideo, deleteEntry } from '@/entries/deletion'
 import type { VerifySocialParams } from '@/entries/verifyAccount'
 import { tellChange } from '@/navigation/changes'
+import { isToldAlready } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -97,8 +98,10 @@ export function VerifySocial({ scene, ...params }: VerifySocialParams & ScenePro
       setVideo(data)
     } catch (failure) {
       const text = refusalOf(failure)?.message ?? Strings.message_general_error
-      // Who has stepped back meanwhile is about to paste another link.
-      if (isAwaited()) setRefusal({ text, isMissing: errorKeys(failure).includes('video_not_found') })
+      // Nobody has judged the link then, and it may be sent again.
+      if (isToldAlready(failure)) setSentUrl(null)
+      // Who has stepped back meanwhile is about to paste another one.
+      else if (isAwaited()) setRefusal({ text, isMissing: errorKeys(failure).includes('video_not_found') })
     }
     setIsSending(false)
   }
