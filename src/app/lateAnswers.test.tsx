@@ -180,3 +180,13 @@ test.each(Object.entries(deeds))('what a popup of the whole app says is not said
   await settled()
   expect(scenes.calls).toEqual(before)
 })
+
+test.each(Object.entries(deeds))('the next user doesn’t wait for the last one’s answer: %s', async (_, deed) => {
+  const [path, begin] = deed
+  await requestOf(deed)
+  await cleanup()
+  signIn(2)
+  await begin()
+  await settled()
+  expect(network.sent.filter((sent) => sent.path === path)).toHaveLength(2)
+})

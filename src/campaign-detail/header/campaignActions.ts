@@ -1,7 +1,7 @@
 import { CampaignService } from '@/campaigns/CampaignService'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
-import { noteUser } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { isToldAlready, showError } from '@/navigation/message'
@@ -17,8 +17,8 @@ import { Colors } from '@/theme/Colors'
 const SCENE_WAIT = 100
 const POPUP_WAIT = 200
 
-/** The campaigns, by id. */
-const underWay = new Set<number>()
+/** By user and campaign. */
+const underWay = new Set<string>()
 
 /** For signed-in users, and one at a time for each campaign. Answers whether it was done, and its user still there. */
 async function change(id: number, request: () => Promise<unknown>) {
@@ -26,9 +26,10 @@ async function change(id: number, request: () => Promise<unknown>) {
     setTimeout(modalauthentication, SCENE_WAIT)
     return false
   }
-  if (underWay.has(id)) return false
+  const key = `${GlobalState.get(GLOBAL_USER_ID)} ${id}`
+  if (underWay.has(key)) return false
   const isStillThere = noteUser()
-  underWay.add(id)
+  underWay.add(key)
   try {
     await request()
     return isStillThere()
@@ -36,7 +37,7 @@ async function change(id: number, request: () => Promise<unknown>) {
     if (!isToldAlready(failure)) showError(Strings.message_general_error)
     return false
   } finally {
-    underWay.delete(id)
+    underWay.delete(key)
   }
 }
 

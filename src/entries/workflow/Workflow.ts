@@ -83,13 +83,13 @@ export class Workflow extends Model<State> {
 
   deletePhoto = () => {
     const { popup } = this.state
-    if (popup && !this.deeds.isBusy) askToDeletePhoto(popup, () => this.delete(popup, openRemovedPhoto()))
+    if (popup && !this.deeds.isBusy()) askToDeletePhoto(popup, () => this.delete(popup, openRemovedPhoto()))
   }
 
   deleteVideo = () => {
     const { popup } = this.state
     const confirmation = openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black)
-    if (popup && !this.deeds.isBusy)
+    if (popup && !this.deeds.isBusy())
       askToDeleteVideo(popup.campaign.isChallengeVersion2, () => this.delete(popup, confirmation))
   }
 
