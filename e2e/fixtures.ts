@@ -125,6 +125,9 @@ export async function scrollUntil(page: Page, check: () => void | Promise<void>,
   }).toPass()
 }
 
+/** A popup at less than nine tenths of its size. */
+const GROWING = [0, 1, 2, 3, 4, 5, 6, 7, 8].map((tenth) => `[style*="scale(0.${tenth}"] [role=dialog]`).join()
+
 interface Fixtures {
   app: AppInBrowser
   /** The local service: this test's own demo world, its requests, and answers to replace or hold back. */
@@ -167,6 +170,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
         errors.push(message.text())
     })
+    // Nobody presses a popup's buttons while it still grows: a press then goes past them.
+    await page.addLocatorHandler(page.locator(GROWING).first(), async () => {})
     await use(new AppInBrowser(page, site, service))
     expect(errors, 'errors in the browser').toEqual([])
   },

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type AppInBrowser, expect, test } from './fixtures.ts'
+import { type AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 /** In the bar; some screens repeat it. */
@@ -122,11 +122,10 @@ test('a deleted account is restored by who signs in again', async ({ app, page, 
 test('who leaves by the menu leaves nothing of theirs on the phone', async ({ app, page }) => {
   await openMenu(app, page)
   await button(page, 'Exit').click()
-  await button(page, 'Cancel').click()
+  await press(button(page, 'Cancel'))
   await expect(title(page, 'Settings')).toBeVisible()
-  await page.clock.runFor(500)
-  await button(page, 'Exit').click()
-  await button(page, 'Exit').last().click()
+  await press(button(page, 'Exit'))
+  await press(button(page, 'Exit').last())
   await expect(title(page, 'Settings')).toHaveCount(0)
 
   await expect.poll(() => app.stored('userData')).toBe('{"onBoardingVersion":0}')
