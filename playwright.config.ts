@@ -6,9 +6,9 @@ export default defineConfig({
   globalSetup: './e2e/build.ts',
   fullyParallel: true,
   workers: '75%',
-  // Time for a machine that is busy with other things as well.
-  timeout: 60_000,
-  expect: { timeout: 15_000 },
+  // Time for a machine that is three times slower, or busy with other things as well.
+  timeout: 180_000,
+  expect: { timeout: 45_000 },
   forbidOnly: !!process.env.CI,
   use: {
     // At this size one scaled unit is one pixel.

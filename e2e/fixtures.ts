@@ -35,9 +35,11 @@ export class AppInBrowser {
     await this.page.goto(`${this.address}?${query}`)
   }
 
-  /** Opens any scene as the app's own screens do. */
-  openScene = (key: string, params?: object) =>
-    this.page.evaluate(([name, given]) => window.openScene?.(name, given), [key, params] as const)
+  /** Opens any scene as the app's own screens do, once the app can be seen: the splash screen would take the touches. */
+  async openScene(key: string, params?: object) {
+    await expect(this.page.locator('#splash')).toHaveCount(0)
+    await this.page.evaluate(([name, given]) => window.openScene?.(name, given), [key, params] as const)
+  }
 
   /** Signs in a guest, as a user does. */
   async signIn(email: string) {
@@ -78,14 +80,19 @@ export class AppInBrowser {
   /** Moves a finger over the screen; it rests at the end, so that nothing flies on. */
   async swipe([fromX, fromY]: [x: number, y: number], [toX, toY]: [x: number, y: number]) {
     const touch = await this.page.context().newCDPSession(this.page)
-    for (const way of [0, 0.1, 0.4, 0.7, 0.9, 1]) {
+    // What moves under the finger lags one touch behind: the last two are almost the same.
+    for (const way of [0, 0.1, 0.4, 0.7, 0.99, 1]) {
       const touchPoints = [{ x: fromX + way * (toX - fromX), y: fromY + way * (toY - fromY) }]
       await touch.send('Input.dispatchTouchEvent', { type: way ? 'touchMove' : 'touchStart', touchPoints })
+      await this.drawFrames(way < 1 ? 1 : 100)
     }
-    await this.page.waitForTimeout(100)
     await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
     await touch.detach()
   }
+
+  /** Waits for frames that the browser has really drawn, over so many milliseconds at least. */
+  private drawFrames = (duration: number) =>
+    this.page.evaluate(async (time) => void (await document.body.animate(null, time).finished), duration)
 
   /** What the app stored under the key; null when it is absent. */
   stored = (key: string) => this.page.evaluate((name) => localStorage.getItem(name), key)
@@ -114,6 +121,17 @@ export async function tapBeside(popup: Locator) {
   await popup.page().mouse.click(5, 5)
   await expect(popup).toHaveCount(0)
 }
+
+/**
+ * Waits until the pages in the middle of the screen can be turned sideways. While pages inside them still move, they
+ * can't.
+ */
+export const pagesAtRest = (page: Page) =>
+  page.waitForFunction(() => {
+    let pages = document.elementFromPoint(innerWidth / 2, innerHeight / 2)
+    while (pages && getComputedStyle(pages).scrollSnapType !== 'x mandatory') pages = pages.parentElement
+    return pages && getComputedStyle(pages).overflowX === 'auto'
+  })
 
 /** Scrolls what lies in the middle of the screen on until something holds. */
 export async function scrollUntil(page: Page, check: () => void | Promise<void>, step = 1000) {

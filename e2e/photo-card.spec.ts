@@ -107,7 +107,7 @@ test('the answer to a notice folds it into a banner, which it stays', async ({ a
   const card = cards(page).nth(5)
   // Still folding, it is opened again.
   await card.click({ position: { x: 100, y: 150 } })
-  await card.getByRole('button', { name: 'Details' }).click({ force: true })
+  await card.getByRole('button', { name: 'Details' }).dispatchEvent('click') // it moves away from a finger
   await card.getByText('No', { exact: true }).click()
   const thanks = page.getByText('Thanks for your feedback')
   await expect(thanks).toBeVisible()

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import type { RunningService } from '../service/server.ts'
-import { expect, test } from './fixtures.ts'
+import { expect, pagesAtRest, test } from './fixtures.ts'
 
 const MIDDLE = { x: 175, y: 350 }
 const doubleTap = (page: Page) => page.mouse.dblclick(MIDDLE.x, MIDDLE.y)
@@ -177,12 +177,7 @@ test('the challenges side by side, from running votes to one that only counts do
   }
   const title = (name: string) => expect(page.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 })
   const next = async () => {
-    // While its photos move, a challenge can't be swiped away.
-    await page.waitForFunction(() => {
-      let list = document.elementFromPoint(175, 350)
-      while (list && getComputedStyle(list).scrollSnapType !== 'x mandatory') list = list.parentElement
-      return list && getComputedStyle(list).overflowX === 'auto'
-    })
+    await pagesAtRest(page)
     await drag(page, -150, 0)
   }
 

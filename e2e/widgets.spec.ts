@@ -1,4 +1,4 @@
-import { expect, press, test } from './fixtures.ts'
+import { expect, pagesAtRest, press, test } from './fixtures.ts'
 
 test('a list is pulled down to refresh, and only from its top', async ({ app, page }) => {
   await app.open({ user: null })
@@ -36,6 +36,7 @@ test('pages inside pages are turned one at a time, by finger, mouse and wheel', 
   await page.screenshot() // only what has been drawn takes touches
   await app.swipe([175, 600], [180, 130])
   await expect(told).toHaveText('column 2, page 2')
+  await pagesAtRest(page)
   await app.swipe([330, 300], [80, 310])
   await expect(told).toHaveText('column 3')
 
@@ -47,6 +48,7 @@ test('pages inside pages are turned one at a time, by finger, mouse and wheel', 
   }
   await drag(-10, -200)
   await expect(told).toHaveText('column 3, page 2')
+  await pagesAtRest(page)
   await drag(100, 10)
   await expect(told).toHaveText('column 2')
 

@@ -11,14 +11,14 @@ const noteMove = () => {
 // The wheel and the finger are a frame ahead of the list.
 for (const type of ['scroll', 'wheel', 'touchmove']) addEventListener(type, noteMove, { capture: true, passive: true })
 
-// A scene that comes hides the lists below it. Whoever follows one that still moves then takes it to be at its top, and
-// would draw it so when it is back: it tells its place again.
+// A browser puts a covered list at its top without a word, and back at its place when it is seen again. Whoever follows the
+// list may have read its place in between, and would draw it so: it reports once more.
 const followed = new WeakSet<Element>()
-const hiddenInMotion = new WeakSet<Element>()
+const covered = new WeakSet<Element>()
 const sizes = new ResizeObserver((entries) => {
   for (const { target, contentRect } of entries) {
-    if (!contentRect.height && isScrolling()) hiddenInMotion.add(target)
-    else if (contentRect.height && hiddenInMotion.delete(target)) target.dispatchEvent(new Event('scroll'))
+    if (!contentRect.height) covered.add(target)
+    else if (covered.delete(target)) target.dispatchEvent(new Event('scroll'))
   }
 })
 
