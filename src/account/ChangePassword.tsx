@@ -3,7 +3,6 @@ import { ScrollView, Text, View } from 'react-native'
 import { refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput, type CustomTextInputProps } from '@/components/CustomTextInput'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { passwordAllowedSymbols } from '@/core/validation'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
@@ -56,7 +55,6 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
 
   const send = async () => {
     if (!canGoOn || isSending) return
-    const isStillThere = noteUser()
     setSending(true)
     try {
       const isAccepted = await CredentialsService.changePassword({
@@ -66,12 +64,10 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
         resetToken,
         email,
       })
-      if (!isStillThere()) return
       if (isAccepted && isAllowed) return succeed() // still sending: a second press would be refused
       if (isAccepted) setAllowed(true)
       else showError(Strings.message_general_error)
     } catch (failure) {
-      if (!isStillThere()) return
       const message = refusalOf(failure)?.message
       if (message === 'wrong password') setRefused('old')
       else if (message === 'password validation failed') setRefused('new')

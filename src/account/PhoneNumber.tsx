@@ -4,7 +4,6 @@ import { refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
 import { useLoaded } from '@/core/useLoaded'
@@ -171,11 +170,9 @@ function CodeForm({ number, sent, isSending, onSendAgain, onConfirmed }: CodeFor
   }, [sent, isOver])
 
   const check = async (code: string) => {
-    const isStillThere = noteUser()
     setChecking(true)
     try {
       const words = await CredentialsService.confirmPhoneVerificationCode({ ...number, code })
-      if (!isStillThere()) return
       tellChange('settings', 'now')
       tellChange('userInfo', 'now')
       onConfirmed()

@@ -33,7 +33,7 @@ export function Tec({ tec }: Props) {
     const isStillThere = noteUser()
     setSending(true) // a second request that failed would sign out a user who has accepted
     await AccountService.updateTec().then(
-      () => isStillThere() && Router.reset('main'),
+      () => Router.reset('main'),
       () => isStillThere() && logout(),
     )
     setSending(false)

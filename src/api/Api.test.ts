@@ -1,7 +1,8 @@
 import { network } from '@testing/network'
 import { setEnvironment } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { type AccountAnswer, Api } from './Api'
+import { isToldAlready } from '@/navigation/message'
+import { type AccountAnswer, Api, ApiError, gotNoReply } from './Api'
 
 const answers: AccountAnswer[] = []
 Api.setAnswerHandler((answer) => answers.push(answer))
@@ -136,4 +137,21 @@ test.each([
   network.sent[0]?.answer({ status: 409, body: { message: 'tec_check_required' } })
   await expect(call).rejects.toMatchObject({ status: 409 })
   expect(answers).toHaveLength(isConcerned ? 1 : 0)
+})
+
+test.each([
+  ['its own user', 1, {}, true],
+  ['nobody else', 2, {}, false],
+  ['whoever sends on for a user who has gone', 2, { outlivesUser: true }, true],
+])('what was asked for before a sign-out is answered to %s', async (_, now, options, isAnswered) => {
+  network.plan({ 'api/x': 'hold' })
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  const call = Api.post('api/x', {}, undefined, options)
+  GlobalState.set({ [GLOBAL_USER_ID]: now })
+  network.sent[0]?.answer({ body: { data: 1 } })
+  if (isAnswered) return expect(call).resolves.toEqual({ data: 1 })
+  const failure = await call.catch((thrown) => thrown)
+  expect(failure).toBeInstanceOf(ApiError)
+  expect(gotNoReply(failure)).toBe(false) // nobody asks again
+  expect(isToldAlready(failure)).toBe(true)
 })

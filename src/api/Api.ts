@@ -25,8 +25,9 @@ const REASON_CONN_ABORTED = 'reason_conn_aborted'
 const REASON_SERVER_ERROR = 'reason_server_error'
 const REASON_REQUEST_ERROR = 'reason_request_error'
 const REASON_TRANSPORT_ERROR = 'reason_transport_error'
+const REASON_SIGNED_OUT = 'reason_signed_out'
 
-/** What every failed call rejects with. */
+/** What every failed call rejects with, and every call whose user has signed out before the answer came. */
 export class ApiError {
   constructor(
     readonly reason: string,
@@ -88,7 +89,11 @@ export function refusalOf(failure: unknown): Refusal | null {
 /** Null and absent values are not sent; the empty text is. */
 export type ApiParams = Record<string, unknown>
 
-export type ApiOptions = { onUploadProgress?: (progress: Progress) => void }
+export type ApiOptions = {
+  onUploadProgress?: (progress: Progress) => void
+  /** A good answer resolves the call also after its user has signed out. Any other would reach the next user. */
+  outlivesUser?: boolean
+}
 
 /** An answer that concerns the account or the whole app, not the single call. */
 export type AccountAnswer = { status: number; body: Partial<ApiResponse> }
@@ -189,7 +194,7 @@ export const Api = {
     path: string,
     params: ApiParams = {},
     timeout = DEFAULT_TIMEOUT,
-    options: ApiOptions = {},
+    { outlivesUser, ...options }: ApiOptions = {},
     body?: FormData | Record<string, unknown> | null,
   ): Promise<ApiResponse<T>> {
     // Read before the first wait: a sign-out right after the call must not change whom it speaks for.
@@ -215,7 +220,8 @@ export const Api = {
       const answer = bodyOf(reply)
       if (status < 400 || status > 599) {
         for (const resolve of waitingForService.splice(0)) resolve()
-        return answer as ApiResponse<T>
+        if (outlivesUser || isStillThere()) return answer as ApiResponse<T>
+        throw new ApiError(REASON_SIGNED_OUT, {}, status, undefined, isStillThere)
       }
 
       const error = recordOf<Partial<ApiResponse>>(answer)

@@ -34,7 +34,6 @@ export async function settleMark({ key: mark, isSet, send, show, showAtOnce = tr
     while (state.has !== state.wants) {
       await send(state.wants)
       state.has = !state.has
-      if (!isStillThere()) return
     }
     return state.has
   } catch (failure) {

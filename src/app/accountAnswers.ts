@@ -1,6 +1,6 @@
 import { type AccountAnswer, Api, type ApiResponse, tellsMaintenance } from '@/api/Api'
 import { dateFormatLocale } from '@/core/dateTexts'
-import { isLoggedIn } from '@/core/GlobalState'
+import { isLoggedIn, noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { type MessageOptions, showAppMessage, showMessage } from '@/navigation/message'
 import { downloadNewQuelvorApp, openUrl } from '@/navigation/openers'
@@ -30,6 +30,7 @@ const accountMessage = ({ title }: Body, options: MessageOptions) =>
   })
 
 async function restoreAccount() {
+  const isStillThere = noteUser()
   const answer = AccountService.restorePendingDeletedUser().then(
     () => true,
     () => false,
@@ -44,6 +45,7 @@ async function restoreAccount() {
   }
   showMessage(waiting, 'appMessage')
   const restored = await answer
+  if (!isStillThere()) return
   const result: MessageOptions = {
     title: restored ? Strings.message_title_restore_deleted_account : Strings.message_error_title,
     titleColor: Colors.black,

@@ -2,7 +2,6 @@ import { Image, Text } from 'react-native'
 import { errorKey, refusalOf } from '@/api/Api'
 import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { isToldAlready, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -56,12 +55,11 @@ function confirmUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBo
 }
 
 async function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
-  const isStillThere = noteUser()
   try {
     const reply = await CampaignService.buyUpgrade(campaign.id, upgrade)
-    if (isStillThere()) showBought({ message: upgrade.name, ...reply?.data }, onBought)
+    showBought({ message: upgrade.name, ...reply?.data }, onBought)
   } catch (failure) {
-    if (isStillThere()) showRefusal(failure, campaign, upgrade, onBought)
+    if (!isToldAlready(failure)) showRefusal(failure, campaign, upgrade, onBought)
   }
 }
 
@@ -111,7 +109,7 @@ function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: Campai
       confirmColor: Colors.blue,
       onConfirm: () => Router.push('creditConverter'),
     })
-  } else if (!isToldAlready(failure)) {
+  } else {
     showMessage({ title: Strings.label_error, titleColor: Colors.red, message: Strings.message_error_try_again })
   }
 }

@@ -198,8 +198,10 @@ export const isLoggedIn = () => get(GLOBAL_USER_ID) !== null
 export const isLoggedInUser = (id: number) => get(GLOBAL_USER_ID) === id
 
 /**
- * Notes who uses the app; the returned function answers whether they still do. What an answer brings that has come after
- * a sign-out would else become the next user's. A guest who signs in is still there.
+ * Notes who uses the app; the returned function says whether they still do. A guest who signs in is still there.
+ *
+ * Answers of `Api` that come after a sign-out are rejected by themselves. Call the function after waiting for anything
+ * else, and in a `catch` that changes something: what it would show or store is no business of the next user.
  */
 export function noteUser() {
   const user = get(GLOBAL_USER_ID)

@@ -5,7 +5,7 @@ import { campaignsOf } from '@/campaigns/campaignOf'
 import type { UserCampaignParams } from './records'
 
 const save = async (path: string, params: UserCampaignParams, body: FormData | null) =>
-  (await withData(Api.post(path, { ...params }, undefined, undefined, body))).data
+  (await withData(Api.post(path, { ...params }, undefined, { outlivesUser: true }, body))).data
 
 /** Both savings take the picked files as `body`: the parts "picture" and "stories[]". */
 export const UserCampaignService = {

@@ -2,7 +2,6 @@ import { Image, Text } from 'react-native'
 import coin from '@/assets/credits-color.webp'
 import { CustomButton } from '@/components/CustomButton'
 import { PUBLISH_PHOTO } from '@/core/AppConstants'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -61,14 +60,13 @@ export const askToDeleteVideo = (isChallengeVersion2: boolean | undefined, onCon
 
 /** Takes an entry off its way. False once its user has signed out, and when it is still there, which they have been told. */
 export async function deleteEntry(photo_id: number | undefined) {
-  const isStillThere = noteUser()
   let failure: unknown
   try {
-    if (await EntriesService.delete(photo_id)) return isStillThere()
+    if (await EntriesService.delete(photo_id)) return true
   } catch (thrown) {
     failure = thrown
   }
-  if (isStillThere()) showFailure(failure, Strings.message_error_delete_photo, { title: Strings.label_error })
+  showFailure(failure, Strings.message_error_delete_photo, { title: Strings.label_error })
   return false
 }
 

@@ -1,4 +1,4 @@
-import { FB, IG } from '@/core/AppConstants'
+import { FB, type IG } from '@/core/AppConstants'
 import { noteUser } from '@/core/GlobalState'
 import { downloadFacebook, downloadInstagram, isFacebookInstalled, isInstagramInstalled } from '@/core/installedApps'
 import { Strings } from '@/core/Strings'
@@ -63,7 +63,9 @@ export async function sharePhoto(url: string, caption: string, network: Network,
     const image = isFile ? copy : `data:image/jpeg;base64,${await files.readBase64(copy)}`
     if (!isStillThere()) return false
     const share = network === FB ? shareOnFacebook : shareOnInstagram
-    return await share(image, caption, onShare)
+    const isPosted = await share(image, onShare)
+    if (isPosted === null && isStillThere()) await tellUnopened(network, caption)
+    return !!isPosted
   } catch {
     if (isStillThere()) showError(Strings.message_general_error)
     return false
@@ -76,10 +78,10 @@ async function tellUnopened(network: Network, caption: string) {
   await clipboard.copy(caption)
   const message = Strings.formatString(Strings.message_social_not_opened, network)
   showMessage({ title: Strings.message_general_problem, message })
-  return false
 }
 
-async function shareOnFacebook(imageUrl: string, caption: string, onShare: () => void) {
+/** Null: the app didn't open. */
+async function shareOnFacebook(imageUrl: string, onShare: () => void) {
   const content: FacebookShareContent = { contentType: 'photo', photos: [{ imageUrl, userGenerated: true }] }
   const canShare = await facebook.canShare(content).catch(() => null)
   if (canShare === null) return false // nobody knows, and the user can press again
@@ -87,15 +89,16 @@ async function shareOnFacebook(imageUrl: string, caption: string, onShare: () =>
   onShare()
   return facebook.share(content).then(
     ({ isCancelled }) => !isCancelled,
-    () => tellUnopened(FB, caption),
+    () => null,
   )
 }
 
-async function shareOnInstagram(image: string, caption: string, onShare: () => void) {
+/** Null: the app didn't open. */
+async function shareOnInstagram(image: string, onShare: () => void) {
   onShare()
   return sharing.shareImage({ image, app: 'instagram', filename: `image${Math.random()}` }).then(
     () => true,
-    () => tellUnopened(IG, caption),
+    () => null,
   )
 }
 

@@ -1,5 +1,4 @@
 import { ApiError } from '@/api/Api'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { isToldAlready } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -10,7 +9,6 @@ const reasonOf = (failure: unknown) =>
 
 /** Sends a friend's code and tells in a popup how it went. Resolves with whether it was accepted, and its user still there. */
 export async function sendFriendCode(code: string | null, popup: 'message' | 'outMessage', onClose?: () => void) {
-  const isStillThere = noteUser()
   try {
     await InvitationsService.setFriendCode(code)
   } catch (failure) {
@@ -18,7 +16,6 @@ export async function sendFriendCode(code: string | null, popup: 'message' | 'ou
       Router.push(popup, { title: Strings.message_error_invite_friend, message: reasonOf(failure), closable: true })
     return false
   }
-  if (!isStillThere()) return false
   Router.push(popup, {
     title: Strings.label_excellent,
     message: Strings.message_send_invite_code,

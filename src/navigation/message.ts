@@ -91,8 +91,11 @@ export function showError(message: string = Strings.message_error_try_again) {
 
 /** Tells that what is shown couldn't be loaded anew. */
 export function showReloadError() {
-  // What concerns the whole app has a popup of its own by then, which has said enough.
-  setTimeout(() => messageIsOpen() || showError(Strings.message_error_reload), 100)
+  const opening = Router.currentOpening
+  // By then a problem of the whole app has its own popup, and a sign-out another scene.
+  setTimeout(() => {
+    if (!messageIsOpen() && Router.currentOpening === opening) showError(Strings.message_error_reload)
+  }, 100)
 }
 
 /** Every refusal of these kinds has been answered for the whole app: by a popup, another scene or a sign-out. */

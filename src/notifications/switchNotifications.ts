@@ -1,5 +1,4 @@
 import { ApiError, type ApiResponse } from '@/api/Api'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { openTopBanner } from '@/store/ActionCreators'
@@ -15,10 +14,8 @@ export async function switchNotifications(
   allAreOff: string,
   value: 1 | 2 = 1,
 ) {
-  const isStillThere = noteUser()
   try {
     const { data: isOn } = await send(value)
-    if (!isStillThere()) return
     const text = isOn
       ? Strings.label_result_activated_post_notification
       : Strings.label_result_deactivated_post_notification

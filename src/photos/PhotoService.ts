@@ -4,7 +4,7 @@ import { pathSegment } from '@/api/pathSegment'
 import { flagOf, partOf, recordOf, textOf, textOrEmpty } from '@/api/read'
 import { withData } from '@/api/withData'
 import { analyticsLogEvent } from '@/core/analytics'
-import { GLOBAL_PHOTOS_LIKES, GlobalState, isLoggedInUser, noteUser, toPhotoFooter } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, GlobalState, isLoggedInUser, toPhotoFooter } from '@/core/GlobalState'
 import type { PostLikersPage } from '@/posts/records'
 import type {
   LikersPage,
@@ -36,10 +36,9 @@ export const PhotoService = {
 
   /** Likes a photo that isn't liked, and the other way round. Screens call `setLiked`. */
   async sendLikeRequest(photoId: number) {
-    const isStillThere = noteUser()
     const { data } = await withData(Api.post(photoPath(photoId, 'like')))
     const reply = recordOf<{ has_liked?: boolean }>(data, { has_liked: flagOf })
-    if (reply.has_liked && isStillThere()) analyticsLogEvent('dashboard_star_pressed')
+    if (reply.has_liked) analyticsLogEvent('dashboard_star_pressed')
     return reply
   },
   /** Votes for a photo without a vote, and the other way round. Screens call `setVoted`. */

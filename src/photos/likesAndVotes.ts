@@ -1,7 +1,7 @@
 import { refusalOf } from '@/api/Api'
 import { settleMark } from '@/api/settleMark'
 import { analyticsLogEvent } from '@/core/analytics'
-import { GlobalState, noteUser } from '@/core/GlobalState'
+import { GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { openNamedScene, Router } from '@/navigation/Router'
@@ -22,9 +22,8 @@ function show(photo: PhotoRecord, mark: Mark, isOn: boolean) {
  * more, and would take it away by giving it: the answer tells, and the request goes out once more.
  */
 async function sendLike(photoId: number, isLiked: boolean) {
-  const isStillThere = noteUser()
   const { has_liked } = await PhotoService.sendLikeRequest(photoId)
-  if (has_liked === !isLiked && isStillThere()) await PhotoService.sendLikeRequest(photoId)
+  if (has_liked === !isLiked) await PhotoService.sendLikeRequest(photoId)
 }
 
 const send = { hasLiked: sendLike, hasVoted: PhotoService.sendVoteRequest }

@@ -2,7 +2,7 @@ import { Text } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { DateUtils } from '@/core/DateUtils'
-import { GlobalState, isLoggedInUser, noteUser } from '@/core/GlobalState'
+import { GlobalState, isLoggedInUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
@@ -38,9 +38,8 @@ function askToHide(photo: PhotoRecord, { isChallenge, hasStartedRandomRanking }:
     showConfirmButton: true,
     confirmText: isHide ? Strings.label_confirm_button_viewphoto : Strings.label_confirm_button_hidephoto,
     onConfirm: async () => {
-      const isStillThere = noteUser()
       const reply = await PhotoService.hidePhoto(photo.id).catch(() => null)
-      if (reply?.success && isStillThere()) GlobalState.updatePhoto(PhotoService.toggleIsHide(footerOf(photo)))
+      if (reply?.success) GlobalState.updatePhoto(PhotoService.toggleIsHide(footerOf(photo)))
     },
   })
 }
@@ -70,10 +69,9 @@ function askToDelete(photo: PhotoRecord) {
     confirmText: Strings.label_delete,
     confirmColor: Colors.red,
     onConfirm: async () => {
-      const isStillThere = noteUser()
       const reply = await PhotoService.deletePhoto(photo.id).catch(() => null)
       const footer = footerOf(photo)
-      if (!reply?.success || footer.isDelete || !isStillThere()) return
+      if (!reply?.success || footer.isDelete) return
       GlobalState.updatePhoto(PhotoService.setDelete(footer))
       tellChange('userProfile')
       tellChange('profileDetail')

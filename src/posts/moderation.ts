@@ -1,5 +1,4 @@
 import type { MultipleChoiceButton } from '@/components/overlays/MultipleChoiceModal'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -10,11 +9,10 @@ export const askReason = (template: string, text: string, onPress: MultipleChoic
 
 /** Waits for what changes a forum, and has the forum load it. */
 export async function settleForum(request: Promise<unknown>, refresh: () => void) {
-  const isStillThere = noteUser()
   try {
     await request
   } catch (failure) {
     return showFailure(failure, Strings.message_general_error)
   }
-  if (isStillThere()) refresh()
+  refresh()
 }

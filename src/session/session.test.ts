@@ -77,6 +77,15 @@ test('a record of the user alone becomes absent, and a guest unlinks no device',
   expect(network.sent).toEqual([])
 })
 
+test('a sign-out goes on when the storage keeps a key', async () => {
+  await signIn({ user_id: 1 })
+  await storage.setItem('lastResearch-x', '[]')
+  jest.spyOn(storage, 'removeItem').mockRejectedValueOnce(new Error('disk full'))
+  logout()
+  await scenes.until('reset')
+  expect(LoginManager.logOut).toHaveBeenCalled()
+})
+
 test('what the old scenes show is forgotten once they have gone', async () => {
   const forget = jest.fn()
   setSignOutHandler(forget)

@@ -48,11 +48,7 @@ async function forgetUser() {
   inOrder(SeenStoriesStorage.storageKey, () => SeenStoriesStorage.setData(null)).catch(() => {})
   UserDataStorage.setData(withoutUser(UserDataStorage.getData())).catch(() => {})
   setFirstStackKey()
-  try {
-    await Promise.all(removals)
-  } catch {
-    return followSignOut()
-  }
+  await Promise.allSettled(removals)
   facebook.logOut()
   const left = Router.allGone()
   Router.reset('main')

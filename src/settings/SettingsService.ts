@@ -31,7 +31,6 @@ export const SettingsService = {
     // A guest's request would be refused, and the refusal end whatever the guest is looking at.
     if (!isStillThere()) throw new Error('Signed out meanwhile')
     const { data } = await Api.get('/api/v5/getSettings')
-    if (!isStillThere()) throw new Error('The settings of another user')
     return recordOf<SettingsRecord>(data, {
       quelvor_photo_permission: flagOf,
       label_followers_notifications: textOf,

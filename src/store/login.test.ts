@@ -8,7 +8,7 @@ import { storage } from '@/platform/storage'
 import { JsonStorage } from '@/session/PersistedStorage'
 import { branchCampaigns } from '@/session/storedLists'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { doRegister, type LoginResponse, reduceUserData, userLogin } from './login'
+import { doRegister, type LoginResponse, reduceUserData, startSession, userLogin } from './login'
 import { createAppStore } from './store'
 
 const SIGN_IN = 'api/v5/authenticationV2'
@@ -100,6 +100,27 @@ test.each([
   await expect(store.dispatch<Promise<unknown>>(attempt())).rejects.toThrow('no session')
   expect(UserDataStorage.getData()).toBeNull()
   expect(navigator.reset).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['sign-in', SIGN_IN, () => userLogin('email', 1, credentials)],
+  ['registration', 'api/v5/register', () => doRegister('email', credentials)],
+])('a %s that is answered after somebody else has signed in changes nothing for them', async (_case, path, attempt) => {
+  network.plan({ [path]: 'hold' })
+  const given = store.dispatch<Promise<unknown>>(attempt())
+  const outcome = expect(given).rejects.toBeUndefined()
+  while (!network.sent.length) await new Promise(setImmediate)
+  await startSession(aUser({ user_id: 8, internal_token: 'theirs' }))
+  network.sent[0]?.answer({ body: { data: aUser() } })
+  await outcome
+  expect([Api.API_TOKEN, GlobalState.get(GLOBAL_USER_ID)]).toEqual(['theirs', 8])
+  expect(slice().error).toBeNull()
+})
+
+test('who has signed in while Facebook or Apple were still asking stays signed in', async () => {
+  Api.API_TOKEN = 'theirs'
+  await expect(store.dispatch(userLogin('email', 1, credentials))).rejects.toBeUndefined()
+  expect(network.sent).toEqual([])
 })
 
 test('of a user whose token could not be read the next one gets only what the app had noted', async () => {
@@ -214,6 +235,7 @@ describe('registration', () => {
     })
     await store.dispatch(doRegister('email', credentials))
     await untilSignedIn()
+    Api.API_TOKEN = null
     await store.dispatch(userLogin('email', 1, credentials))
     expect(jest.mocked(BranchEvent).mock.calls).toEqual([['COMPLETE_REGISTRATION']])
   })

@@ -51,12 +51,20 @@ function requireSession(data: unknown): LoginResponse {
   return session
 }
 
-/** Asks for a session. Fails without a value when the guest has begun to register meanwhile: what is typed there stays. */
+/** Counts the sessions of this run. A late answer must not replace the session of somebody who has signed in since. */
+let sessions = 0
+
+/**
+ * Asks for a session. Fails without a value when somebody has signed in meanwhile, or the guest has begun to register:
+ * what is typed there stays.
+ */
 export async function loginAttempt(fields: ApiParams): Promise<LoginResponse> {
+  if (Api.API_TOKEN) return Promise.reject() // while Facebook or Apple were asking the user
+  const before = sessions
   const { params } = await getAuthParam(fields)
   const reply = Api.post('api/v5/authenticationV2', params)
   await reply.catch(() => {})
-  if (Router.isOpen('registration')) return Promise.reject()
+  if (Router.isOpen('registration') || sessions !== before) return Promise.reject()
   return requireSession((await reply).data)
 }
 
@@ -142,7 +150,10 @@ async function registerWithFacebook(dispatch: ThunkDispatch, user: FacebookUser)
   }
 }
 
-/** Creates an account: the wizard's answers in `userInfo` win over what was known before in `profileData`. */
+/**
+ * Creates an account: the wizard's answers in `userInfo` win over what was known before in `profileData`. Fails without a
+ * value when somebody has signed in meanwhile.
+ */
 export const doRegister =
   (
     method: string | null,
@@ -150,14 +161,17 @@ export const doRegister =
     profileData?: object | null,
   ): Thunk<Promise<ApiResponse<RegisterResponse>>> =>
   async (dispatch) => {
+    const before = sessions
     try {
       const { params } = await getAuthParam({ social: method, accepted_tc: 1 })
       const body = { ...params, method, ...profileData, ...userInfo }
       const reply = await Api.post('api/v5/register', {}, 60000, {}, body)
+      if (sessions !== before) return Promise.reject()
       const data: RegisterResponse = requireSession(reply.data)
       authenticationSuccess(dispatch, { ...data, new_user: true })
       return { ...reply, data }
     } catch (failure) {
+      if (sessions !== before) return Promise.reject()
       dispatch({ type: ActionTypes.LOGIN_FAIL })
       throw failure
     }
@@ -187,6 +201,7 @@ function identify(userId: number, isNewUser: boolean) {
  */
 export async function startSession(payload: LoginResponse): Promise<() => Promise<void>> {
   const wasLoggedIn = isLoggedIn()
+  sessions++
   Api.API_TOKEN = payload.internal_token ?? null
   if (payload.user_id) identify(payload.user_id, payload.isNewUser === true)
 

@@ -1,5 +1,5 @@
 import { Api, type ApiResponse, errorKey } from '@/api/Api'
-import { GlobalState, noteUser } from '@/core/GlobalState'
+import { GlobalState } from '@/core/GlobalState'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { AppAction, Thunk } from './RootState'
 
@@ -26,10 +26,9 @@ export type ProfileAction =
 export type ShareParams = { photo_id: number; campaignId?: number | null }
 
 async function share(path: string, params: ShareParams): Promise<Shared> {
-  const isStillThere = noteUser()
   try {
     const payload = await Promise.all([Api.get(path, params), Api.get('/api/v5/getProfileCampaigns')])
-    if (params.campaignId && isStillThere()) GlobalState.updateCampaignSocialInfo(params.campaignId)
+    if (params.campaignId) GlobalState.updateCampaignSocialInfo(params.campaignId)
     return { payload }
   } catch (failure) {
     return { payload: null, errorMessage: errorKey(failure) }

@@ -295,3 +295,15 @@ test('signing out empties the banner', async () => {
   store.dispatch(userLogout())
   expect(store.getState()).toEqual(createAppStore().getState())
 })
+
+test('an entry that is accepted after its user has signed out is not offered again', async () => {
+  network.plan({ [PATH]: 'hold' })
+  const done = store.dispatch(postPhoto(anEntry()))
+  await untilSent(1)
+  GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  answer(0, ACCEPTED)
+  await done
+  await signIn(1)
+  expect(slice().uploadedContents).toEqual([])
+  expect(sentUploads()).toHaveLength(1)
+})

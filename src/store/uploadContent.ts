@@ -177,6 +177,7 @@ export const postPhoto =
         if (hadToWait && !(await isQueued(entry))) return null
         if (!isStillThere()) throw new Error('Signed out meanwhile')
         return Api.post('api/v5/postPhoto', entry, entry.timeout || undefined, {
+          outlivesUser: true,
           onUploadProgress({ loaded, total }) {
             if (!isLatest()) return
             const percentage = total ? Math.round((loaded * 100) / total) : 0

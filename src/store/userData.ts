@@ -109,7 +109,7 @@ export const setSocialInfo =
 export const setFCMToken = (): Thunk<Promise<void>> => async (dispatch) => {
   try {
     const token = await push.getToken()
-    if (!token) return
+    if (!token || !checkLoggedUser()) return
     await Api.get('api/v5/setFCMTokenDevice', {
       registration_id: token,
       device_type: device.os === 'android' ? 0 : 1,
@@ -175,11 +175,10 @@ export async function endConnectFacebook(
   expirationTime: number,
   linkBusiness: boolean,
 ) {
-  const isStillThere = noteUser()
   const path = linkBusiness ? 'api/v5/setFbAndIgbToken' : 'api/v5/setFacebookToken'
   try {
     const reply = await Api.get(path, { facebook_token, expirationTime })
-    if (reply.success !== true || !isStillThere()) return
+    if (reply.success !== true) return
     const data = recordOf<FacebookLinkReply>(reply.data, { messageIgb: textOf })
     dispatch(setSocialInfo(data))
     tellChange('settings', 'now')

@@ -1,7 +1,7 @@
 import { CampaignService } from '@/campaigns/CampaignService'
 import type { CampaignRecord } from '@/campaigns/records'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
-import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
 import { isToldAlready, showError } from '@/navigation/message'
@@ -28,11 +28,10 @@ async function change(id: number, request: () => Promise<unknown>) {
   }
   const key = `${GlobalState.get(GLOBAL_USER_ID)} ${id}`
   if (underWay.has(key)) return false
-  const isStillThere = noteUser()
   underWay.add(key)
   try {
     await request()
-    return isStillThere()
+    return true
   } catch (failure) {
     if (!isToldAlready(failure)) showError(Strings.message_general_error)
     return false

@@ -1,4 +1,3 @@
-import { noteUser } from '@/core/GlobalState'
 import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
@@ -11,13 +10,11 @@ const unlocking = new OneAtATime()
 /** Makes a secret campaign one of the user's, and offers to go there. */
 export const unlockCampaign = ({ id, code }: { id: number; code?: string }) =>
   unlocking.run(async () => {
-    const isStillThere = noteUser()
     try {
       await CampaignService.unlock(id, code)
     } catch {
       return // a code that is no longer valid leaves everything as it is
     }
-    if (!isStillThere()) return
     tellChange('campaignsList')
     showMessage({
       title: Strings.label_excellent,

@@ -10,7 +10,7 @@ import { useLoaded } from '@/core/useLoaded'
 import { useNewest } from '@/core/useNewest'
 import { useStart } from '@/core/useStart'
 import { useTimeouts } from '@/core/useTimeouts'
-import { showMessage } from '@/navigation/message'
+import { isToldAlready, showMessage } from '@/navigation/message'
 import { showGallery } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { pagedPhotos } from '@/photos/pagedPhotos'
@@ -102,10 +102,10 @@ function Tag({ label, scene, waits }: Props) {
     forMembers(() => {
       const flip = () => change((info) => ({ ...info, isFollowing: !info.isFollowing }))
       flip()
-      TagService.toggleFollowing(label).catch(() =>
+      TagService.toggleFollowing(label).catch((failure) =>
         after(() => {
           flip()
-          showMessage({ title: Strings.label_error, message: Strings.message_retry })
+          if (!isToldAlready(failure)) showMessage({ title: Strings.label_error, message: Strings.message_retry })
         }),
       )
     })

@@ -1,7 +1,9 @@
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { waitFor } from '@testing-library/react-native'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { files } from '@/platform/files'
+import { takeUnsavedCampaign } from '@/session/storedLists'
 import { CampaignDraft } from './CampaignDraft'
 
 const scenes = recordScenes()
@@ -34,3 +36,16 @@ test.each([true, false])(
     expect(scenes.calls).toMatchObject(isOpen ? [sheet] : [])
   },
 )
+
+test('a campaign that was taken after its user has signed out does not wait in the editor', async () => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  network.plan({ 'api/users/users-campaigns': 'hold' })
+  const draft = new CampaignDraft({}, aScene())
+  draft.changeTitle('Mine')
+  const saved = draft.save()
+  await waitFor(() => expect(network.sent).toHaveLength(1))
+  GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  network.sent[0]?.answer({ body: { data: {} } })
+  await saved
+  expect(await takeUnsavedCampaign(1)).toBeUndefined()
+})

@@ -1,5 +1,6 @@
 import type { ChallengeType } from '@/campaigns/records'
 import { DateUtils } from '@/core/DateUtils'
+import { noteUser } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showError } from '@/navigation/message'
@@ -75,7 +76,13 @@ export class CampaignDraft extends Model<CampaignForm> {
     const { campaign, isCampaign } = this.opened
     const store = isCampaign ? UserCampaignService.storeOrUpdateCampaign : UserCampaignService.storeOrUpdateDraft
     keyboard.dismiss()
-    await save(async () => store(paramsOf(this.state, campaign?.id), await bodyOf(this.state)), {
+    const isStillThere = noteUser()
+    const send = async () => {
+      const body = await bodyOf(this.state)
+      if (!isStillThere()) throw new Error('Signed out meanwhile')
+      return store(paramsOf(this.state, campaign?.id), body)
+    }
+    await save(send, {
       editor: { campaign, isCampaign, form: this.state },
       list: isCampaign ? 'published' : 'drafts',
       confirmation: isCampaign ? Strings.label_changes_saved : Strings.label_saved_draft,
@@ -94,7 +101,7 @@ export class CampaignDraft extends Model<CampaignForm> {
       if (!this.scene.isOpen() || Router.isOpen('campaignReady')) return
       Router.push('campaignReady', { params, formData, picture, campaign, form: this.state })
     } catch {
-      showError()
+      if (this.scene.isOpen()) showError()
     }
   }
 

@@ -28,7 +28,7 @@ export const convertCredits =
     underWay.add(user)
     try {
       const tokens = await EconomyService.changeCreditsToTokens(Number(conversion.credits))
-      if (tokens === null || !isStillThere()) return
+      if (tokens === null) return
       dispatch(resetCreditsAndToken())
       dispatch(getWalletInfo())
       dispatch(getUserCredits())

@@ -38,7 +38,7 @@ async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order
   const isStillThere = noteUser()
   try {
     const isBought = await EconomyService.redeem(redeemUrl, entryId, award_id)
-    if (!isBought || !isStillThere()) return
+    if (!isBought) return
     analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
     showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
     store.dispatch(getUserCredits())

@@ -1,4 +1,3 @@
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { isToldAlready, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
@@ -24,9 +23,8 @@ export const transferTokens =
   async (dispatch) => {
     if (store.getState().tokenSender.loading) return
     const opening = Router.currentOpening
-    const isStillThere = noteUser()
     const failure = await store.dispatch(sendTokens(transfer))
-    if (!isStillThere() || isToldAlready(failure)) return
+    if (isToldAlready(failure)) return
     const { error, errorMessage } = store.getState().tokenSender
     const isAwaited = Router.currentOpening === opening
     if (error) tellFailure(errorMessage, isAwaited ? Strings.message_error_title : Strings.title_token_sender)

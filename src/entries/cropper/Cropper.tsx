@@ -84,7 +84,7 @@ function PhotoCropper({ campaign, uri, photoWidth, photoHeight, scene }: Props) 
       cropped.remove()
       if (cropped.keep(url) && scene.isOpen()) Router.push('postContentCampaign', { campaign, url })
     } catch (failure) {
-      showFailure(failure)
+      if (scene.isOpen()) showFailure(failure)
     } finally {
       setCropping(false)
     }

@@ -4,7 +4,6 @@ import { CustomSwitch } from '@/components/CustomSwitch'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { BaseUrl } from '@/core/AppConstants'
 import { getDeviceLocale } from '@/core/deviceFacts'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showMessage } from '@/navigation/message'
@@ -55,13 +54,11 @@ export function PostContentCampaignBody({ value, onChange }: Props) {
     })
 
   const save = async () => {
-    const isStillThere = noteUser()
     try {
       await store.dispatch(updateSettings({ quelvor_photo_permission: value }))
     } catch {
       return // the notice stays, to try again
     }
-    if (!isStillThere()) return
     updateQuelvorPhotoPermission(value)
     setSaved(true)
     after(() => {

@@ -3,7 +3,7 @@ import { Animated, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { GlyphButton } from '@/components/GlyphButton'
 import { TapArea } from '@/components/overlays/TapArea'
-import { GLOBAL_PHOTOS_LIKES, GlobalState, noteUser, useGlobals } from '@/core/GlobalState'
+import { GLOBAL_PHOTOS_LIKES, GlobalState, useGlobals } from '@/core/GlobalState'
 import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
 import { nl2br } from '@/core/textLooks'
@@ -72,7 +72,6 @@ export function PhotoReportedMask({ photo, isAnonymous }: Props) {
 
   const respond = async (report_confirmation: boolean) => {
     if (answer !== 'none') return
-    const isStillThere = noteUser()
     setAnswer('sending')
     try {
       await PhotoService.responseToReport(photo.usersReportedPhotoId, { report_confirmation })
@@ -81,7 +80,6 @@ export function PhotoReportedMask({ photo, isAnonymous }: Props) {
       if (!isToldAlready(failure)) showError()
       return
     }
-    if (!isStillThere()) return
     GlobalState.updatePhoto(PhotoService.toggleHasResponsedToReport(photo))
     setAnswer('taken')
     move([animate(answered, 1, 500), Animated.delay(1000), ...fold()], () => setOpen(false))

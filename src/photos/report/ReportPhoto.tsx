@@ -8,7 +8,7 @@ import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { ImagePH } from '@/components/ImagePH'
 import { Sheet, type SheetHandle } from '@/components/overlays/Sheet'
 import { RippleButton } from '@/components/RippleButton'
-import { GlobalState, noteUser } from '@/core/GlobalState'
+import { GlobalState } from '@/core/GlobalState'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
 import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
@@ -112,11 +112,10 @@ export function ReportPhoto({ photo, campaign, scene }: ReportPhotoParams & Scen
 
   const report = async () => {
     if (!reason || !isComplete || isSending) return
-    const isStillThere = noteUser()
     setSending(true)
     const reply = await ReportPhotoService.reportPhoto(photo.id, reason.code, details).catch(tellRefusal)
     setSending(false)
-    if (!reply || !isStillThere()) return
+    if (!reply) return
     const { isReportable, isDelete } = recordOf<ReportReply>(reply.data, { isReportable: flagOf, isDelete: flagOf })
     if (isReportable === false) {
       const message = isDelete ? Strings.message_after_report_managed : Strings.message_report_managed

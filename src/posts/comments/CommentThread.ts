@@ -128,7 +128,6 @@ export class CommentThread<Page = unknown> extends Model<State> {
       if (isStillThere()) this.service.count(false)
       throw failure
     }
-    if (!isStillThere()) return
     analyticsLogEvent(this.service.sentEvent)
     const [comment] = commentsOf([reply.data])
     // A list on its way may have been made before.
@@ -151,7 +150,6 @@ export class CommentThread<Page = unknown> extends Model<State> {
     } finally {
       this.leaving.delete(comment.id)
     }
-    if (!isStillThere()) return
     this.comments.remove(comment.id)
     store.dispatch(openTopBanner(Strings.label_comment_deleted, 'generic', 'delete', Colors.black))
     this.reload()

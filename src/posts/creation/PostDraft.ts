@@ -1,5 +1,4 @@
 import { analyticsLogEvent } from '@/core/analytics'
-import { noteUser } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showError, showFailure } from '@/navigation/message'
@@ -66,18 +65,16 @@ export class PostDraft extends Model<State> {
   /** Answers whether the post was taken, and its author is still there to be told. A refused one stays. */
   publish = async () => {
     if (this.state.isPublishing) return false
-    const isStillThere = noteUser()
     this.set({ isPublishing: true })
     try {
       await this.send()
     } catch (failure) {
       this.set({ isPublishing: false })
       if (this.isLeft) this.removeFile()
-      if (isStillThere()) showFailure(failure, Strings.message_general_error)
+      showFailure(failure, Strings.message_general_error)
       return false
     }
     this.removeFile() // the picture itself is seen until the editor has gone
-    if (!isStillThere()) return false
     analyticsLogEvent('campaign_post_sent')
     return true
   }

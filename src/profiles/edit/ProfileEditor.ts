@@ -1,5 +1,5 @@
 import { isRefused, refusalOf } from '@/api/Api'
-import { GlobalState, noteUser } from '@/core/GlobalState'
+import { GlobalState } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { tellChange } from '@/navigation/changes'
@@ -159,7 +159,6 @@ export class ProfileEditor extends Model<ProfileForm> {
       showMessage({ title: Strings.message_fill_required_fields_title, message: Strings.message_fill_required_fields })
       return
     }
-    const isStillThere = noteUser()
     this.set({ loading: true, saving: true, disabledButton: true })
     try {
       await ProfileService.saveProfileInfo(sentForm(form), this.picture)
@@ -169,7 +168,6 @@ export class ProfileEditor extends Model<ProfileForm> {
       if (this.scene.isOpen() && !isInSight(marks)) showFailure(failure)
       return
     }
-    if (!isStillThere()) return
     this.hasChanges = false
     this.tellOthers(form)
     this.set({ valid: false, loading: false })

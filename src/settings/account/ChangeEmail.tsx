@@ -5,7 +5,6 @@ import { CustomButton } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { validateEmail } from '@/core/validation'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
@@ -36,17 +35,16 @@ function useTask(scene: SceneProps['scene']) {
    * null: there is none.
    */
   const run = async (begun: Task, request: Promise<ApiResponse>) => {
-    const isStillThere = noteUser()
     setTask(begun)
     scene.setParams({ leftAction: {} })
     const error = await request.then(
       (reply) => (reply?.success === true ? null : Strings.message_general_error),
       (failure) =>
-        refusals[refusalOf(failure)?.message ?? ''] ?? (isToldAlready(failure) ? '' : Strings.message_general_error),
+        isToldAlready(failure) ? '' : (refusals[refusalOf(failure)?.message ?? ''] ?? Strings.message_general_error),
     )
     setTask(null)
     scene.setParams({ leftAction: standardBar.leftAction })
-    return isStillThere() ? error : ''
+    return error
   }
   return { task, run }
 }

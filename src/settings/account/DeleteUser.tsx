@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { ScrollView, Text } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { getAccountDeleteDate } from '@/core/dateTexts'
-import { noteUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { isToldAlready, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -34,7 +33,6 @@ export function DeleteUser({ account_name, scene }: SettingsScenes['deleteUser']
   }
 
   const deleteAccount = async () => {
-    const isStillThere = noteUser()
     show(true)
     try {
       await AccountService.requestDeleteUser()
@@ -48,7 +46,6 @@ export function DeleteUser({ account_name, scene }: SettingsScenes['deleteUser']
         })
       return
     }
-    if (!isStillThere()) return
     dropUploads()
     logout()
   }

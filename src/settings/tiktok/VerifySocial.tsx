@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { errorKeys, refusalOf } from '@/api/Api'
 import { SceneHeader } from '@/components/SceneHeader'
-import { noteUser } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { useOwn } from '@/core/Model'
 import { OneAtATime } from '@/core/OneAtATime'
@@ -75,10 +74,8 @@ export function VerifySocial({ scene, ...params }: VerifySocialParams & ScenePro
     setIsSending(true)
     setSentUrl(url)
     const isAwaited = links.begin()
-    const isStillThere = noteUser()
     try {
       const { data } = await send(url, campaign)
-      if (!isStillThere()) return
       if (data.preview_url) {
         store.dispatch(
           postVideoSuccess({

@@ -1,6 +1,5 @@
 import { isRefused, refusalOf } from '@/api/Api'
 import { analyticsLogEvent } from '@/core/analytics'
-import { noteUser } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
@@ -140,11 +139,10 @@ export class MatchRound extends Model<State> {
 
   private async sendVote(winnerId: number, loserId: number) {
     const isThere = this.steps.begin()
-    const isStillThere = noteUser()
     await pause(DARKENING)
     try {
       const numberOfVotes = await MatchVoteService.vote(winnerId, loserId)
-      if (isStillThere()) analyticsLogEvent('dashboard_vote_pressed')
+      analyticsLogEvent('dashboard_vote_pressed')
       if (numberOfVotes) this.set({ numberOfVotes, showsMask: true })
     } catch (failure) {
       // Whoever has gone on believes that the vote counts.
