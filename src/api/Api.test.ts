@@ -126,17 +126,18 @@ test('a refusal of a token that is no longer in use only rejects its call', asyn
 })
 
 test.each([
-  ['its own user, also after another sign-in', 1, 1, true],
-  ['a guest who has signed in since', null, 2, true],
-  ['not the next user', 1, 2, false],
-])('what an account has to do first concerns %s', async (_, before, now, isConcerned) => {
+  ['what its account has to do first', 409, 'one', 1],
+  ['what another account has to do first', 409, 'two', 0],
+  ['what a guest had to do first', 409, null, 0],
+  ['maintenance, whoever has asked', 503, 'two', 1],
+])('a user hears of %s', async (_, status, asker, count) => {
   network.plan({ 'api/x': 'hold' })
-  GlobalState.set({ [GLOBAL_USER_ID]: before })
+  Api.API_TOKEN = asker
   const call = Api.get('api/x')
-  GlobalState.set({ [GLOBAL_USER_ID]: now })
-  network.sent[0]?.answer({ status: 409, body: { message: 'tec_check_required' } })
-  await expect(call).rejects.toMatchObject({ status: 409 })
-  expect(answers).toHaveLength(isConcerned ? 1 : 0)
+  Api.API_TOKEN = 'one'
+  network.sent[0]?.answer({ status, body: {} })
+  await expect(call).rejects.toMatchObject({ status })
+  expect(answers).toHaveLength(count)
 })
 
 test.each([

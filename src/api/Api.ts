@@ -225,8 +225,8 @@ export const Api = {
       }
 
       const error = recordOf<Partial<ApiResponse>>(answer)
-      // A late answer about an earlier user is none about the present one, whose session it might end.
-      if (isStillThere() && (status !== 401 || token === Api.API_TOKEN)) answerHandler({ status, body: error })
+      // Maintenance concerns everybody. Any other answer belongs to the session that asked, and would end the present one.
+      if (status === 503 || token === Api.API_TOKEN) answerHandler({ status, body: error })
       const reason = status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR
       throw new ApiError(reason, error, status, textOf(answer), isStillThere)
     } catch (failure) {
