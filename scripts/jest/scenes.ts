@@ -27,6 +27,7 @@ export function recordScenes() {
       if (operation === 'currentScene') return scenes.current
       if (operation === 'currentOpening') return `${scenes.current} ${scenes.opening}`
       if (operation === 'allGone') return sceneHooks.allGone
+      if (operation === 'dropQuickTap') return () => {}
       if (operation === 'isOpen') return (key: string) => [scenes.current, ...scenes.below].includes(key)
       return (...args: unknown[]) => {
         scenes.calls.push([operation, ...args.filter((arg) => arg !== undefined)])

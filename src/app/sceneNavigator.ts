@@ -131,12 +131,18 @@ export const sceneNavigator: Navigator = {
   },
 
   get currentOpening() {
-    return topRoute()?.key ?? ''
+    const { key = '', params } = topRoute() ?? {}
+    const { id = '' } = (params ?? {}) as { id?: number | string }
+    return `${key} ${id}`
+  },
+
+  dropQuickTap() {
+    hasChanged = true
   },
 }
 
 let lastTop: string | undefined
-/** Another scene has come to the top since the last tap that counted. */
+/** Another scene has come to the top since the last tap that counted, or something else where that tap was. */
 let hasChanged = false
 
 /** Quick taps act once, and not also on the scene that the first of them has brought. */

@@ -16,8 +16,10 @@ export interface Navigator {
   allGone(): Promise<unknown>
   /** A tab's first scene carries "_" before its key: "_campaignsList". */
   readonly currentScene: string
-  /** Tells the scene on top from every other, also from a later one of the same key. */
+  /** Changes with the scene on top, also when the same scene turns to another campaign, say. */
   readonly currentOpening: string
+  /** For a button that makes room for another one: the second of two quick taps isn't meant for that. */
+  dropQuickTap(): void
 }
 
 let navigator: Navigator | null = null
@@ -66,6 +68,7 @@ export const Router: TypedRouter = {
   isOpen: (key) => navigator?.isOpen(key) ?? false,
   whenReady: (action) => run(action),
   allGone: () => navigator?.allGone() ?? Promise.resolve(),
+  dropQuickTap: () => navigator?.dropQuickTap(),
   get currentScene() {
     return navigator?.currentScene ?? ''
   },

@@ -27,6 +27,7 @@ const navigator = {
   popToTop: jest.fn(),
   isOpen: jest.fn<boolean, [string]>(),
   allGone: jest.fn(),
+  dropQuickTap: jest.fn(),
 } satisfies Navigator
 
 let store: ReturnType<typeof createAppStore>
