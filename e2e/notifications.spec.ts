@@ -206,6 +206,23 @@ test('a message that came in the background counts until it is read, also where 
   await expect(unread).toBeHidden()
 })
 
+test('what the centre couldn’t load is there when it is entered again', async ({ app, page, service }) => {
+  const [categories, messages] = ['/api/v5/getCategoryChat', '/api/v5/getChatV2']
+  const enter = async () => {
+    await page.getByTestId('tab-campaignsList').click()
+    await page.getByTestId('tab-chat').click()
+  }
+  for (const path of [categories, messages]) service.replaceNext('GET', path, { status: 500 })
+  await app.open({ user: DEMO })
+  const refusal = page.waitForResponse(`**${categories}`)
+  await enter()
+  await (await refusal).finished()
+  await enter()
+  await expect(page.getByText('No messages yet')).toBeVisible()
+  await enter()
+  await expect(page.getByText('kofi.amane wants to follow you')).toBeVisible()
+})
+
 test('the centre loads on page by page, and anew when it is pulled', async ({ app, page, service }) => {
   const pages = () =>
     service.requests.filter(({ path }) => path === '/api/v5/getChatV2').map(({ query }) => query.page ?? '1')

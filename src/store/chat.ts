@@ -2,6 +2,7 @@ import { Api } from '@/api/Api'
 import type { PaginatedPage } from '@/api/Paginator'
 import { numberOf, numberOrZero, recordsOf, textOrEmpty } from '@/api/read'
 import { inOrder } from '@/core/inOrder'
+import { Latest } from '@/core/Latest'
 import type { ChatCategory, ChatMessage } from '@/notifications/records'
 import { getNotificationOffset, setNotificationOffset } from '@/session/storedLists'
 import { type ActionOf, ActionTypes } from './ActionTypes'
@@ -65,18 +66,27 @@ export const loadChatCategories = (): Thunk<Promise<void>> => async (dispatch) =
   }
 }
 
-/** Loads a page of a tab; the first one, which replaces what is held, without `page`. */
+const requests = new Map<ChatTab, Latest>()
+
+/**
+ * Loads a page of a tab; the first one, which replaces what is held, without `page`. What was asked for before and hasn't
+ * come yet no longer counts.
+ */
 export const loadChat =
   (params: ChatRequest): Thunk<Promise<void>> =>
   async (dispatch) => {
+    const ofTab = requests.get(params.category) ?? new Latest()
+    requests.set(params.category, ofTab)
+    const isLatest = ofTab.begin()
     dispatch({ type: ActionTypes.CHAT_LOADING, params })
     try {
       const { data: page } = await Api.get<PaginatedPage<ChatMessage>>('api/v5/getChatV2', params)
+      if (!isLatest()) return
       const current_page = numberOf(page.current_page) ?? 1
       const data = { ...page, current_page, data: recordsOf<ChatMessage>(page.data) }
       dispatch({ type: ActionTypes.CHAT_LOADING_SUCCESS, payload: { params, data } })
     } catch {
-      dispatch({ type: ActionTypes.CHAT_LOADING_FAIL, payload: { params } })
+      if (isLatest()) dispatch({ type: ActionTypes.CHAT_LOADING_FAIL, payload: { params } })
     }
   }
 

@@ -52,7 +52,7 @@ beforeEach(async () => {
   )
 })
 
-test('a further page that failed is only asked for again after a refresh', async () => {
+test('a further page that failed is asked for again by a refresh or an entry, not by scrolling', async () => {
   await answer(0, [follower(1)])
   await reachEnd()
   await act(async () => asked()[1]?.answer('offline'))
@@ -61,7 +61,35 @@ test('a further page that failed is only asked for again after a refresh', async
   await pull()
   await answer(2, [follower(2)])
   await reachEnd()
-  expect(queries().slice(2)).toEqual([{ category: 'All' }, { category: 'All', page: '2' }])
+  await act(async () => asked()[3]?.answer('offline'))
+  await act(async () => scene.enter())
+  expect(queries().slice(2)).toEqual([
+    { category: 'All' },
+    { category: 'All', page: '2' },
+    { category: 'All', page: '2' },
+  ])
+})
+
+test.each([
+  ['first', 1, [follower(4), follower(3)]],
+  ['further', 2, [follower(2), follower(1)]],
+])('a %s page that was asked for before the list began anew takes no message away', async (_, page, late) => {
+  if (page > 1) {
+    await answer(0, [follower(4), follower(3)])
+    await reachEnd()
+  }
+  await pull()
+  await reachEnd()
+  await answer(page, [follower(5), follower(4)])
+  await answer(page - 1, late, page)
+  await reachEnd()
+  await answer(page + 1, [follower(3), follower(2)], 2)
+  expect(screen.getAllByText(/^user\d$/).map(({ children }) => children[0])).toEqual([
+    'user5',
+    'user4',
+    'user3',
+    'user2',
+  ])
 })
 
 test('a message reloads the tab on which the centre has opened, which then pages on from its new beginning', async () => {

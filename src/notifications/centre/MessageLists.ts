@@ -40,8 +40,9 @@ export class MessageLists {
 
   enter = () => {
     this.isInView = true
-    const { index } = chat()
+    const { index, errorCategories } = chat()
     markRead(index)
+    if (errorCategories) this.begin()
     this.refresh(index)
   }
 
@@ -52,19 +53,19 @@ export class MessageLists {
   changeTab = (tab: ChatTab) => {
     markRead(tab)
     store.dispatch(setPositionAndTabIndexChat(tab))
-    if (chat()[`chatDataC_${tab}`] || chat()[`loadingChatC_${tab}`]) this.refresh(tab)
+    if (wasAskedFor(tab)) this.refresh(tab)
     else this.request(tab)
   }
 
   reload = () => {
-    if (chat().errorCategories) store.dispatch(loadChatCategories())
+    if (chat().errorCategories) this.begin()
     this.load()
   }
 
   loadMore = () => {
-    const { index, [`chatDataC_${index}` as const]: held } = chat()
-    // A page that has failed is not asked for again before the list begins anew.
-    if (held?.hasNextPage && held.nextPage !== this.pages[index]) this.load(held.nextPage)
+    const { index, [`chatDataC_${index}` as const]: held, [`loadingChatC_${index}` as const]: isLoading } = chat()
+    // Scrolling doesn't ask again for a page that has failed.
+    if (held?.hasNextPage && !isLoading && held.nextPage !== this.pages[index]) this.load(held.nextPage)
   }
 
   /** They come again when there is news that no message has told. */
@@ -81,9 +82,11 @@ export class MessageLists {
     if (this.isInView && appState.current() !== 'background') markRead(index)
   }
 
-  /** Reloads a tab that a message has marked since it was asked for. */
+  /** Reloads a tab that a message has marked since it was asked for, or asks again for its page that has failed. */
   private refresh(tab: ChatTab) {
-    if (wasAskedFor(tab) && takeChange(`chat/${tab}`)) this.request(tab)
+    if (!wasAskedFor(tab)) return
+    if (takeChange(`chat/${tab}`)) this.request(tab)
+    else if (chat()[`errorChatC_${tab}`]) this.request(tab, this.pages[tab])
   }
 
   /** The first page begins the tab's list anew. */
