@@ -20,6 +20,7 @@ const getAppState = jest.spyOn(appState, 'current')
 
 const CATEGORIES = 'api/v5/getCategoryChat'
 const MESSAGES = 'api/v5/getChatV2'
+const CONFIRM = 'api/v5/confirmFollowerUser'
 
 const follower = (id: number, waiting = false) => ({
   category_id: 2,
@@ -90,6 +91,27 @@ test.each([
     'user3',
     'user2',
   ])
+})
+
+test('a request that is answered on one tab asks on no other, unless the answer fails', async () => {
+  const accept = () => screen.queryByText('Accept')
+  network.plan({ [CONFIRM]: 'hold' })
+  await answer(0, [follower(1, true)])
+  await fireEvent.press(screen.getByText('Followers'))
+  await answer(1, [follower(1, true)])
+  await fireEvent.press(screen.getByText('Accept'))
+  await fireEvent.press(screen.getByText('All'))
+  expect(accept()).toBeNull()
+
+  // The service doesn't know of the answer yet.
+  await pull()
+  await answer(2, [follower(1, true)])
+  expect(accept()).toBeNull()
+
+  await act(async () => network.sent.find(({ path }) => path.endsWith(CONFIRM))?.answer('offline'))
+  await pull()
+  await answer(3, [follower(1, true)])
+  expect(accept()).toBeOnTheScreen()
 })
 
 test('a message reloads the tab on which the centre has opened, which then pages on from its new beginning', async () => {

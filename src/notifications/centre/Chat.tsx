@@ -16,11 +16,11 @@ import { Spinner } from '@/theme/Spinner'
 import { scale } from '@/theme/scale'
 import { ChatStyle } from '@/theme/sheets/ChatStyle'
 import { FilterHeight } from '@/theme/sizes'
-import { readChatMessage } from '../readMessage'
 import type { ChatMessage } from '../records'
 import { CampaignMessage } from './CampaignMessage'
 import { CommunicationMessage } from './CommunicationMessage'
 import { FollowerMessage } from './FollowerMessage'
+import { MessageItems } from './MessageItems'
 import { MessageLists } from './MessageLists'
 import { MessagesToCome, TabsToCome } from './Skeletons'
 import { Tabs } from './Tabs'
@@ -31,22 +31,11 @@ const kinds: Record<number, ComponentType<ChatMessage>> = {
   [CATEGORY_FOLLOWERS]: FollowerMessage,
 }
 
-const items = new WeakMap<ChatMessage, ChatMessage>()
-
-/** Read once, however often the row comes into view: a request that was answered stays so. */
-function itemOf(message: ChatMessage) {
-  const item = items.get(message) ?? readChatMessage(message)
-  items.set(message, item)
-  return item
-}
-
-const Message = memo(function Message({ message }: { message: ChatMessage }) {
-  const item = itemOf(message)
+const Message = memo(function Message({ item }: { item: ChatMessage }) {
   const Kind = kinds[item.category_id]
   return Kind ? <Kind {...item} /> : null
 })
 
-const renderMessage = ({ item }: { item: ChatMessage }) => <Message message={item} />
 const Separator = () => <View style={ChatStyle.separator} />
 
 const none: never[] = []
@@ -66,6 +55,7 @@ export function Chat({ scene }: SceneProps) {
   const isLoading = chat[`loadingChatC_${index}`]
   const messages = chat[`chatDataC_${index}`]?.data ?? none
   const [lists] = useState(() => new MessageLists())
+  const [items] = useState(() => new MessageItems())
   const [strip] = useState(() => new StripMotion())
   const list = useRef<FlatList<ChatMessage>>(null)
 
@@ -95,7 +85,7 @@ export function Chat({ scene }: SceneProps) {
         ref={list}
         testID="messages"
         data={messages}
-        renderItem={renderMessage}
+        renderItem={({ item: message }) => <Message item={items.of(message)} />}
         keyExtractor={keyOfMessage}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={isLoading === false ? empty : <MessagesToCome />}
