@@ -68,6 +68,21 @@ test('who has no code skips it, and can enter one later', async ({ app, page }) 
   await expect(page.getByText('Mira Hollis')).toBeVisible()
 })
 
+test('invitations that can’t be loaded are left by the back key, too', async ({ app, page, service }) => {
+  service.replaceNext('GET', '/api/v5/getUserInviteFriendsInfo', { status: 500 }, 3)
+  await openInvitations(app, page, 'demo@example.com')
+  const reload = button(page, 'Reload')
+  const ways = [() => press(page, 'Back'), () => page.evaluate(() => window.phone?.back()), () => page.goBack()]
+  for (const goBack of ways) {
+    await expect(reload).toBeVisible()
+    await goBack()
+    await expect(page).toHaveURL(/scene=menu/)
+    await expect(reload).toHaveCount(0)
+    await press(page, 'Invite Friends')
+  }
+  await expect(page.getByText('SNAP1', { exact: true })).toBeVisible()
+})
+
 test('the steps of one’s own invitation, and who has invited', async ({ app, page }) => {
   await openInvitations(app, page, 'frozen@example.com')
   await expect(page.getByText('Complete these steps to earn 100')).toBeVisible()

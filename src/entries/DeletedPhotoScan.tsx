@@ -5,7 +5,7 @@ import { FB, IG } from '@/core/AppConstants'
 import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { useLoaded } from '@/core/useLoaded'
-import { showFailure } from '@/navigation/message'
+import { confirmOrLeave, showFailure } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -39,19 +39,12 @@ export function DeletedPhotoScan({ link, scene }: Props) {
     () => EntriesService.checkRepublishing(link.photo_id),
     (failure) =>
       showFailure(failure, Strings.message_error_show_republishing_photo, {
+        ...confirmOrLeave(scene),
         title: Strings.label_error,
-        closable: false,
-        showCancelButton: true,
-        showConfirmButton: true,
         confirmText: Strings.label_assist_group,
-        onCancel: scene.leave,
         onConfirm: () => {
           Router.jump('chat')
           openUrl(Strings.url_support, Strings.title_support, true)
-        },
-        onBackButtonPress: () => {
-          scene.leave()
-          return false
         },
       }),
   )

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
-import { messageIsOpen, showMessage } from '@/navigation/message'
+import { confirmOrLeave, messageIsOpen, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { getInviteCodeData } from '@/store/ActionCreators'
@@ -37,13 +37,10 @@ export function InviteFriend({ scene }: SceneProps) {
     mustWait.current = messageIsOpen()
     if (mustWait.current) return
     showMessage({
+      ...confirmOrLeave(scene),
       title: Strings.message_error_title,
       message: Strings.message_error_reload,
-      closable: false,
-      showCancelButton: true,
       cancelText: Strings.label_back,
-      onCancel: scene.leave,
-      showConfirmButton: true,
       confirmText: Strings.message_reload,
       onConfirm: load,
     })

@@ -3,6 +3,7 @@ import { ApiError, refusalOf, tellsMaintenance } from '@/api/Api'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
+import type { SceneProps } from './SceneRoute'
 
 export type MessageChoice = { text: string; value: unknown }
 
@@ -76,6 +77,18 @@ export function notePopup() {
 export function showMessage(options: MessageOptions, scene: 'message' | 'appMessage' = 'message') {
   Router.push(scene, { ...defaults, ...options })
 }
+
+/** For a popup over a scene that has nothing to show: whoever doesn't confirm leaves the scene, also by the back key. */
+export const confirmOrLeave = (scene: SceneProps['scene']): MessageOptions => ({
+  closable: false,
+  showConfirmButton: true,
+  showCancelButton: true,
+  onCancel: scene.leave,
+  onBackButtonPress: () => {
+    scene.leave()
+    return false
+  },
+})
 
 /** Tells what concerns the account or the whole app, once: each of a screen's calls is refused for it. */
 export function showAppMessage(options: MessageOptions) {

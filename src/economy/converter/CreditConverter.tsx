@@ -11,7 +11,7 @@ import { setLightStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
 import { useStart } from '@/core/useStart'
 import { useTimeouts } from '@/core/useTimeouts'
-import { showMessage } from '@/navigation/message'
+import { confirmOrLeave, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -69,19 +69,12 @@ export function CreditConverter({ scene }: SceneProps) {
 
   const offerReload = () =>
     showMessage({
+      ...confirmOrLeave(scene),
       title: Strings.message_error_title,
       message: Strings.message_error_try_again,
-      closable: false,
-      showCancelButton: true,
       cancelText: Strings.label_back,
-      onCancel: scene.leave,
-      showConfirmButton: true,
       confirmText: Strings.message_reload,
       onConfirm: confirmed.load,
-      onBackButtonPress: () => {
-        scene.leave()
-        return false
-      },
     })
 
   const change = (wanted: number | null) => {
