@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { aCampaign } from '../service/builders.ts'
+import { aCampaign, aPhoto } from '../service/builders.ts'
 import type { CampaignRecord } from '../src/campaigns/records.ts'
 import { expect, press, tapBeside, test } from './fixtures.ts'
 
@@ -170,6 +170,31 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
     await expect(page).toHaveURL(new RegExp(`scene=${scene}`))
   }
   await expect(page.getByRole('button', { name: 'Gallery' })).toBeVisible()
+})
+
+test('a late answer whether the user may take part opens nothing over another campaign', async ({
+  app,
+  page,
+  service,
+}) => {
+  const tags = [{ label: 'shared' }]
+  const [first, second] = [aCampaign({ tags }), aCampaign({ title: 'Second' })]
+  service.world.campaigns.push(first, second)
+  service.world.photos.unshift(aPhoto({ campaignId: second.id, userId: 11, message: 'Hello', tags }))
+  await app.store('campaigns', JSON.stringify([first.id])) // its rules have been seen
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('campaignDetails', { id: first.id })
+  const release = service.hold('/api/campaigns/:id/canUserParticipate')
+  const answered = page.waitForResponse(/canUserParticipate/)
+  await press(page.getByRole('button', { name: 'Participate', exact: true }))
+  await press(page.getByRole('button', { name: 'shared' }))
+  await press(page.getByRole('button', { name: 'Hello' }))
+  await press(page.getByRole('link', { name: 'Second' }))
+  await expect(page).toHaveURL(/scene=campaignDetails/)
+  release()
+  await answered
+  await page.clock.runFor(1000)
+  await expect(page).toHaveURL(/scene=campaignDetails/)
 })
 
 test('a photo that lies on its side in its file arrives upright', async ({ app, page, service }) => {
