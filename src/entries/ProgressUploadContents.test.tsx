@@ -1,6 +1,7 @@
 import { type Answer, network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { File, Paths } from 'expo-file-system'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
@@ -13,8 +14,11 @@ const scenes = recordScenes()
 Api.API_TOKEN = 'token'
 const PATH = 'api/v5/postPhoto'
 
-const anEntry = (campaign_id: number) =>
-  ({ photo: `file:///${campaign_id}.jpg`, campaign_id, title: 'Campaign', isVideo: false }) as UploadContentEntry
+function anEntry(campaign_id: number) {
+  const file = new File(Paths.cache, `${campaign_id}.jpg`)
+  file.write('picture')
+  return { photo: file.uri, campaign_id, title: 'Campaign', isVideo: false } as UploadContentEntry
+}
 
 beforeEach(() => store.dispatch(userLogout()))
 beforeEach(() => jest.useFakeTimers())

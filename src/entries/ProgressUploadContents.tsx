@@ -21,8 +21,7 @@ import { UploadLine } from './UploadLine'
 
 const NOTICE_MS = 2000
 
-const isSame = (a: UploadContentEntry, b: UploadContentEntry) =>
-  a.campaign_id === b.campaign_id && a.photo === b.photo && !a.error === !b.error
+const isSame = (a: UploadContentEntry, b: UploadContentEntry) => a.photo === b.photo && !a.error === !b.error
 
 /** What has just been accepted changes these lists. */
 function refreshLists() {
@@ -113,7 +112,7 @@ export function ProgressUploadContents() {
       ) : lines.length ? (
         <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
           {lines.map((line) => (
-            <UploadLine key={line.campaign_id} line={line} onRetry={retry} onClose={close} />
+            <UploadLine key={line.photo} line={line} onRetry={retry} onClose={close} />
           ))}
         </ScrollView>
       ) : null}

@@ -25,13 +25,14 @@ test('tags without an id are told apart by their label', async () => {
   ])
 })
 
-test('uploads that end together all leave the queue, and a new one takes the place of its campaign’s', async () => {
+test('uploads that end together all leave the queue', async () => {
+  // All to one campaign.
+  const entryOf = (photo: string) => ({ photo, campaign_id: 1 })
   await Promise.all([
-    ...[1, 2, 3].map((campaign_id) => updateUploadContents({ campaign_id, message: 'old' }, true)),
-    updateUploadContents({ campaign_id: 2, message: 'new' }, true),
-    ...[1, 3, 7].map((campaign_id) => updateUploadContents({ campaign_id }, false)),
+    ...['a.jpg', 'b.jpg', 'c.jpg'].map((photo) => updateUploadContents(entryOf(photo), true)),
+    ...['a.jpg', 'c.jpg'].map((photo) => updateUploadContents(entryOf(photo), false)),
   ])
-  expect(await stored('uploadContents')).toEqual([{ campaign_id: 2, message: 'new' }])
+  expect(await stored('uploadContents')).toEqual([entryOf('b.jpg')])
 })
 
 test('an unreadable list starts anew', async () => {

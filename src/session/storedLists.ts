@@ -44,14 +44,14 @@ const UNSAVED = 'unsavedCampaigns'
 storage.reserveFor([...uploadLists, UNSAVED, UserDataStorage.storageKey])
 
 interface StoredUpload {
-  campaign_id: number
-  photo?: string
+  /** Each upload has a file of its own, and is known by it. */
+  photo: string
   /** Whose it is. It outlives the end of his session, and is nobody else's to see or to send. */
   userId?: number | null
 }
 
 /** Of a file that goes with the app there is nothing to store. */
-const isLasting = ({ photo }: StoredUpload) => !photo || uploadFiles.isLasting(photo)
+const isLasting = ({ photo }: StoredUpload) => uploadFiles.isLasting(photo)
 
 /** What has failed with such a file. It waits for its user as long as the app is open. */
 let failedUntilClosed: StoredUpload[] = []
@@ -71,16 +71,15 @@ export const getUploadContents = <T extends StoredUpload>() =>
   })
 
 /**
- * Keeps an upload, so that it outlives the app: one for each user and campaign, in one of the lists. Resolves with
- * whether it does, and never fails: the upload itself goes on.
+ * Keeps an upload in one of the lists, so that it outlives the app. Resolves with whether it does, and never fails: the
+ * upload itself goes on.
  */
 export function updateUploadContents<T extends StoredUpload>(
   entry: T,
   keep: boolean,
   list: UploadList = 'uploadContents',
 ) {
-  const withoutIt = (uploads: T[]) =>
-    uploads.filter(({ campaign_id, userId }) => campaign_id !== entry.campaign_id || userId !== entry.userId)
+  const withoutIt = (uploads: T[]) => uploads.filter(({ photo }) => photo !== entry.photo)
   const isKept = keep && isLasting(entry)
   return inUploadOrder(async () => {
     failedUntilClosed = withoutIt(failedUntilClosed as T[])
@@ -132,7 +131,7 @@ export async function takeUnsavedCampaign<T extends object>(user: number | null)
 
 /** The kept files of all that waits for its user. Fails when the lists can't be read. */
 export async function getWaitingFiles() {
-  const { queue, failed } = await getUploadContents<StoredUpload & { photo: string }>()
+  const { queue, failed } = await getUploadContents()
   const unsaved = await inOrder(UNSAVED, async () => recordsOf<UnsavedCampaign>(await JsonStorage.read(UNSAVED)))
   return [...[...queue, ...failed].map(({ photo }) => photo), ...unsaved.flatMap(({ files }) => files)]
 }

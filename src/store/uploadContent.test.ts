@@ -26,8 +26,14 @@ const ACCEPTED = {
   body: { data: { result: 2, photo_id: 9, message_in_approval: 'Wait', has_to_show_notification: true } },
 }
 
+function aFile(name: string) {
+  const file = new File(Paths.cache, `${name}.jpg`)
+  file.write(name)
+  return file.uri
+}
+
 const anEntry = (fields: Partial<UploadContentEntry> = {}): UploadContentEntry => ({
-  photo: `file:///cache/${fields.campaign_id ?? 1}.jpg`,
+  photo: aFile(`${fields.campaign_id ?? 1}`),
   message: 'Hello & bye',
   salable: 1,
   campaign_id: 1,
@@ -41,7 +47,7 @@ const anEntry = (fields: Partial<UploadContentEntry> = {}): UploadContentEntry =
 const queue = () => JsonStorage.getData('uploadContents') as Promise<UploadContentEntry[] | null>
 /** The queue once every change asked for so far is stored. */
 const settledQueue = async () => {
-  await updateUploadContents({ campaign_id: -1 }, false)
+  await updateUploadContents({ photo: '' }, false)
   return queue()
 }
 
@@ -63,9 +69,9 @@ async function signIn(userId: number | null) {
 }
 
 beforeEach(async () => {
-  await signIn(1)
   await settledQueue()
   await storage.multiRemove(['uploadContents', 'failedUploads'])
+  await signIn(1)
 })
 
 test('an upload waits in the queue until it is accepted', async () => {
@@ -147,34 +153,24 @@ test('uploads to several campaigns leave the queue one by one, whatever the orde
   expect(await settledQueue()).toEqual([])
 })
 
-test("the answer to an earlier upload doesn't take a later one to the same campaign out of the queue", async () => {
+test('of two photos for one campaign neither takes the place of the other', async () => {
+  const photos = () => slice().uploadedContents.map(({ photo }) => photo)
+  const [first, second] = [aFile('first'), aFile('second')]
   network.plan({ [PATH]: 'hold' })
-  const earlier = store.dispatch(postPhoto(anEntry()))
-  await untilSent(1)
-  const later = store.dispatch(postPhoto(anEntry({ photo: 'file:///cache/later.jpg' })))
+  const uploads = [first, second].map((photo) => store.dispatch(postPhoto(anEntry({ photo }))))
   await untilSent(2)
-  answer(0, ACCEPTED)
-  await earlier
-  expect(await settledQueue()).toMatchObject([{ photo: 'file:///cache/later.jpg' }])
-  answer(1, ACCEPTED)
-  await later
-  expect(await settledQueue()).toEqual([])
-})
+  expect((await settledQueue())?.map(({ photo }) => photo)).toEqual([first, second])
+  for (const { answer } of sentUploads()) answer('offline')
+  await Promise.all(uploads)
+  expect(photos()).toEqual([first, second])
 
-test.each<[string, Answer]>([
-  ['accepted', ACCEPTED],
-  ['cut off', 'offline'],
-])('an earlier upload that is %s leaves the line of a later one alone', async (_name, outcome) => {
-  network.plan({ [PATH]: 'hold' })
-  const earlier = store.dispatch(postPhoto(anEntry()))
-  await untilSent(1)
-  const later = store.dispatch(postPhoto(anEntry({ photo: 'file:///cache/later.jpg' })))
-  await untilSent(2)
-  answer(1, 'offline')
-  await later
-  answer(0, outcome)
-  await earlier
-  expect(slice().uploadedContents).toMatchObject([{ photo: 'file:///cache/later.jpg', error: true }])
+  await signIn(1) // as after a restart
+  expect(photos()).toEqual([first, second])
+  network.plan({ [PATH]: ACCEPTED })
+  await store.dispatch(postPhoto(slice().uploadedContents[0] as UploadContentEntry))
+  expect(photos()).toEqual([second])
+  await signIn(1)
+  expect(photos()).toEqual([second])
 })
 
 test('a user who leaves the app to switch the network on finds the upload still there to retry', async () => {
@@ -232,17 +228,18 @@ test.each([
 test('uploads whose session ends wait each for its own user, who may drop them', async () => {
   const files = () => slice().uploadedContents.map(({ photo }) => photo)
   network.plan({ [PATH]: 'hold' })
+  const photos = [aFile('one'), aFile('two')]
   for (const userId of [1, 2]) {
     await signIn(userId)
     expect(files()).toEqual([])
-    const done = store.dispatch(postPhoto(anEntry({ photo: `file:///${userId}.jpg` })))
+    const done = store.dispatch(postPhoto(anEntry({ photo: photos[userId - 1] })))
     await untilSent(userId)
     logout()
     answer(userId - 1, { status: 401 })
     await done
   }
   await signIn(1)
-  expect(files()).toEqual(['file:///1.jpg'])
+  expect(files()).toEqual([photos[0]])
 
   const [line] = slice().uploadedContents
   const retry = store.dispatch(postPhoto(line as UploadContentEntry))
@@ -254,17 +251,11 @@ test('uploads whose session ends wait each for its own user, who may drop them',
   await signIn(1)
   expect(files()).toEqual([])
   await signIn(2)
-  expect(files()).toEqual(['file:///2.jpg'])
+  expect(files()).toEqual([photos[1]])
 })
 
 test('while the phone’s storage can’t be read, nothing that waits is lost', async () => {
-  const photos = await Promise.all(
-    ['waiting', 'sent'].map((name) => {
-      const file = new File(Paths.cache, `${name}.jpg`)
-      file.write(name)
-      return uploadFiles.keep(file.uri)
-    }),
-  )
+  const photos = await Promise.all(['waiting', 'sent'].map((name) => uploadFiles.keep(aFile(name))))
   const kept = async () => {
     const addresses = await Promise.all(photos.map(uploadFiles.addressToDraw))
     return addresses.map((address) => new File(address).exists)

@@ -19,7 +19,7 @@ import type { AppAction, Thunk } from './RootState'
 
 /** One photo or video for one campaign. */
 export type UploadContentEntry = {
-  /** The file's copy: `uploadFiles.keep`. */
+  /** The file's copy: `uploadFiles.keep`. Each upload has its own, and is known by it. */
   photo: string
   /** The caption. */
   message: string
@@ -75,7 +75,7 @@ export interface UploadContentState {
   error: boolean
   /** The service's error key for the last refused upload. */
   errorMessage: string | null
-  /** The banner's lines, one per campaign. */
+  /** The banner's lines, one per file. */
   uploadedContents: UploadContentEntry[]
   lastCompleted: CompletedUpload | null
   /** Another record after every failure, whichever of several uploads it was. */
@@ -92,9 +92,9 @@ export interface UploadContentState {
 export type UploadContentAction =
   | ActionOf<'POST_PHOTO_LOADING', { data?: UploadContentEntry }>
   | ActionOf<'POST_PHOTO_UPDATE', { percentCompleted: UploadContentEntry }>
-  // `isReplaced`: the campaign's line is that of a later upload.
-  | ActionOf<'POST_PHOTO_SUCCESS', { success: CompletedUpload; isReplaced?: boolean }>
-  | ActionOf<'POST_PHOTO_ERROR', { error: FailedUpload; isReplaced: boolean }>
+  // `sent`: the file whose line ends.
+  | ActionOf<'POST_PHOTO_SUCCESS', { success: CompletedUpload; sent?: string }>
+  | ActionOf<'POST_PHOTO_ERROR', { error: FailedUpload }>
   | ActionOf<'OPEN_REMOVED_PHOTO_SUCCESS' | 'RESET_REMOVED_PHOTO' | 'POST_PHOTO_RESET_UPLOADED_CONTENTS'>
   | ActionOf<'OPEN_SAVED_DRAFT_SUCCESS', { message: string }>
   | ActionOf<
@@ -103,9 +103,8 @@ export type UploadContentAction =
     >
   | ActionOf<'OPEN_FAV', { message: string; isFavourite?: boolean }>
 
-/** The file of the latest upload under way of each user to each campaign. */
-const underWay = new Map<string, string>()
-const keyOf = ({ userId, campaign_id }: UploadContentEntry) => `${userId}/${campaign_id}`
+/** Whose the uploads under way are, by their files. */
+const underWay = new Map<string, number | null>()
 
 const lineOf = async (entry: UploadContentEntry) => ({
   ...entry,
@@ -113,7 +112,7 @@ const lineOf = async (entry: UploadContentEntry) => ({
 })
 
 const isQueued = async ({ photo }: UploadContentEntry) =>
-  (await getUploadContents<UploadContentEntry>()).queue.some((other) => other.photo === photo)
+  (await getUploadContents()).queue.some((other) => other.photo === photo)
 
 function markScenesForRefresh() {
   tellChange('userProfile')
@@ -145,30 +144,23 @@ export const postPhoto =
     const isStillThere = () => GlobalState.get(GLOBAL_USER_ID) === sender
     const upload: UploadContentEntry = { ...entry, userId: sender }
     const { photo } = entry
-    const key = keyOf(upload)
     // The start's look into the queue also finds what the user has sent since.
-    if (underWay.get(key) === photo) return
-    underWay.set(key, photo)
-    const isLatest = () => underWay.get(key) === photo
+    if (underWay.has(photo)) return
+    underWay.set(photo, sender)
+    const isWanted = () => underWay.has(photo)
     dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
     const isKept = await updateUploadContents(upload, true)
     const line = { ...(await lineOf(upload)), isUnkept: !isKept }
 
-    /**
-     * Ends the upload; one that nobody has refused waits to be tried again. Answers whether a later one to the same
-     * campaign has taken its place, in the queue and on the banner.
-     */
+    /** Ends the upload; one that nobody has refused waits to be tried again. */
     const settle = (isUndecided = false) => {
-      if (!isLatest()) return true
-      underWay.delete(key)
+      underWay.delete(photo)
       updateUploadContents(upload, isUndecided, isUndecided ? 'failedUploads' : 'uploadContents')
-      return false
     }
     const fail = (isUndecided: boolean, errorMessage?: string) => {
-      const error = { ...line, errorMessage, isUndecided }
-      const isReplaced = settle(isUndecided)
-      if (isReplaced) uploadFiles.release(photo) // nobody can try it again
-      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced })
+      if (!isWanted()) return uploadFiles.release(photo) // its user has dropped it
+      settle(isUndecided)
+      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: { ...line, errorMessage, isUndecided } })
     }
 
     let reply: UploadReply
@@ -179,7 +171,7 @@ export const postPhoto =
         return Api.post('api/v5/postPhoto', entry, entry.timeout || undefined, {
           outlivesUser: true,
           onUploadProgress({ loaded, total }) {
-            if (!isLatest()) return
+            if (!isWanted()) return
             const percentage = total ? Math.round((loaded * 100) / total) : 0
             dispatch({ type: ActionTypes.POST_PHOTO_UPDATE, percentCompleted: { ...line, percentage } })
           },
@@ -187,9 +179,8 @@ export const postPhoto =
       })
       if (answer === null) {
         // The page that has sent it tells how that ended, and has seen to the queue. Here the screens' lists are old.
-        const isReplaced = !isLatest()
-        if (!isReplaced) underWay.delete(key)
-        dispatch(postVideoSuccess({ campaign_id: entry.campaign_id, userId: sender }, isReplaced))
+        underWay.delete(photo)
+        dispatch(postVideoSuccess({ campaign_id: entry.campaign_id, userId: sender }, photo))
         return
       }
       reply = recordOf<UploadReply>(answer.data, {
@@ -204,7 +195,7 @@ export const postPhoto =
     }
 
     if (reply.result !== 2) return fail(reply.result === undefined) // without a result nobody has refused it
-    const isReplaced = settle()
+    settle()
     uploadFiles.releaseSent(photo)
     if (reply.isFirstUpload && isStillThere()) attribution.logEvent('FIRST_CAMPAIGN')
     const success: CompletedUpload = {
@@ -215,7 +206,7 @@ export const postPhoto =
       isVideo: reply.isVideo,
       photo: reply.isVideo ? reply.preview_url : line.thumbnail,
     }
-    dispatch(postVideoSuccess(success, isReplaced))
+    dispatch(postVideoSuccess(success, photo))
     if (isStillThere()) analyticsLogEvent('photo_uploaded')
   }
 
@@ -233,7 +224,7 @@ export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) =
   for (const entry of waiting.failed.filter(isOwn)) {
     const isUnkept = !uploadFiles.isLasting(entry.photo)
     const error = { ...(await lineOf(entry)), isUndecided: true, isOld: true, isUnkept }
-    if (!underWay.has(keyOf(entry))) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error, isReplaced: false })
+    if (!underWay.has(entry.photo)) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error })
   }
 }
 
@@ -251,7 +242,7 @@ export const resumeUploads =
 /** For a user who signs out of his own accord: he wants none of his uploads any more, nor those under way if they fail. */
 export function dropUploads() {
   const userId = GlobalState.get(GLOBAL_USER_ID)
-  for (const key of underWay.keys()) if (key.startsWith(`${userId}/`)) underWay.delete(key)
+  for (const [photo, sender] of underWay) if (sender === userId) underWay.delete(photo)
   getUploadContents<UploadContentEntry>()
     .then(({ failed }) => {
       for (const entry of failed) if (entry.userId === userId) uploadFiles.release(entry.photo)
@@ -262,10 +253,10 @@ export function dropUploads() {
 
 /** Shows an upload as accepted that was not posted here, such as a video given by its link. */
 export const postVideoSuccess =
-  (success: CompletedUpload, isReplaced = false): Thunk =>
+  (success: CompletedUpload, sent?: string): Thunk =>
   (dispatch) => {
     markScenesForRefresh()
-    dispatch({ type: ActionTypes.POST_PHOTO_SUCCESS, success, isReplaced })
+    dispatch({ type: ActionTypes.POST_PHOTO_SUCCESS, success, sent })
   }
 
 /** Shows the banner while something is sent that has no line of its own. */
@@ -299,10 +290,10 @@ export const resetUploadedContents = (): UploadContentAction => ({
   type: ActionTypes.POST_PHOTO_RESET_UPLOADED_CONTENTS,
 })
 
-/** The lines with this one in its campaign's place, or at the end. */
+/** The lines with this one in its place, or at the end. */
 function withLine(lines: UploadContentEntry[], line: UploadContentEntry) {
-  const isListed = lines.some(({ campaign_id }) => campaign_id === line.campaign_id)
-  return isListed ? lines.map((other) => (other.campaign_id === line.campaign_id ? line : other)) : [...lines, line]
+  const isListed = lines.some(({ photo }) => photo === line.photo)
+  return isListed ? lines.map((other) => (other.photo === line.photo ? line : other)) : [...lines, line]
 }
 
 const initialState: UploadContentState = {
@@ -325,9 +316,7 @@ export function uploadContent(state = initialState, action: AppAction): UploadCo
     case ActionTypes.POST_PHOTO_LOADING:
       return {
         ...state,
-        uploadedContents: lines.map((line) =>
-          line.campaign_id === action.data?.campaign_id ? { ...line, error: false } : line,
-        ),
+        uploadedContents: lines.map((line) => (line.photo === action.data?.photo ? { ...line, error: false } : line)),
         loadingPost: true,
         error: false,
         errorMessage: null,
@@ -338,9 +327,7 @@ export function uploadContent(state = initialState, action: AppAction): UploadCo
     case ActionTypes.POST_PHOTO_SUCCESS:
       return {
         ...state,
-        uploadedContents: action.isReplaced
-          ? lines
-          : lines.filter(({ campaign_id }) => campaign_id !== action.success.campaign_id),
+        uploadedContents: lines.filter(({ photo }) => photo !== action.sent),
         loadingPost: false,
         error: false,
         lastCompleted: action.success,
@@ -349,7 +336,7 @@ export function uploadContent(state = initialState, action: AppAction): UploadCo
       const { errorMessage = null, ...line } = action.error
       return {
         ...state,
-        uploadedContents: action.isReplaced ? lines : withLine(lines, { ...line, error: true }),
+        uploadedContents: withLine(lines, { ...line, error: true }),
         loadingPost: false,
         error: true,
         errorMessage,
