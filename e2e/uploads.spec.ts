@@ -119,6 +119,21 @@ test('an upload whose tab is closed is sent by another one', async ({ app, page,
   await expect.poll(() => second.evaluate(() => localStorage.getItem('uploadContents'))).toBe('[]')
 })
 
+test('an upload that is tried again too late is refused with the reason, and does not come back', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await cutOffUploads(page, service)
+  service.replaceNext('POST', POST_PHOTO, { status: 500 })
+  await page.reload()
+  service.world.settings.participation = 'refused'
+  await press(page.getByRole('button', { name: 'Try again' }))
+  await expect(page.getByRole('dialog')).toContainText('closed')
+  for (const list of ['uploadContents', 'failedUploads']) await expect.poll(() => app.stored(list)).toBe('[]')
+})
+
 test('an upload that fails comes back into view, and waits there for a connection', async ({ app, page, service }) => {
   const uploading = page.getByText('Uploading…')
   const failed = page.getByText('Upload error, please try again later')

@@ -89,8 +89,10 @@ export function ProgressUploadContents() {
   const retry = useNewest((line: UploadContentEntry) =>
     retries.run(async () => {
       const check = await partecipateCampaign(line.campaign_id)
-      if (check.canUserParticipate) store.dispatch(postPhoto(line))
-      else if (!check.isUndecided) {
+      if (check.isUndecided) return
+      // What nobody has refused may have arrived already: the service knows it again, or says why it comes too late.
+      if (check.canUserParticipate || line.isUndecided) store.dispatch(postPhoto(line))
+      else {
         tellChange('userProfilePhotos')
         setClosed((closed) => [...closed, line])
       }
