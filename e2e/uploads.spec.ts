@@ -119,6 +119,28 @@ test('an upload whose tab is closed is sent by another one', async ({ app, page,
   await expect.poll(() => second.evaluate(() => localStorage.getItem('uploadContents'))).toBe('[]')
 })
 
+test('a failed upload that one tab has sent again ends in another one with the next try', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await cutOffUploads(page, service)
+  service.replaceNext('POST', POST_PHOTO, { status: 500 })
+  await page.reload()
+  const failedIn = (tab: Page) => tab.getByText('Upload error, please try again later')
+  await expect(failedIn(page)).toBeVisible()
+  const second = await page.context().newPage()
+  await second.goto(page.url())
+  await expect(failedIn(second)).toBeVisible()
+  for (const tab of [page, second]) {
+    await tab.getByRole('button', { name: 'Try again' }).click()
+    await expect(failedIn(tab)).toBeHidden()
+    for (const list of ['uploadContents', 'failedUploads']) await expect.poll(() => app.stored(list)).toBe('[]')
+  }
+  expect(service.world.photos.filter(({ message }) => message === 'Cut off')).toHaveLength(1)
+})
+
 test('an upload that is tried again too late is refused with the reason, and does not come back', async ({
   app,
   page,

@@ -22,6 +22,7 @@ export const uploadFiles: UploadFiles = {
     return PREFIX + name
   },
   isLasting: () => true,
+  isGone: async (kept) => !new File(presentAddress(kept)).exists,
   addressToDraw: async (kept) => presentAddress(kept),
   whenFree: (_, send) => send(false),
   async release(kept) {

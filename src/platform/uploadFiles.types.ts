@@ -4,6 +4,8 @@ export interface UploadFiles {
   keep(uri: string): Promise<string>
   /** Whether it does so after a restart, too. A browser without room has the copy only while its page is open. */
   isLasting(kept: string): boolean
+  /** Whether it has been released. Another page of the browser does so once the copy has arrived at the service. */
+  isGone(kept: string): Promise<boolean>
   /** An address at which the copy can be drawn until the app ends. */
   addressToDraw(kept: string): Promise<string>
   /** Sends the copy, once no other page of the browser does. `hadToWait`: one did until now, and may have succeeded. */

@@ -26,6 +26,7 @@ export const uploadFiles: UploadFiles = {
     }
   },
   isLasting: (kept) => kept.startsWith(PREFIX),
+  isGone: async (kept) => kept.startsWith(PREFIX) && !(await (await caches.open(CACHE)).match(kept)),
   addressToDraw: async (kept) => URL.createObjectURL(await fileAt(kept)),
   async whenFree(kept, send) {
     const { locks }: Partial<Navigator> = navigator

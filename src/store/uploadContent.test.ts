@@ -173,6 +173,17 @@ test('of two photos for one campaign neither takes the place of the other', asyn
   expect(photos()).toEqual([second])
 })
 
+test('a failed upload whose file has been sent from elsewhere ends with the next try', async () => {
+  network.plan({ [PATH]: 'offline' })
+  const entry = anEntry()
+  await store.dispatch(postPhoto(entry))
+  new File(entry.photo).delete()
+  await store.dispatch(postPhoto(slice().uploadedContents[0] as UploadContentEntry))
+  expect(slice()).toMatchObject({ uploadedContents: [], loadingPost: false, error: false })
+  await signIn(1)
+  expect(slice().uploadedContents).toEqual([])
+})
+
 test('a user who leaves the app to switch the network on finds the upload still there to retry', async () => {
   network.plan({ [PATH]: 'hold' })
   const page = '<!doctype html><title>Welcome to our network</title>'

@@ -151,16 +151,20 @@ export const postPhoto =
     dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
     const isKept = await updateUploadContents(upload, true)
     const line = { ...(await lineOf(upload)), isUnkept: !isKept }
+    const sentElsewhere = { campaign_id: entry.campaign_id, userId: sender }
 
     /** Ends the upload; one that nobody has refused waits to be tried again. */
     const settle = (isUndecided = false) => {
       underWay.delete(photo)
       updateUploadContents(upload, isUndecided, isUndecided ? 'failedUploads' : 'uploadContents')
     }
-    const fail = (isUndecided: boolean, errorMessage?: string) => {
+    const fail = async (isUndecided: boolean, errorMessage?: string) => {
+      // Another page of the browser has sent it in the meantime.
+      const isGone = isUndecided && (await uploadFiles.isGone(photo).catch(() => false))
       if (!isWanted()) return uploadFiles.release(photo) // its user has dropped it
-      settle(isUndecided)
-      dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: { ...line, errorMessage, isUndecided } })
+      settle(isUndecided && !isGone)
+      if (isGone) dispatch(postVideoSuccess(sentElsewhere, photo))
+      else dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: { ...line, errorMessage, isUndecided } })
     }
 
     let reply: UploadReply
@@ -180,7 +184,7 @@ export const postPhoto =
       if (answer === null) {
         // The page that has sent it tells how that ended, and has seen to the queue. Here the screens' lists are old.
         underWay.delete(photo)
-        dispatch(postVideoSuccess({ campaign_id: entry.campaign_id, userId: sender }, photo))
+        dispatch(postVideoSuccess(sentElsewhere, photo))
         return
       }
       reply = recordOf<UploadReply>(answer.data, {
