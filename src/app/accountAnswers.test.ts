@@ -90,6 +90,8 @@ test.each([
 test.each([
   ['stays on a tab, whose list says so', '_campaignsList', false],
   ['leaves any other scene', 'wallet', true],
+  ['goes on signing in', 'modalauthentication', false],
+  ['goes on registering', 'registration', false],
 ])('a refused guest %s', async (_case, scene, leaves) => {
   Api.API_TOKEN = null
   scenes.current = scene

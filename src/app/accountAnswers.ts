@@ -59,6 +59,8 @@ async function restoreAccount() {
 /** Also while the tabs are still to come. */
 const isOnTab = () => !Router.currentScene || Router.currentScene.startsWith('_')
 
+const isSigningIn = () => Router.isOpen('modalauthentication') || Router.isOpen('registration')
+
 function unauthorized(body: Body) {
   const { type, message = '' } = body
   if (isLoggedIn() && (type === 'Banned' || type === 'Delete'))
@@ -79,8 +81,8 @@ function unauthorized(body: Body) {
     })
   else if (checkLoggedUser()) logout()
   // A guest has no session to end, though a stored one may be readable at the next start. A tab stays: opened anew it
-  // would ask again at once, and so on.
-  else if (!isOnTab()) toMain()
+  // would ask again at once, and so on. What is typed to sign in or to register stays, too.
+  else if (!isOnTab() && !isSigningIn()) toMain()
 }
 
 function conflict({ message, title, data }: Body) {
