@@ -11,20 +11,21 @@ import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { type FilledEditor, keepUnsaved } from './unsaved'
 
-let saving: Promise<unknown> | null = null
+/** The save under way. Whoever signs in meanwhile doesn't wait for it. */
+let saving: { request: Promise<unknown>; isStillThere: () => boolean } | null = null
 const changes = new Signal<void>()
 
-function note(request: typeof saving) {
-  saving = request
+function note(next: typeof saving) {
+  saving = next
   changes.emit()
 }
 
 /** Whether a campaign is on its way to the service, from the editor or from the publish sheet, which may be closed. */
-export const isSaving = () => saving !== null
+export const isSaving = () => !!saving?.isStillThere()
 export const useIsSaving = () => useSyncExternalStore(changes.subscribe, isSaving)
 
-/** Resolves once nothing is on its way any more. */
-export const whenSaved = () => Promise.allSettled([saving])
+/** Resolves once the last save has ended, whoever's it is. */
+export const whenSaved = () => Promise.allSettled([saving?.request])
 
 export const tellSaving = () =>
   showMessage({ title: Strings.label_warning, titleColor: Colors.black, message: Strings.label_saving })
@@ -42,23 +43,25 @@ interface Saving {
  * is the end of the session, the editor opens again once the user is back.
  */
 export async function save(request: () => Promise<unknown>, { editor, list, confirmation }: Saving) {
-  if (saving) return tellSaving()
+  if (isSaving()) return tellSaving()
   const userId = GlobalState.get(GLOBAL_USER_ID)
   const isStillThere = noteUser()
+  const own = {
+    isStillThere,
+    request: request().catch(async (failure) => {
+      const hasEnded = !isStillThere() || (failure instanceof ApiError && failure.status === 401)
+      if (hasEnded) await keepUnsaved(userId, editor).catch(() => {}) // there is no room for it
+      throw failure
+    }),
+  }
+  note(own)
   try {
-    note(
-      request().catch(async (failure) => {
-        const hasEnded = !isStillThere() || (failure instanceof ApiError && failure.status === 401)
-        if (hasEnded) await keepUnsaved(userId, editor).catch(() => {}) // there is no room for it
-        throw failure
-      }),
-    )
-    await saving
+    await own.request
   } catch (failure) {
     if (isStillThere() && !isToldAlready(failure)) showError()
     return
   } finally {
-    note(null)
+    if (saving === own) note(null)
   }
   if (!isStillThere()) return
   tellChange(editor.campaign ? 'userCampaignsList' : 'userProfile')

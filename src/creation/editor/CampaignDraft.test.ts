@@ -4,6 +4,7 @@ import { waitFor } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { files } from '@/platform/files'
 import { takeUnsavedCampaign } from '@/session/storedLists'
+import { isSaving } from '../saving'
 import { CampaignDraft } from './CampaignDraft'
 
 const scenes = recordScenes()
@@ -48,4 +49,26 @@ test('a campaign that was taken after its user has signed out does not wait in t
   network.sent[0]?.answer({ body: { data: {} } })
   await saved
   expect(await takeUnsavedCampaign(1)).toBeUndefined()
+})
+
+test('what the last user was saving holds up no other save, and ends none', async () => {
+  network.plan({ 'api/users/users-campaigns': 'hold' })
+  const saves: Promise<void>[] = []
+  for (const user of [1, 2]) {
+    GlobalState.set({ [GLOBAL_USER_ID]: user })
+    expect(isSaving()).toBe(false)
+    const draft = new CampaignDraft({}, aScene())
+    draft.changeTitle('Mine')
+    saves.push(draft.save())
+    await waitFor(() => expect(network.sent).toHaveLength(user))
+  }
+  const [former, own] = network.sent
+  former?.answer('timeout')
+  await saves[0]
+  expect(isSaving()).toBe(true)
+  expect(scenes.calls).toEqual([])
+  own?.answer({ body: { data: {} } })
+  await saves[1]
+  expect(isSaving()).toBe(false)
+  expect(scenes.calls).toEqual([['jump', 'userProfile']])
 })
