@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { serveFolder } from '../scripts/staticServer.ts'
 import { root } from '../scripts/tools.ts'
-import { expect, test } from './fixtures.ts'
+import { expect, press, test } from './fixtures.ts'
 
 test('the app starts with its tour, in its own type, and remembers that it was seen', async ({ app, page }) => {
   await app.open()
@@ -20,6 +20,21 @@ test('the app starts with its tour, in its own type, and remembers that it was s
   await page.reload()
   await expect(tab).toBeVisible()
   await expect(page.getByText('Choose a creative challenge')).toBeHidden()
+})
+
+test('a double tap on the last “Next” brings the last page, and doesn’t leave it', async ({ app, page }) => {
+  const next = page.getByRole('button', { name: 'Next' })
+  await app.open()
+  for (const title of ['Choose a creative', 'Follow the instructions']) {
+    await expect(page.getByText(title)).toBeInViewport({ ratio: 1 })
+    await press(next)
+  }
+  await expect(page.getByText('Find out')).toBeInViewport({ ratio: 1 })
+  await page.clock.runFor(500)
+  await next.dblclick()
+  await expect(page.getByText('Improve your skills')).toBeInViewport({ ratio: 1 })
+  await press(page.getByRole('button', { name: 'Explore the app' }))
+  await expect(page.getByRole('tab', { name: 'Explore', selected: true })).toBeVisible()
 })
 
 test.describe('on a phone', () => {

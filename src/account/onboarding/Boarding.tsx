@@ -53,6 +53,7 @@ export function Boarding() {
   }, [isLast])
 
   const goTo = (index: number) => {
+    if (index === LAST) Router.dropQuickTap() // "Explore the app" takes the place of "Next"
     setIndex(index)
     pager.current?.scrollTo(index)
   }
