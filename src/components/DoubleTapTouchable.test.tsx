@@ -69,6 +69,14 @@ test.each<[string, [down: number, up: number, moved?: 'scroll' | 'swipe'][], str
     ],
     [],
   ],
+  [
+    'a swipe a little later',
+    [
+      [0, 50],
+      [350, 400, 'scroll'],
+    ],
+    [],
+  ],
 ])('%s is told as what it is', async (_, touches, expected) => {
   const told: string[] = []
   const start = Date.now()

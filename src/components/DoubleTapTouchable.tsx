@@ -90,8 +90,10 @@ export function DoubleTapTouchable({
     onPressOut?.()
   }
 
-  // A swipe, whether or not it scrolls, or two fingers that zoom: no half of a double tap.
+  // A swipe, whether or not it scrolls, or two fingers that zoom: no half of a double tap, and a tap just before it no
+  // longer counts.
   const terminate = () => {
+    clearTimeout(last.singleTap)
     last.time = Number.NEGATIVE_INFINITY
     end()
   }

@@ -31,6 +31,9 @@ interface Props {
   onVote: (first: boolean) => boolean
 }
 
+/** The scenes that show a match. */
+const SCENES = ['matchVoting', 'matchVotingTour', 'challengesFeed']
+
 /** One of the two photos of a match. */
 export function MatchImage({ image, first, campaign, disabledClick, isDarkened, hasPlus, isTour, onVote }: Props) {
   const [showsHint, setShowsHint] = useState(false)
@@ -45,8 +48,8 @@ export function MatchImage({ image, first, campaign, disabledClick, isDarkened, 
   }
 
   const handleOneTap = () => {
-    // A vote or a skip has followed, or the other picture was tapped, too.
-    if (disabledClick || Router.isOpen('imageFullScreen')) return
+    // A vote or a skip has followed, the match was closed, or the other picture was tapped, too.
+    if (disabledClick || !SCENES.includes(Router.currentScene)) return
     if (isTour) return setShowsHint(true)
     const photo = { id: image.photoId, picture: image.picture } as PhotoRecord // its menu needs no more
     Router.push('imageFullScreen', {

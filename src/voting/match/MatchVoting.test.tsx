@@ -74,17 +74,20 @@ test('a vote that is refused after its screen was left is told all the same', as
 })
 
 test.each([
-  ['enlarges the photo', false, ['imageFullScreen']],
-  ['that a skip follows does nothing', true, []],
-])('a tap %s', async (_, isSkipped, opened) => {
+  ['enlarges the photo', 'nothing', ['imageFullScreen']],
+  ['that a skip follows does nothing', 'Skip', []],
+  ['just before the match is closed does nothing', 'close', []],
+])('a tap %s', async (_, next, opened) => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] })
   network.plan({ [MATCH]: pair(1), 'api/match-photos/vote/1/against/2': 'hold' })
   await render(<MatchVoting campaign={campaign} scene={aScene()} />)
+  scenes.current = 'matchVoting'
   await tap(await screen.findByTestId('match-1'))
-  if (isSkipped) await fireEvent.press(screen.getByText('Skip'))
+  if (next === 'Skip') await fireEvent.press(screen.getByText('Skip'))
+  if (next === 'close') scenes.current = '_campaignsList' // the match still slides out
   await act(async () => jest.advanceTimersByTime(1000))
   expect(scenes.calls.map(([, scene]) => scene)).toEqual(opened)
-  expect(sent()).toHaveLength(isSkipped ? 2 : 1)
+  expect(sent()).toHaveLength(next === 'Skip' ? 2 : 1)
 })
 
 test('the fifth round explains how to report a photo, and no other', async () => {
