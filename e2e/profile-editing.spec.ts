@@ -128,6 +128,22 @@ test('the browser’s back asks about what was typed, however often one stays', 
   await expect(description).toBeHidden()
 })
 
+test('Escape closes the date picker alone, and then asks about what was typed', async ({ app, page }) => {
+  await app.open({ user: 'demo@example.com' })
+  await openEditor(page)
+  await page.getByRole('textbox', { name: 'Description' }).fill('Not yet')
+  await page.getByText('Personal information').click()
+  await page.getByText('Birth Date').click()
+  const date = page.getByLabel('date', { exact: true })
+  const question = page.getByText('Do you want to save the profile edits?')
+  await expect(date).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(date).toHaveCount(0)
+  await expect(question).toHaveCount(0)
+  await page.keyboard.press('Escape')
+  await expect(question).toBeVisible()
+})
+
 test('birthday and gender stay while they are locked', async ({ app, page, service }) => {
   const account = service.world.account(1)
   Object.assign(account?.told ?? {}, { daysBeforeChangingBirthday: 7, daysBeforeChangingGender: 12 })
