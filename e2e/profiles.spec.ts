@@ -75,6 +75,17 @@ test('who shows entries to followers only is asked first', async ({ app, page, s
   await expect(button(page, 'Following')).toBeVisible()
 })
 
+test('a double tap on an answer to a request only answers it', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('profileFollowDetail', { title: 'Mine' })
+  await expect(button(page, 'Reject')).toHaveCount(2)
+  await button(page, 'Reject').first().dblclick()
+  await button(page, 'Accept').dblclick()
+  const sent = () => service.requests.filter(({ path }) => /toggleFollow|confirmFollower/.test(path))
+  await expect.poll(() => sent().map(({ query }) => query.confirm)).toEqual(['-1', '0'])
+  await expect(page).toHaveURL(/scene=profileFollowDetail/)
+})
+
 test('far down in the photos, the videos begin at their first', async ({ app, page, service }) => {
   const { world } = service
   const [photos, videos] = [aCampaign(), aCampaign({ mediaType: 'video' })]

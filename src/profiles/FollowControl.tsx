@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { Router } from '@/navigation/Router'
 import { FontStyle } from '@/theme/FontStyle'
 import { FollowButtonStyle } from '@/theme/sheets/FollowButtonStyle'
 import { ConfirmFollowerButtons } from './ConfirmFollowerButtons'
@@ -25,6 +26,7 @@ export function FollowControl({ id, status, template = 'profile' }: Props) {
   /** Only of what the row shows now: in a reloaded list it can have become another user's. */
   const [answered, setAnswered] = useState<FollowStatusRecord>()
   const handleAnswer = () => {
+    Router.dropQuickTap()
     if (status) noteAnswer(status)
     setAnswered(status)
   }
