@@ -75,6 +75,36 @@ test('who shows entries to followers only is asked first', async ({ app, page, s
   await expect(button(page, 'Following')).toBeVisible()
 })
 
+test('a follow button shows what was asked for last', async ({ app, page, service }) => {
+  const { world } = service
+  const viewer = world.account(1)
+  const person = world.accounts.find(({ isPrivate, following }) => isPrivate && following.includes(1))
+  if (!viewer || !person) throw new Error('Nobody who follows the demo account is private')
+  viewer.following = []
+  person.followRequests = []
+  const row = page.getByRole('link').filter({ hasText: person.name })
+  const pull = () => app.swipe([175, 300], [175, 500])
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('profileFollowDetail', { title: 'Mine' })
+  await row.getByText('Follow', { exact: true }).click()
+  await expect(row.getByText('Waiting')).toBeVisible()
+  person.followRequests = [] // refused
+  await pull()
+  await expect(row.getByText('Follow', { exact: true })).toBeVisible()
+
+  await row.click()
+  await expect(button(page, 'Follow')).toBeVisible()
+  const release = service.hold('/api/v5/getFollowingStatus')
+  person.biography = 'Likes fog'
+  await pull()
+  await expect.poll(() => service.requests.filter(({ path }) => path === '/api/v5/getFollowingStatus').length).toBe(2)
+  await button(page, 'Follow').click()
+  await expect(button(page, 'Waiting')).toBeVisible()
+  release()
+  await expect(page.getByText('Likes fog')).toBeVisible()
+  await expect(button(page, 'Waiting')).toBeVisible()
+})
+
 test('a double tap on an answer to a request only answers it', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await app.openScene('profileFollowDetail', { title: 'Mine' })

@@ -166,6 +166,10 @@ export const Api = {
   REASON_TRANSPORT_ERROR,
   /** The signed-in user's bearer token; null for a guest. */
   API_TOKEN: null as string | null,
+  /** Requests are numbered, so that of two answers the one that was asked for later can hold. */
+  lastRequest: 0,
+  /** The number of the request whose answer has just come: the answer is read before the next one comes. */
+  lastAnswered: 0,
 
   /** The app root sets what a 401, 409 or 503 does beyond rejecting the call. */
   setAnswerHandler(handler: (answer: AccountAnswer) => void) {
@@ -200,6 +204,7 @@ export const Api = {
     // Read before the first wait: a sign-out right after the call must not change whom it speaks for.
     const token = Api.API_TOKEN
     const isStillThere = noteUser()
+    const number = ++Api.lastRequest
     const address = addressOf(path, params)
     const headers: Record<string, string> = { 'QVT-Version-App': APP_VERSION }
     if (token !== null) headers.Authorization = `Bearer ${token}`
@@ -214,6 +219,7 @@ export const Api = {
       }
 
       const reply = await transfer({ method, address, headers, body: content, timeout, ...options })
+      Api.lastAnswered = number
       const { status } = reply
       // A web page is never the service's answer: a hotspot or a proxy has spoken in its place.
       if (status < 500 && /^\s*</.test(reply.text)) throw new TransferFailure(false)

@@ -1,6 +1,7 @@
 import { flagOf, isTrue, numberOf, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
 import { campaignOf } from '@/campaigns/campaignOf'
 import type { CampaignRecord } from '@/campaigns/records'
+import { followStatusOf } from '@/profiles/followStatus'
 import type { BadgeRecord, PhotoAuthorRecord, PhotoItemRecord, PhotoRecord } from './records'
 
 const numberOrNull = (value: unknown) => numberOf(value) ?? null
@@ -48,7 +49,9 @@ export const authorOf = (value: unknown) => withFlags(recordOf<PhotoAuthorRecord
 
 function knownAuthorOf(value: unknown) {
   const author = authorOf(value)
-  return author.id ? author : undefined
+  if (!author.id) return
+  followStatusOf(author) // read now: the photo can come into view much later
+  return author
 }
 
 /** The photos of a list that can be drawn, each once. */

@@ -3,8 +3,12 @@ import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
+import { photoItemsOf } from '@/photos/photoItemsOf'
 import { updateFollowingStatus, userLogout } from '@/store/ActionCreators'
+import { readFollowStatus } from '@/store/otherProfile'
 import { store } from '@/store/store'
+import { FollowButton } from './FollowButton'
+import { followStatusOf } from './followStatus'
 import { UserInfoBlock } from './UserInfoBlock'
 
 const scenes = recordScenes()
@@ -12,20 +16,18 @@ const FOLLOW = 'api/v5/toggleFollow'
 const none = { following: false, is_waiting: false, blocked: false }
 const followed = { ...none, following: true }
 
-/** As a list brings it: with a record of its own. */
-const row = (status = none) => ({
-  id: 7,
-  name: 'noor',
-  full_name: '',
-  picture: '',
-  user_level: 1,
-  following_status: { ...status },
-})
+/** As a list brings it that was asked for just now. */
+function row(status = none) {
+  Api.lastAnswered = ++Api.lastRequest
+  return { id: 7, name: 'noor', full_name: '', picture: '', user_level: 1, following_status: readFollowStatus(status) }
+}
+
+let two: ReturnType<typeof row>[]
 
 /** Two rows of one user, say in the lists of two photos' likers, and one more that comes into view by scrolling. */
 const rows = (third?: ReturnType<typeof row>) => (
   <Provider store={store}>
-    {[row(), row(), third].map(
+    {[...two, third].map(
       // biome-ignore lint/suspicious/noArrayIndexKey: the rows never move
       (item, i) => item && <UserInfoBlock key={i} id={7} template="friend-entry" item={item} />,
     )}
@@ -35,15 +37,18 @@ const rows = (third?: ReturnType<typeof row>) => (
 beforeEach(() => {
   Api.API_TOKEN = 'token'
   store.dispatch(userLogout())
+  two = [row(), row()]
 })
 
 test('a follow shows on every button of that user, also on rows that an older list shows only now', async () => {
   await render(rows())
-  network.plan({ [FOLLOW]: { body: { data: followed } } })
+  network.plan({ [FOLLOW]: 'hold' })
   await fireEvent.press(screen.getAllByText('Follow')[0] as never)
+  const older = row()
+  network.sent[0]?.answer({ body: { data: followed } })
   expect(await screen.findAllByText('Following')).toHaveLength(2)
 
-  await screen.rerender(rows(row()))
+  await screen.rerender(rows(older))
   expect(screen.getAllByText('Following')).toHaveLength(3)
 
   await screen.rerender(rows())
@@ -59,10 +64,23 @@ test('a row that comes back into view tells nothing new', async () => {
   const listed = row()
   await render(rows(listed))
   for (const state of [{ ...none, is_waiting: true }, followed])
-    await act(async () => void store.dispatch(updateFollowingStatus(state, 7)))
+    await act(async () => void store.dispatch(updateFollowingStatus(row(state).following_status ?? none, 7)))
   await screen.rerender(rows())
   await screen.rerender(rows(listed))
   expect(screen.getAllByText('Following')).toHaveLength(3)
+})
+
+test('a photo that comes into view late tells nothing new of its author', async () => {
+  const [photo] = photoItemsOf([{ photo: { id: 1 }, user: { id: 7 } }])
+  const { following_status: newer } = row(followed)
+  row() // other answers come before the photo is seen
+  await render(
+    <Provider store={store}>
+      <FollowButton id={7} template="profile" followData={newer} />
+      <FollowButton id={7} template="photo-card" followData={photo?.user && followStatusOf(photo.user)} />
+    </Provider>,
+  )
+  expect(screen.getAllByText('Following')).toHaveLength(2)
 })
 
 test.each([

@@ -5,7 +5,6 @@ import { useChange } from '@/core/useChange'
 import { useStart } from '@/core/useStart'
 import { forMembers } from '@/session/forMembers'
 import { toggleFollowOther, updateFollowingStatus } from '@/store/ActionCreators'
-import { isSameFollowStatus } from '@/store/otherProfile'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
@@ -17,10 +16,7 @@ import type { FollowStatusRecord } from './records'
 interface Props {
   /** The user to follow. */
   id: number
-  /**
-   * The state that the list around the button was loaded with. A screen that has just asked for the state itself stores
-   * it with `updateFollowingStatus`: only that is sure to be news.
-   */
+  /** The state that the list around the button was loaded with. */
   followData?: FollowStatusRecord | null
   /** "photo-card" is the text alone: its host gives it the pill, as `style`. */
   template: 'photo-card' | 'profile' | 'chat'
@@ -51,26 +47,14 @@ function labelOf({ following, is_waiting, blocked }: FollowStatusRecord) {
   return following && !blocked ? Strings.label_following : Strings.label_follow
 }
 
-/** What lists have told of a user: that is news only once, however often their rows come into view. */
-const taken = new WeakSet<FollowStatusRecord>()
-
-function takeListed(id: number, listed: FollowStatusRecord) {
-  const { followingStatus, formerFollowingStatus } = store.getState().otherProfile
-  if (followingStatus[id] && taken.has(listed)) return
-  taken.add(listed)
-  // A row that comes into view only now can still tell what the viewer has changed since.
-  if (!isSameFollowStatus(listed, formerFollowingStatus[id])) store.dispatch(updateFollowingStatus(listed, id))
-}
-
 /** The viewer's relation to another user, the same on every screen, and a press to follow or no longer. */
 export function FollowButton({ id, followData, template, style }: Props) {
   const status = useAppState(({ otherProfile }) => otherProfile.followingStatus[id]) ?? followData
   const isLoading = useAppState(({ otherProfile }) => otherProfile.loadingFollowingStatus[id])
 
-  useStart(() => followData && takeListed(id, followData))
-  useChange(followData, (before) => {
-    if (before && followData && !isSameFollowStatus(before, followData)) takeListed(id, followData) // the list was reloaded
-  })
+  const take = () => followData && store.dispatch(updateFollowingStatus(followData, id))
+  useStart(take)
+  useChange(followData, take) // the list was reloaded
 
   const isAskedFor = status?.following || (status?.is_waiting && !status.blocked)
   const [body, text] = status ? looks[template][isAskedFor ? 1 : 0] : [buttonPhotoCard, grayText]

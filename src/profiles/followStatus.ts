@@ -1,3 +1,4 @@
+import { readFollowStatus } from '@/store/otherProfile'
 import type { FollowStatusRecord } from './records'
 
 interface Followed {
@@ -6,16 +7,15 @@ interface Followed {
   isBlocked?: boolean
 }
 
-const statuses = new WeakMap<Followed, FollowStatusRecord>()
+const statuses = new WeakMap<Followed, FollowStatusRecord | undefined>()
 
-/** The follow state as photos and campaigns carry it with their people: for the same record the same one. */
+/** The follow state as photos and campaigns carry it with their people: for the same record the same one, read once. */
 export function followStatusOf(person: Followed) {
-  const known = statuses.get(person)
-  if (known) return known
-  const { isFollowing, isWaiting, isBlocked } = person
-  const status = { following: !!isFollowing, is_waiting: !!isWaiting, blocked: !!isBlocked }
-  statuses.set(person, status)
-  return status
+  if (!statuses.has(person)) {
+    const { isFollowing, isWaiting, isBlocked } = person
+    statuses.set(person, readFollowStatus({ following: isFollowing, is_waiting: isWaiting, blocked: isBlocked }))
+  }
+  return statuses.get(person)
 }
 
 const answered = new WeakSet<FollowStatusRecord>()

@@ -11,8 +11,6 @@ type ByUser<T> = Readonly<Record<number, T | undefined>>
 /** What every follow button shows, by user id. */
 export interface OtherProfileState {
   followingStatus: ByUser<FollowStatusRecord>
-  /** What the present state has replaced: a list that still says so is older. */
-  formerFollowingStatus: ByUser<FollowStatusRecord>
   loadingFollowingStatus: ByUser<boolean>
   errorFollowingStatus: ByUser<boolean>
 }
@@ -23,13 +21,28 @@ export type OtherProfileAction =
   | ActionOf<'USER_OTHER_GOT_FOLLOWING_STATUS', { userId: number; payload: FollowStatusRecord }>
   | ActionOf<'UPDATE_OTHER_PROFILE_STAR_COUNT', { userId: number; amount: 1 | -1 }>
 
-/** The follow state as the service sends it, alone or with a user's row; a guest's rows have none. */
-export const readFollowStatus = partOf<FollowStatusRecord>({
+const statusOf = partOf<FollowStatusRecord>({
   following: isTrue,
   is_waiting: isTrue,
   blocked: isTrue,
   waiting: flagOf,
 })
+
+/**
+ * The number of the request that each state came with. Of a user's states the one asked for last holds, whichever comes
+ * into view last.
+ */
+const requests = new WeakMap<FollowStatusRecord, number>()
+
+const isNewer = (status: FollowStatusRecord, present?: FollowStatusRecord) =>
+  !present || (requests.get(status) ?? 0) > (requests.get(present) ?? 0)
+
+/** The follow state as the service sends it, alone or with a user's row; a guest's rows have none. */
+export function readFollowStatus(sent: unknown) {
+  const status = statusOf(sent)
+  if (status) requests.set(status, Api.lastAnswered)
+  return status
+}
 
 const requestFollow =
   (path: string, params: { id: number; confirm?: number }): Thunk<Promise<void>> =>
@@ -40,6 +53,7 @@ const requestFollow =
       const { data } = await withData(Api.get<{ following?: unknown }>(path, params))
       const payload = readFollowStatus(data)
       if (!payload || flagOf(data.following) === undefined) throw 'The follow state can’t be read'
+      requests.set(payload, Api.lastRequest) // newer than whatever was asked for before this answer came
       dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, userId })
     } catch (failure) {
       dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, userId })
@@ -54,7 +68,7 @@ export const toggleFollowOther = (params: { id: number }) => requestFollow('/api
 export const toggleConfirmFollower = (params: { id: number; confirm: 0 | -1 }) =>
   requestFollow('/api/v5/confirmFollowerUser', params)
 
-/** Takes the state that a list's reply carried for a user. */
+/** Takes the state that a reply carried for a user, unless a newer one is there. */
 export const updateFollowingStatus = (payload: FollowStatusRecord, userId: number): OtherProfileAction => ({
   type: ActionTypes.USER_OTHER_UPDATE_FOLLOWING_STATUS,
   payload,
@@ -69,13 +83,9 @@ export const updateStarCount = (userId: number, amount: 1 | -1): OtherProfileAct
 
 const initialState: OtherProfileState = {
   followingStatus: {},
-  formerFollowingStatus: {},
   loadingFollowingStatus: {},
   errorFollowingStatus: {},
 }
-
-export const isSameFollowStatus = (a: FollowStatusRecord, b?: FollowStatusRecord) =>
-  a.following === b?.following && a.is_waiting === b?.is_waiting && a.blocked === b?.blocked
 
 export function otherProfile(state = initialState, action: AppAction): OtherProfileState {
   const settle = (userId: number, loading: boolean, error: boolean) => ({
@@ -83,15 +93,13 @@ export function otherProfile(state = initialState, action: AppAction): OtherProf
     loadingFollowingStatus: { ...state.loadingFollowingStatus, [userId]: loading },
     errorFollowingStatus: { ...state.errorFollowingStatus, [userId]: error },
   })
-  const withStatus = (userId: number, status: FollowStatusRecord) => {
-    const followingStatus = { ...state.followingStatus, [userId]: status }
-    const present = state.followingStatus[userId]
-    if (!present || isSameFollowStatus(present, status)) return { followingStatus }
-    return { followingStatus, formerFollowingStatus: { ...state.formerFollowingStatus, [userId]: present } }
-  }
+  const withStatus = (userId: number, status: FollowStatusRecord) => ({
+    followingStatus: { ...state.followingStatus, [userId]: status },
+  })
 
   switch (action.type) {
     case ActionTypes.USER_OTHER_UPDATE_FOLLOWING_STATUS:
+      if (!isNewer(action.payload, state.followingStatus[action.userId])) return state
       return { ...state, ...withStatus(action.userId, action.payload) }
     case ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS:
       return settle(action.userId, true, false)
