@@ -1,4 +1,4 @@
-import { type ComponentType, memo, useEffect, useRef, useState } from 'react'
+import { type ComponentType, memo, useEffect, useMemo, useRef, useState } from 'react'
 import { Animated, FlatList, View } from 'react-native'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
@@ -36,6 +36,7 @@ const Message = memo(function Message({ item }: { item: ChatMessage }) {
   return Kind ? <Kind {...item} /> : null
 })
 
+const renderMessage = ({ item }: { item: ChatMessage }) => <Message item={item} />
 const Separator = () => <View style={ChatStyle.separator} />
 
 const none: never[] = []
@@ -55,7 +56,9 @@ export function Chat({ scene }: SceneProps) {
   const isLoading = chat[`loadingChatC_${index}`]
   const messages = chat[`chatDataC_${index}`]?.data ?? none
   const [lists] = useState(() => new MessageLists())
-  const [items] = useState(() => new MessageItems())
+  const [read] = useState(() => new MessageItems())
+  // All at once, as soon as they come: a row that is scrolled into view later would take an old follow state for news.
+  const items = useMemo(() => messages.map((message) => read.of(message)), [messages, read])
   const [strip] = useState(() => new StripMotion())
   const list = useRef<FlatList<ChatMessage>>(null)
 
@@ -84,8 +87,8 @@ export function Chat({ scene }: SceneProps) {
         key={index}
         ref={list}
         testID="messages"
-        data={messages}
-        renderItem={({ item: message }) => <Message item={items.of(message)} />}
+        data={items}
+        renderItem={renderMessage}
         keyExtractor={keyOfMessage}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={isLoading === false ? empty : <MessagesToCome />}
