@@ -23,6 +23,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
+const asked = (wanted: string) => network.sent.filter(({ path }) => path === wanted)
 const settle = () => jest.advanceTimersByTimeAsync(100)
 const lastScene = () => scenes.calls.at(-1) ?? []
 const popup = () => lastScene()[2] as MessageOptions
@@ -49,7 +50,7 @@ test('a confirmed upgrade is bought, and the campaign’s new upgrades are hande
   expect(await choose(campaign(), onBought)).toMatchObject({ value: 8, percentage: 0.75 })
   expect(network.sent).toEqual([])
   await confirm()
-  expect(network.sent).toMatchObject([{ method: 'POST', path: BUY, query: [['price', '8']] }])
+  expect(asked(BUY)).toMatchObject([{ method: 'POST', query: [['price', '8']] }])
   expect(popup()).toMatchObject({ message: 'Yours', closable: false })
   await confirm()
   expect(onBought).toHaveBeenCalledWith(bought)
@@ -62,6 +63,35 @@ test.each([[null], [{ data: null }], [{}], ['']])('a purchase answered with %j h
   expect(popup()).toMatchObject({ title: 'Terrific!!', message: 'Early entry' })
 })
 
+test('an upgrade that is chosen again while it is being bought is paid for once', async () => {
+  network.plan({ [BUY]: 'hold' })
+  for (const _time of [1, 2]) {
+    await choose(campaign())
+    await confirm()
+    expect(popup()).toMatchObject({ title: 'Early entry', message: expect.stringContaining('please wait') })
+  }
+  expect(asked(BUY)).toHaveLength(1)
+  asked(BUY)[0]?.answer({ body: { data: { message: 'Yours' } } })
+  await popup().until
+  expect(popup().message).toBe('Yours')
+
+  network.plan({ [BUY]: { body: {} } })
+  await choose(campaign())
+  await confirm()
+  expect(asked(BUY)).toHaveLength(2)
+})
+
+test.each([
+  ['has gone through', { body: { data: { message: 'Yours' } } }, 1],
+  ['may have gone through', 'timeout' as const, 1],
+  ['was refused', { status: 400, body: {} }, 0],
+])('a purchase that %s: the balances are asked for again when they can have changed', async (_case, answer, times) => {
+  network.plan({ [BUY]: answer })
+  await choose(campaign())
+  await confirm()
+  expect(asked('api/v5/getUserCredits')).toHaveLength(times)
+})
+
 test('a price that has changed is asked for again', async () => {
   network.plan({ [BUY]: { status: 400, body: { data: { newPrice: 11 } } } })
   const record = campaign()
@@ -70,7 +100,7 @@ test('a price that has changed is asked for again', async () => {
   expect(popup().message).toContain('The updated price is 11')
   network.plan({ [BUY]: { body: { data: { message: 'Yours' } } } })
   await confirm()
-  expect(network.sent.map(({ query }) => query)).toEqual([[['price', '8']], [['price', '11']]])
+  expect(asked(BUY).map(({ query }) => query)).toEqual([[['price', '8']], [['price', '11']]])
   expect(popup().message).toBe('Yours')
   expect(await choose(record)).toMatchObject({ value: 11 })
 })

@@ -1,11 +1,14 @@
 import { Image, Text } from 'react-native'
-import { errorKey, refusalOf } from '@/api/Api'
+import { errorKey, gotNoReply, refusalOf } from '@/api/Api'
 import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
+import { SharedCalls } from '@/core/SharedCalls'
 import { Strings } from '@/core/Strings'
 import { isToldAlready, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { forMembers } from '@/session/forMembers'
+import { getUserCredits } from '@/store/ActionCreators'
+import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { CampaignDetailsStyle } from '@/theme/sheets/CampaignDetailsStyle'
@@ -54,12 +57,27 @@ function confirmUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBo
   })
 }
 
-async function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
+const purchases = new SharedCalls()
+
+function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
+  const purchase = purchases.run(`${campaign.id} ${upgrade.id}`, () => buy(campaign, upgrade, onBought))
+  showMessage({
+    title: upgrade.name,
+    titleColor: Colors.black,
+    message: Strings.message_upgrade_purchase_under_way,
+    until: purchase,
+  })
+}
+
+async function buy(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
   try {
     const reply = await CampaignService.buyUpgrade(campaign.id, upgrade)
     showBought({ message: upgrade.name, ...reply?.data }, onBought)
+    store.dispatch(getUserCredits())
   } catch (failure) {
-    if (!isToldAlready(failure)) showRefusal(failure, campaign, upgrade, onBought)
+    if (isToldAlready(failure)) return
+    showRefusal(failure, campaign, upgrade, onBought)
+    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have gone through: the balance shows it
   }
 }
 

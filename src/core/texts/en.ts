@@ -842,6 +842,7 @@ export const en = {
   message_underage_warning: "If you are underage you can't retrieve gift-cards or send Quelvor coins",
   message_unlocks_credits: 'Your credits have been frozen due to your inactivity.',
   message_unset_notify: 'You will be notified if other places become available.',
+  message_upgrade_purchase_under_way: 'Your upgrade is being activated, please wait...',
   message_user_delete_photo:
     'If you confirm, your photo will be removed from Quelvor: {0} and {1} received thanks to this photo.\n\n{2}',
   message_user_delete_photo_0: 'removed from the level counter',

@@ -844,6 +844,7 @@ export const es: Texts = {
   message_underage_warning: 'Si eres menor de edad, no puedes canjear tarjetas regalo ni enviar Quelvor Coins',
   message_unlocks_credits: 'Tus créditos se han congelado por inactividad.',
   message_unset_notify: 'Te avisaremos si quedan plazas libres.',
+  message_upgrade_purchase_under_way: 'Estamos activando tu mejora, espera un momento...',
   message_user_delete_photo:
     'Si confirmas, tu contenido se eliminará de tu perfil de Quelvor y {0} y {1} que ganaste con él.\n\n{2}',
   message_user_delete_photo_0: 'dejará de contar para tu nivel',

@@ -845,6 +845,7 @@ export const it: Texts = {
   message_underage_warning: 'Se sei minorenne non puoi ritirare gift card né inviare Quelvor Coins',
   message_unlocks_credits: 'I tuoi crediti sono stati congelati per inattività.',
   message_unset_notify: 'Ti avviseremo se si libera qualche posto.',
+  message_upgrade_purchase_under_way: 'Stiamo attivando il tuo upgrade, attendi...',
   message_user_delete_photo:
     'Se procederai, il tuo contenuto verrà rimosso dal tuo profilo Quelvor e ti verranno {0} e {1} guadagnate con questo contenuto.\n\n{2}',
   message_user_delete_photo_0: 'tolta dal contatore del livello',

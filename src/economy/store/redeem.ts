@@ -2,7 +2,8 @@ import { ApiError, errorKey, gotNoReply, isRefused } from '@/api/Api'
 import { flagOf, recordOf, textOf } from '@/api/read'
 import { tellFrozenCredits } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
-import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
+import { noteUser } from '@/core/GlobalState'
+import { SharedCalls } from '@/core/SharedCalls'
 import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
 import { openNamedScene, Router } from '@/navigation/Router'
@@ -18,19 +19,13 @@ export interface Order {
   price: StorePriceRecord
 }
 
-const underWay = new Map<string, Promise<void>>()
-const keyOf = (entryId: Order['entryId']) => `${GlobalState.get(GLOBAL_USER_ID)} ${entryId}`
+const calls = new SharedCalls()
 
-/** The user's call for the prize that is on its way. It outlives the screen that has sent it. */
-export const redeemCallOf = (entryId: Order['entryId']) => underWay.get(keyOf(entryId))
+/** The user's call for the prize, if one is under way. */
+export const redeemCallOf = (entryId: Order['entryId']) => calls.find(entryId)
 
-/** Buys a prize. While a prize's call is on its way there is no second one. */
-export function redeem(order: Order) {
-  const key = keyOf(order.entryId)
-  const call = underWay.get(key) ?? send(order).finally(() => underWay.delete(key))
-  underWay.set(key, call)
-  return call
-}
+/** Buys a prize, or joins the user's call for it that is still under way. */
+export const redeem = (order: Order) => calls.run(order.entryId, () => send(order))
 
 /** Tells the user how it went, but not the next one. */
 async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order) {
