@@ -19,8 +19,8 @@ const messages = () => scenes.calls.map(([, , options]) => options as MessageOpt
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
 /** Opens the converter, sets the amount and asks to convert it: the confirmation's options. */
-async function askToConvert(amount: string) {
-  network.plan(info('130'))
+async function askToConvert(amount: string, present: unknown = '130') {
+  network.plan(info(present))
   await render(
     <Provider store={store}>
       <CreditConverter scene={aScene()} />
@@ -69,6 +69,16 @@ test('credits that have gone meanwhile are not converted', async () => {
   await confirm(confirmation)
   expect(asked(CONVERT)).toEqual([])
   expect(messages().at(-1)).toMatchObject({ message: "You don't have enough credits" })
+})
+
+test.each([['-12.5'], [null]])('of a balance of %j nothing can be converted', async (present) => {
+  expect(await askToConvert('100', present)).toBeUndefined()
+  const amount = () => screen.getByLabelText('Credits').props.value
+  expect(amount()).toBe('0')
+  for (const button of ['+', '−']) {
+    await press(button)
+    expect(amount()).toBe('0')
+  }
 })
 
 test('a conversion without an answer may have gone through: the balances are asked for again', async () => {

@@ -78,7 +78,8 @@ export function CreditConverter({ scene }: SceneProps) {
     })
 
   const change = (wanted: number | null) => {
-    const credits = wanted === null ? null : Math.min(wholePart(walletInfo?.user_credits), wanted)
+    const present = Math.max(0, wholePart(walletInfo?.user_credits)) // a balance can be negative
+    const credits = wanted === null ? null : Math.min(present, wanted)
     const currValue = credits === null ? '' : String(credits)
     analyticsLogEvent('converter_credits_changed', { prevValue: conversion.credits, currValue })
     setCredits(credits)
