@@ -54,7 +54,7 @@ export const SettingsService = {
   /** Of the record the given fields. */
   saveSettings(settings: SettingsRecord) {
     const save = store.dispatch(updateSettings({ ...settings }))
-    saving = Promise.all([saving, endOf(save)])
+    saving = saving.then(() => endOf(save)) // it is sent only after the one before
     return save
   },
 

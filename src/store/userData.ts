@@ -2,7 +2,8 @@ import { Api, type ApiParams } from '@/api/Api'
 import { flagOf, isTrue, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
-import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState, isLoggedIn, noteUser } from '@/core/GlobalState'
+import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_USER_ID, GlobalState, isLoggedIn, noteUser } from '@/core/GlobalState'
+import { inOrder } from '@/core/inOrder'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
 import { tellChange } from '@/navigation/changes'
@@ -189,16 +190,23 @@ export async function endConnectFacebook(
   }
 }
 
-/** Saves settings; fails without a value. */
+/**
+ * Saves settings, one save after another: an older one that arrives last would undo the newer one. Fails without a
+ * value.
+ */
 export const updateSettings =
   (settings: ApiParams): Thunk<Promise<void>> =>
-  async (dispatch) => {
-    try {
-      const { data } = await Api.get<SocialInfoReply>('/api/v5/saveSettings', settings)
-      dispatch(setSocialInfo(data))
-    } catch {
-      return Promise.reject()
-    }
+  (dispatch) => {
+    const isStillThere = noteUser()
+    return inOrder(`settings of ${GlobalState.get(GLOBAL_USER_ID)}`, async () => {
+      if (!isStillThere()) return Promise.reject() // it would change the next user's settings
+      try {
+        const { data } = await Api.get<SocialInfoReply>('/api/v5/saveSettings', settings)
+        dispatch(setSocialInfo(data))
+      } catch {
+        return Promise.reject()
+      }
+    })
   }
 
 /** Empties the whole store. */

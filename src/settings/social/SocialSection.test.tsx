@@ -67,6 +67,29 @@ test('an unlinking tells whose accounts are linked, but not their pictures and l
   ])
 })
 
+test.each([
+  ['saved', { body: { data: {} } }],
+  ['refused', { status: 500 }],
+])('of two networks unlinked quickly both are, also when the first save is %s', async (_case, answer) => {
+  const linked = (socialName: string) => ({ socialName, hasSwitch: true, isLinked: true })
+  const data = { socialAccounts: { tiktok: linked('TikTok'), facebook: linked('Facebook') } }
+  network.plan({ 'api/v5/getSettings': { body: { data } }, 'api/v5/saveSettings': 'hold' })
+  await render(<SocialSection scene={aScene()} />)
+  await settled()
+  for (const name of ['TikTok', 'Facebook']) await fireEvent(screen.getByLabelText(name), 'valueChange', false)
+  await settled()
+  const saves = () => network.sent.filter(({ path }) => path === 'api/v5/saveSettings')
+  expect(saves()).toHaveLength(1)
+  saves()[0]?.answer(answer)
+  await settled()
+  const isLinked = saves()[1]?.query.filter(([name]) => name.endsWith('[isLinked]'))
+  expect(isLinked?.map(([, value]) => value)).toEqual(['false', 'false'])
+  expect(loads()).toBe(1) // the old state would come back
+  saves()[1]?.answer({ body: { data: {} } })
+  await settled()
+  expect(loads()).toBeGreaterThan(1)
+})
+
 test('an unlinking that ends after the section was left asks for nothing more', async () => {
   const data = { socialAccounts: { tiktok: { socialName: 'TikTok', hasSwitch: true, isLinked: true } } }
   network.plan({ 'api/v5/getSettings': { body: { data } }, 'api/v5/saveSettings': 'hold' })
