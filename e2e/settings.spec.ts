@@ -89,6 +89,25 @@ test('a new address is refused, accepted, withdrawn, and at last confirmed', asy
   await expect(page.getByText('new+one@example.com', { exact: true })).toBeVisible()
 })
 
+for (const { scene, text, path } of [
+  { scene: 'phoneNumber', text: '3331234567', path: '/api/users/sendPhoneVerificationCode' },
+  { scene: 'resetPassword', text: 'demo@example.com', path: '/api/v5/sendResetPasswordEmail' },
+  { scene: 'changeEmail', text: 'new@example.com', path: '/api/v5/requestChangeEmailAndCheckExistence' },
+])
+  test(`Enter pressed twice sends one message: ${scene}`, async ({ app, page, service }) => {
+    await app.open({ user: 'demo@example.com' })
+    await app.openScene(scene)
+    const field = page.getByRole('textbox').last()
+    await field.fill(text)
+    const answer = service.hold(path)
+    await field.press('Enter')
+    await field.press('Enter')
+    await page.clock.runFor(500)
+    answer()
+    await expect(page.getByText(/We.ve sent an SMS|We have sent you an email|Email added successfully/)).toBeVisible()
+    expect(service.requests.filter((request) => request.path === path)).toHaveLength(1)
+  })
+
 test('a deleted account is restored by who signs in again', async ({ app, page, service }) => {
   await openAccount(app, page)
   await button(page, 'Delete Account').click()

@@ -102,6 +102,14 @@ test('a code has its time, and a new one starts afresh', async () => {
   expect(screen.getByText('59 sec')).toBeTruthy()
 })
 
+test('why another code is not sent is shown until something is typed', async () => {
+  network.plan({ [SEND]: { status: 429, body: { message: 'Too many messages' } } })
+  await press(Strings.label_phone_sms_send)
+  expect(screen.getByText('Too many messages')).toBeTruthy()
+  await type('1')
+  expect(screen.queryByText('Too many messages')).toBeNull()
+})
+
 test('the code’s time goes on while the app is in the background, where timers may stand still', async () => {
   const states = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener)
   jest.setSystemTime(Date.now() + 20_000)

@@ -47,7 +47,7 @@ export function PhoneNumber({ scene }: SceneProps) {
   const [chosenPrefix, setChosenPrefix] = useState<string>()
   const [phone, setPhone] = useState('')
   const [isSending, setSending] = useState(false)
-  /** What the service said against the number; null when it said nothing. */
+  /** What the service said against the number or the code; null when it said nothing. */
   const [refusal, setRefusal] = useState<string | null>(null)
   const [sent, setSent] = useState<SentCode>()
 
@@ -56,9 +56,11 @@ export function PhoneNumber({ scene }: SceneProps) {
   const number = { phone, phone_prefix: prefix }
 
   const sendCode = async () => {
+    if (isSending) return
     setSending(true)
     try {
       const seconds = await CredentialsService.sendPhoneVerificationCode(number)
+      setRefusal(null)
       setSent({ at: Date.now(), seconds })
     } catch (failure) {
       setRefusal(wordsOf(failure))
@@ -81,7 +83,15 @@ export function PhoneNumber({ scene }: SceneProps) {
   return (
     <KeyboardAvoiding style={[CommonStyle.flexTotal, CommonStyle.backgroundColorWhite]}>
       {sent ? (
-        <CodeForm number={number} sent={sent} isSending={isSending} onSendAgain={sendCode} onConfirmed={scene.leave} />
+        <CodeForm
+          number={number}
+          sent={sent}
+          isSending={isSending}
+          refusal={refusal}
+          onRefusal={setRefusal}
+          onSendAgain={sendCode}
+          onConfirmed={scene.leave}
+        />
       ) : (
         <FormFrame
           footer={
@@ -138,15 +148,17 @@ interface CodeFormProps {
   sent: SentCode
   /** Another one is on its way. */
   isSending: boolean
+  /** Of this code, or of another one. */
+  refusal: string | null
+  onRefusal: (refusal: string | null) => void
   onSendAgain: () => void
   onConfirmed: () => void
 }
 
 /** Checks the code as soon as it is complete. */
-function CodeForm({ number, sent, isSending, onSendAgain, onConfirmed }: CodeFormProps) {
+function CodeForm({ number, sent, isSending, refusal, onRefusal, onSendAgain, onConfirmed }: CodeFormProps) {
   const [code, setCode] = useState('')
   const [isChecking, setChecking] = useState(false)
-  const [refusal, setRefusal] = useState<string | null>(null)
   /** It still counts at 0. */
   const [secondsLeft, setSecondsLeft] = useState(sent.seconds)
   const isOver = secondsLeft < 0
@@ -154,7 +166,6 @@ function CodeForm({ number, sent, isSending, onSendAgain, onConfirmed }: CodeFor
   useChange(sent, () => {
     setCode('')
     setChecking(false)
-    setRefusal(null)
     setSecondsLeft(sent.seconds)
   })
 
@@ -178,7 +189,7 @@ function CodeForm({ number, sent, isSending, onSendAgain, onConfirmed }: CodeFor
       onConfirmed()
       if (words.title || words.message) showMessage(words)
     } catch (failure) {
-      setRefusal(wordsOf(failure))
+      onRefusal(wordsOf(failure))
       setChecking(false)
     }
   }
@@ -186,7 +197,7 @@ function CodeForm({ number, sent, isSending, onSendAgain, onConfirmed }: CodeFor
   const changeCode = (code: string) => {
     if (code.length > CODE_LENGTH) return
     setCode(code)
-    setRefusal(null)
+    onRefusal(null)
     if (code.length === CODE_LENGTH) check(code)
   }
 

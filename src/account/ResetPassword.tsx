@@ -30,6 +30,7 @@ export function ResetPassword({ scene }: SceneProps) {
   }
 
   const send = async () => {
+    if (isSending) return
     tellSending(true)
     const isSent = await AccountService.sendResetPasswordEmail(email).then(
       () => true,

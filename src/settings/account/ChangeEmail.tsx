@@ -84,6 +84,7 @@ function AddressForm({ email, new_email, onChange, scene }: Props) {
   const { task, run } = useTask(scene)
 
   const send = async () => {
+    if (task) return
     const refusal = await run('change', SettingsService.requestChangeEmail(typed))
     setError(refusal)
     if (refusal !== null) return
