@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
-import { refusalOf } from '@/api/Api'
+import { gotNoReply, refusalOf } from '@/api/Api'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
@@ -35,6 +35,7 @@ const CODE_LENGTH = 6
 const PREFIX_ROOM = 12
 
 const wordsOf = (failure: unknown) => {
+  if (gotNoReply(failure)) return Strings.message_connection_error
   const refusal = isToldAlready(failure) ? null : refusalOf(failure)
   return refusal && (refusal.message ?? Strings.message_general_error)
 }
@@ -47,7 +48,7 @@ export function PhoneNumber({ scene }: SceneProps) {
   const [chosenPrefix, setChosenPrefix] = useState<string>()
   const [phone, setPhone] = useState('')
   const [isSending, setSending] = useState(false)
-  /** What the service said against the number or the code; null when it said nothing. */
+  /** Why the number or the code wasn't taken; null when there is nothing to say. */
   const [refusal, setRefusal] = useState<string | null>(null)
   const [sent, setSent] = useState<SentCode>()
 
