@@ -29,6 +29,46 @@ test('a list shorter than its window loads on by itself, and stops at a failure 
   expect(asked.slice(5)).toEqual([5, 6, 7, 8])
 })
 
+test('a covered list asks for nothing, and goes on when it is back', async ({ app, page, service }) => {
+  const [photo] = service.world.photos
+  const asked: string[] = []
+  let answer = () => {}
+  const released = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route(/tags\/(long|short)\/photos/, async (route) => {
+    const url = new URL(route.request().url())
+    const list = url.pathname.includes('long') ? 'long' : 'short'
+    const number = Number(url.searchParams.get('page'))
+    asked.push(`${list} ${number}`)
+    if (asked.at(-1) === 'short 2') await released
+    const data = Array.from({ length: list === 'long' ? 300 : 1 }, (_, index) => ({
+      photo: { ...photo, id: 1000 * number + index, message: `Shot of a ${list} list` },
+      campaign: { id: 1 },
+    }))
+    return route.fulfill({ json: { data: { current_page: number, next_page_url: number < 4 ? 'more' : null, data } } })
+  })
+  const shots = (list: 'long' | 'short') => page.locator(`[aria-label="Shot of a ${list} list"]`)
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Last Light on the Pier')).toBeVisible()
+  await app.openScene('tag', { label: 'long' })
+  await expect(shots('long').first()).toBeVisible()
+  await app.openScene('tag', { label: 'short' })
+  await expect(shots('short')).toBeVisible()
+  await expect(shots('long').first()).toBeHidden()
+  await expect.poll(() => asked).toEqual(['long 1', 'short 1', 'short 2'])
+  await app.openScene('tag', { label: 'calm' })
+  await expect(shots('short')).toBeHidden()
+  const answered = page.waitForResponse(/short/)
+  answer()
+  await answered
+  await page.clock.runFor(1000)
+  expect(asked).toEqual(['long 1', 'short 1', 'short 2'])
+
+  await page.goBack()
+  await expect(shots('short')).toHaveCount(4)
+})
+
 test('the search goes on with one kind', async ({ app, page, service }) => {
   service.world.addCampaigns(60)
   await app.open({ user: 'demo@example.com' })

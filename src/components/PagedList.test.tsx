@@ -1,9 +1,12 @@
 import { type Answer, network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { Paginator } from '@/api/Paginator'
 import { PagedList } from './PagedList'
+
+const scenes = recordScenes()
 
 const renderItem = ({ item }: { item: { id: number } }) => <Text>{`Row ${item.id}`}</Text>
 const pageOf = (current_page: number, ...ids: number[]): Answer => ({
@@ -32,6 +35,19 @@ test('a failed page is asked for again by a press, and only a further one is tol
   expect(screen.getAllByText(/Row/).map(({ props }) => props.children)).toEqual(['Row 1', 'Row 2'])
   expect(asked()).toEqual(['1', '1', '2', '2'])
   expect(fail).toHaveBeenCalledTimes(1)
+})
+
+test('a failure is not reported over another scene', async () => {
+  network.plan({ rows: 'hold' })
+  const items = new PagedItems<{ id: number }>(new Paginator('rows'))
+  const fail = jest.fn()
+  await render(<PagedList testID="list" items={items} renderItem={renderItem} onFailure={fail} />)
+  await answer(0, pageOf(1, 1))
+  await reachEnd()
+  scenes.opening++
+  await answer(1, 'offline')
+  expect(fail).not.toHaveBeenCalled()
+  expect(screen.getByText('Try again')).toBeTruthy()
 })
 
 test('a list shows what another view of its items loads', async () => {

@@ -3,6 +3,7 @@ import { FlatList, type FlatListProps, type LayoutChangeEvent, Text, View } from
 import type { PagedItems } from '@/api/PagedItems'
 import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { Router } from '@/navigation/Router'
 import { device } from '@/platform/device'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -26,7 +27,10 @@ export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, Own> {
   end?: ReactElement
   /** In place of reloading the items, for a screen that has more to reload. */
   onRefresh?: () => void
-  /** Told why a further page or a reload has failed, mostly `showFailure`. The list offers to try again in any case. */
+  /**
+   * Called with the reason when a further page or a reload has failed, mostly `showFailure`; not over another scene. The
+   * list offers to try again in any case.
+   */
   onFailure?: (failure: unknown) => void
   /** `onFailure` is told of the first page, too. */
   tellsFirstFailure?: boolean
@@ -67,13 +71,15 @@ export function PagedList<Item>({
   const { items: loadedItems, hasMore, failure } = useStateOf(items)
   const rows = shownItems === undefined ? loadedItems : shownItems
   const windowHeight = useRef(0)
-  const contentHeight = useRef(0)
+  const contentHeight = useRef<number>(undefined)
   /** Null once the list has gone. */
   const drawnItems = useRef<PagedItems<Item>>(null)
 
   async function tellFailure(request: Promise<unknown>) {
+    const opening = Router.currentOpening
     const reason = await request
-    if (reason && drawnItems.current === items && (items.state.items || tellsFirstFailure)) onFailure?.(reason)
+    if (!reason || drawnItems.current !== items || Router.currentOpening !== opening) return
+    if (items.state.items || tellsFirstFailure) onFailure?.(reason)
   }
   const loadMore = () => tellFailure(items.loadMore())
 
@@ -86,22 +92,26 @@ export function PagedList<Item>({
     }
   }, [items])
 
+  const isLow = () => (contentHeight.current ?? 0) < windowHeight.current
+
   const endReached = () => {
+    // In a browser, a list has no height while another scene covers it. It goes on when it is back.
+    if (contentHeight.current === 0) return
     // A list that doesn't fill the window is always at its end: a page that has failed there is asked for by a press.
-    if (items.state.failure && contentHeight.current < windowHeight.current) return
+    if (items.state.failure && isLow()) return
     // What stands in place of the rows has an end too.
     if (loadedItems?.length && shownItems !== null) loadMore()
   }
 
   const measureWindow = (event: LayoutChangeEvent) => {
-    windowHeight.current = event.nativeEvent.layout.height
+    windowHeight.current = event.nativeEvent.layout.height || windowHeight.current
     list.onLayout?.(event)
   }
 
   /** FlatList, which draws its rows a little later, tells nothing of the end of first ones that don't fill the window. */
   const contentChanged = (width: number, height: number) => {
     contentHeight.current = height
-    if (height < windowHeight.current) endReached()
+    if (isLow()) endReached()
     list.onContentSizeChange?.(width, height)
   }
 
