@@ -146,6 +146,31 @@ test('a favourite and a hidden campaign are confirmed, and the lists follow', as
   await expect(page.getByRole('link', { name: /Golden Hour, No Filter/ })).toHaveCount(0)
 })
 
+test('the notice of an official ranking waits until its own campaign is in sight', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await expect(page.getByText('Fresh challenges')).toBeVisible()
+  const release = service.hold('/api/campaigns/:id/photos')
+  const asked = page.waitForRequest(/224\/photos/)
+  await app.openScene('campaignDetails', { id: 224 })
+  await asked
+  await app.openScene('campaignDetails', { id: 221 })
+  await expect(page.getByText('Wild Neighbours').last()).toBeVisible()
+  const answered = page.waitForResponse(/224\/photos/)
+  release()
+  await answered
+  await page.clock.runFor(1000)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await page.goBack()
+  const notice = page.getByRole('dialog').getByText('Here’s the official rank!')
+  await expect(notice).toBeVisible()
+  await press(page.getByRole('button', { name: 'I got it' }))
+  await page.clock.runFor(1000)
+  await expect(notice).toHaveCount(0)
+  await page.goBack()
+  await expect(page).toHaveURL(/scene=campaignsList/)
+})
+
 test('a ranking before, during and after the votes', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
   await expect(page.getByText('Fresh challenges')).toBeVisible()

@@ -20,6 +20,7 @@ import { useReload } from '@/navigation/changes'
 import { showGallery } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import type { PhotoItemRecord } from '@/photos/records'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { ScaledSheet } from '@/theme/scale'
@@ -51,6 +52,7 @@ export function CampaignDetails({ id, isWizard, scene }: CampaignDetailsParams &
   const { campaign, owner } = useStateOf(shown)
   useStart(shown.load)
   useChange(id, () => shown.replaceBy(id))
+  useSceneEvent(scene, 'onSight', shown.see)
   useReload(scene, 'campaignDetails', () => shown.restart())
   useReload(scene, `campaignDetails/${id}`, shown.reload)
 

@@ -36,6 +36,7 @@ export function tellFailure(failure?: unknown) {
 export class ShownCampaign extends Model<State> {
   state: State
   private loads = new Latest()
+  private isInSight = false
 
   constructor(
     private id: number,
@@ -49,9 +50,20 @@ export class ShownCampaign extends Model<State> {
   private nothing(tab: CampaignTab): State {
     const photos = campaignPhotos(this.id, ({ top, hot }) => {
       this.set({ topPhotos: top, hotPhotos: hot })
-      if (this.state.campaign) openFrozenRankingModalDetail(this.state.campaign)
+      this.showNotice()
     })
     return { campaign: null, owner: null, photos, topPhotos: [], hotPhotos: [], tab, votesAreOver: false }
+  }
+
+  /** The notice of the official ranking waits until nothing covers the scene. */
+  see = (isInSight: boolean) => {
+    this.isInSight = isInSight
+    if (this.state.photos.state.items) this.showNotice()
+  }
+
+  private showNotice() {
+    const { campaign } = this.state
+    if (campaign && this.isInSight) openFrozenRankingModalDetail(campaign)
   }
 
   /** Answers whether the campaign is there. */

@@ -18,7 +18,6 @@ const look = {
 export function openFrozenRankingModalDetail({ id, hasStartedRanking }: CampaignRecord) {
   const { noLongerDisplayDetail, noLongerDisplayDetailPerCampaign } = UserDataStorage.getData() ?? {}
   if (!hasStartedRanking || noLongerDisplayDetail || noLongerDisplayDetailPerCampaign?.[id]) return
-  if (Router.currentScene !== 'campaignDetails') return
   Router.push('modalNoLongerDisplay', {
     ...look,
     title: Strings.label_no_longer_display_title_detail,
