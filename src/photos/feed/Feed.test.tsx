@@ -1,7 +1,7 @@
 import { aCampaign, aPage, aPhoto } from '@service/builders'
 import { network } from '@testing/network'
 import { aScene } from '@testing/scenes'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { store } from '@/store/store'
 import { Feed } from './Feed'
@@ -47,5 +47,34 @@ test('an empty wall looks again when it is entered: its user may have followed s
   const entry = { photo: aPhoto(), campaign: aCampaign({ title: 'Deep Green' }), user: { id: 5, name: 'bea.holm' } }
   network.plan({ 'api/feed/followers': { body: { data: { list: aPage([entry]) } } } })
   await act(async () => scene.enter())
+  expect(await screen.findByText('Deep Green')).toBeTruthy()
+})
+
+test('a wall whose photos are all in anonymous votes is empty, once no page with others follows', async () => {
+  network.plan({ 'api/feed/followers': 'hold' })
+  const scene = aScene()
+  await render(
+    <Provider store={store}>
+      <Feed scene={scene} />
+    </Provider>,
+  )
+  const asked = () => network.sent.filter(({ path }) => path === 'api/feed/followers')
+  const answer = async (request: number, ...titles: string[]) => {
+    await waitFor(() => expect(asked()).toHaveLength(request))
+    const entries = titles.map((title) => ({
+      photo: aPhoto(),
+      campaign: aCampaign({ title, hasStartedRandomRanking: title === 'Hidden' }),
+      user: { id: 5, name: 'bea.holm' },
+    }))
+    await act(async () => asked()[request - 1]?.answer({ body: { data: { list: aPage(entries) } } }))
+  }
+  await answer(1, 'Hidden')
+  expect(screen.queryByText(/^Follow other people/)).toBeNull()
+  await answer(2)
+  expect(screen.getByText(/^Follow other people/)).toBeTruthy()
+
+  await act(async () => scene.enter())
+  await answer(3, 'Hidden')
+  await answer(4, 'Deep Green')
   expect(await screen.findByText('Deep Green')).toBeTruthy()
 })

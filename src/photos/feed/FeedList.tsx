@@ -3,7 +3,7 @@ import type { FlatList } from 'react-native'
 import { datedPages } from '@/api/Paginator'
 import nothing from '@/assets/Zurozudoderuv.webp'
 import { Placeholder } from '@/components/Placeholder'
-import { useOwn } from '@/core/Model'
+import { useOwn, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -11,6 +11,7 @@ import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { device } from '@/platform/device'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
+import { canRenderFeedItem } from '../cardHeights'
 import { FeedService } from '../FeedService'
 import { PhotoList } from '../PhotoList'
 import { pagedPhotos } from '../pagedPhotos'
@@ -37,14 +38,19 @@ function photosOf({ campaignId, apiUrl }: Source) {
   return pagedPhotos(async (page) => (await pages.requestPage(page)).items)
 }
 
+/** Photos in an anonymous vote have no card here: a list can have photos and still nothing to show. */
+const isShown = ({ photo, campaign }: PhotoItemRecord) => canRenderFeedItem(photo, !!campaign.hasStartedRandomRanking)
+
 /** Photo cards, the newest first. */
 export const FeedList = (props: Props) => <Photos key={props.campaignId} {...props} />
 
 function Photos({ scene, header, onRefresh, listRef, ...source }: Props) {
   const photos = useOwn(() => photosOf(source))
+  const { items, hasMore } = useStateOf(photos)
+  const isEmpty = !hasMore && !items?.some(isShown)
   // Who has followed somebody in the meantime, or published a first photo, finds it here.
   useSceneEvent(scene, 'onEnter', () => {
-    if (photos.state.items?.length === 0) photos.reload()
+    if (isEmpty) photos.reload()
   })
 
   const refresh = async () => {
@@ -58,6 +64,7 @@ function Photos({ scene, header, onRefresh, listRef, ...source }: Props) {
       testID="feed"
       listRef={listRef}
       items={photos}
+      rows={isEmpty ? [] : undefined}
       ListHeaderComponent={header}
       placeholder={<FeedPlaceholder />}
       empty={
