@@ -68,6 +68,17 @@ test('an upgrade is bought at the price it has by now', async ({ app, page, serv
   await expect(page.getByRole('button', { name: /^Early entry.*11$/ })).toBeVisible()
 })
 
+test('the rows stay in their place when the best of the week arrive', async ({ app, page, service }) => {
+  const release = service.hold('/api/ranking/top')
+  await app.open({ user: null })
+  const row = page.getByRole('heading', { name: 'Fresh challenges' })
+  await expect(row).toBeVisible()
+  const before = await row.boundingBox()
+  release()
+  await expect(page.getByText('Best of the week')).toBeVisible()
+  expect((await row.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0)
+})
+
 test('pulling the explore tab down loads it again', async ({ app, page, service }) => {
   await app.open({ user: null })
   await expect(page.getByText('Last Light on the Pier')).toBeVisible()

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { FlatList, type ListRenderItemInfo, ScrollView, View } from 'react-native'
 import { CampaignCardFullWidth } from '@/campaign-detail/CampaignCardFullWidth'
-import { InPauses } from '@/components/InPauses'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
 import { setOffsetCampaignsList } from '@/core/AppConstants'
@@ -127,9 +126,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
         ListHeaderComponent={
           <>
             <CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />
-            <InPauses>
-              <WeeklyRankingBanner />
-            </InPauses>
+            <WeeklyRankingBanner />
           </>
         }
         initialNumToRender={2}

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { FlatList, Text, View } from 'react-native'
+import { InPauses } from '@/components/InPauses'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
@@ -32,8 +33,7 @@ const Skeleton = () => (
   </View>
 )
 
-/** Who is at the top of the rankings now. It asks once. */
-export const WeeklyRankingBanner = memo(() => {
+function Strip() {
   const { value: best } = useLoaded(RankingService.getBestOf)
   if (!best) return <Skeleton />
   return (
@@ -58,10 +58,20 @@ export const WeeklyRankingBanner = memo(() => {
       </TouchableOpacityDebounced>
     </View>
   )
-})
+}
+
+/** Who is at the top of the rankings now. It asks once. What lies below stays where it is, whenever the answer comes. */
+export const WeeklyRankingBanner = memo(() => (
+  <View style={styles.place}>
+    <InPauses>
+      <Strip />
+    </InPauses>
+  </View>
+))
 
 const styles = ScaledSheet.create({
-  strip: { paddingVertical: '16@s', borderBottomWidth: 1, borderBottomColor: Colors.gray6 },
+  place: { minHeight: '216@s' }, // as high as the strip with its users
+  strip: { flexGrow: 1, paddingVertical: '16@s', borderBottomWidth: 1, borderBottomColor: Colors.gray6 },
   title: { marginHorizontal: '16@s', color: Colors.charcoalGrey },
   subtitle: { marginHorizontal: '16@s', color: Colors.gray2 },
   users: { paddingHorizontal: '16@s', paddingVertical: '12@s' },
@@ -71,6 +81,6 @@ const styles = ScaledSheet.create({
 
   box: { backgroundColor: Colors.gray6 },
   titleBox: { width: '80%', height: '20@s', marginHorizontal: '16@s' },
-  circles: { flexDirection: 'row', gap: '10@s', marginTop: '16@s', marginHorizontal: '16@s' },
+  circles: { flexDirection: 'row', gap: '10@s', marginTop: '36@s', marginHorizontal: '16@s' },
   circle: { width: '74@s', height: '74@s', borderRadius: '37@s' },
 })
