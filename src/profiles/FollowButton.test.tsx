@@ -60,6 +60,13 @@ test('a follow shows on every button of that user, also on rows that an older li
   expect(screen.getAllByText('Follow')).toHaveLength(3)
 })
 
+test('a press on any of a user’s buttons while one is under way doesn’t end the following', async () => {
+  await render(rows())
+  network.plan({ [FOLLOW]: 'hold' })
+  for (const button of screen.getAllByRole('button', { name: 'Follow' })) await fireEvent.press(button)
+  expect(network.sent).toHaveLength(1)
+})
+
 test('a row that comes back into view tells nothing new', async () => {
   const listed = row()
   await render(rows(listed))

@@ -65,7 +65,8 @@ export function FollowButton({ id, followData, template, style }: Props) {
       activeOpacity={0.6}
       hitSlop={8}
       style={[body, style]}
-      onPress={() => forMembers(() => store.dispatch(toggleFollowOther({ id })))}
+      // Under the spinner nobody sees what a further press would change.
+      onPress={() => !isLoading && forMembers(() => store.dispatch(toggleFollowOther({ id })))}
     >
       {isLoading ? (
         <Spinner size="small" color={text === whiteText ? Colors.white : Colors.blue} />
