@@ -9,7 +9,7 @@ import { FollowButtonStyle } from '@/theme/sheets/FollowButtonStyle'
 interface Props {
   /** Who asks to follow the viewer. */
   id: number
-  /** Before the answer is sent: the host puts a follow button in place of the two. */
+  /** Before the answer is sent. */
   onPress?: () => void
   acceptStyle?: StyleProp<ViewStyle>
   acceptTextStyle?: StyleProp<TextStyle>

@@ -17,11 +17,3 @@ export function followStatusOf(person: Followed) {
   }
   return statuses.get(person)
 }
-
-const answered = new WeakSet<FollowStatusRecord>()
-
-/** Whether a list tells of a request to follow the viewer that they haven't answered since. */
-export const awaitsAnswer = (status?: FollowStatusRecord | null) => !!status?.waiting && !answered.has(status)
-
-/** Holds for as long as the list does, whose rows come and go. */
-export const noteAnswer = (status: FollowStatusRecord) => void answered.add(status)

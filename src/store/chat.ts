@@ -8,6 +8,7 @@ import { getNotificationOffset, setNotificationOffset } from '@/session/storedLi
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import { joinPage } from './joinPage'
 import type { AppAction, Thunk } from './RootState'
+import { readChatMessage } from './readChatMessage'
 
 /** A category's id, or the tab that lists them all. */
 export type ChatTab = 'All' | number
@@ -83,7 +84,7 @@ export const loadChat =
       const { data: page } = await Api.get<PaginatedPage<ChatMessage>>('api/v5/getChatV2', params)
       if (!isLatest()) return
       const current_page = numberOf(page.current_page) ?? 1
-      const data = { ...page, current_page, data: recordsOf<ChatMessage>(page.data) }
+      const data = { ...page, current_page, data: recordsOf(page.data).map(readChatMessage) }
       dispatch({ type: ActionTypes.CHAT_LOADING_SUCCESS, payload: { params, data } })
     } catch {
       if (isLatest()) dispatch({ type: ActionTypes.CHAT_LOADING_FAIL, payload: { params } })

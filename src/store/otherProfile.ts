@@ -13,12 +13,17 @@ export interface OtherProfileState {
   followingStatus: ByUser<FollowStatusRecord>
   loadingFollowingStatus: ByUser<boolean>
   errorFollowingStatus: ByUser<boolean>
+  /** Whose requests to follow the viewer were answered, and when: a list that was asked for before can call them open. */
+  answeredUntil: ByUser<number>
 }
+
+/** `isAnswer`: to a request to follow the viewer. */
+type FollowRequest = { userId: number; isAnswer: boolean }
 
 export type OtherProfileAction =
   | ActionOf<'USER_OTHER_UPDATE_FOLLOWING_STATUS', { userId: number; payload: FollowStatusRecord }>
-  | ActionOf<'USER_OTHER_GETTING_FOLLOWING_STATUS' | 'USER_OTHER_FAIL_FOLLOWING_STATUS', { userId: number }>
-  | ActionOf<'USER_OTHER_GOT_FOLLOWING_STATUS', { userId: number; payload: FollowStatusRecord }>
+  | ActionOf<'USER_OTHER_GETTING_FOLLOWING_STATUS' | 'USER_OTHER_FAIL_FOLLOWING_STATUS', FollowRequest>
+  | ActionOf<'USER_OTHER_GOT_FOLLOWING_STATUS', FollowRequest & { payload: FollowStatusRecord }>
   | ActionOf<'UPDATE_OTHER_PROFILE_STAR_COUNT', { userId: number; amount: 1 | -1 }>
 
 const statusOf = partOf<FollowStatusRecord>({
@@ -34,8 +39,14 @@ const statusOf = partOf<FollowStatusRecord>({
  */
 const requests = new WeakMap<FollowStatusRecord, number>()
 
+const requestOf = (status: FollowStatusRecord) => requests.get(status) ?? 0
+
 const isNewer = (status: FollowStatusRecord, present?: FollowStatusRecord) =>
-  !present || (requests.get(status) ?? 0) > (requests.get(present) ?? 0)
+  !present || requestOf(status) > requestOf(present)
+
+/** Whether a list tells of a request to follow the viewer that they haven't answered since. */
+export const awaitsAnswer = (status?: FollowStatusRecord, answeredUntil = -1) =>
+  !!status?.waiting && requestOf(status) > answeredUntil
 
 /** The follow state as the service sends it, alone or with a user's row; a guest's rows have none. */
 export function readFollowStatus(sent: unknown) {
@@ -47,16 +58,16 @@ export function readFollowStatus(sent: unknown) {
 const requestFollow =
   (path: string, params: { id: number; confirm?: number }): Thunk<Promise<void>> =>
   async (dispatch) => {
-    const userId = params.id
-    dispatch({ type: ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS, userId })
+    const about = { userId: params.id, isAnswer: params.confirm !== undefined }
+    dispatch({ type: ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS, ...about })
     try {
       const { data } = await withData(Api.get<{ following?: unknown }>(path, params))
       const payload = readFollowStatus(data)
       if (!payload || flagOf(data.following) === undefined) throw 'The follow state can’t be read'
       requests.set(payload, Api.lastRequest) // newer than whatever was asked for before this answer came
-      dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, userId })
+      dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, ...about })
     } catch (failure) {
-      dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, userId })
+      dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, ...about })
       showFailure(failure) // here, since several buttons can show the same user, or none any more
     }
   }
@@ -85,13 +96,15 @@ const initialState: OtherProfileState = {
   followingStatus: {},
   loadingFollowingStatus: {},
   errorFollowingStatus: {},
+  answeredUntil: {},
 }
 
 export function otherProfile(state = initialState, action: AppAction): OtherProfileState {
-  const settle = (userId: number, loading: boolean, error: boolean) => ({
+  const settle = ({ userId, isAnswer }: FollowRequest, loading: boolean, error: boolean, answeredUntil?: number) => ({
     ...state,
     loadingFollowingStatus: { ...state.loadingFollowingStatus, [userId]: loading },
     errorFollowingStatus: { ...state.errorFollowingStatus, [userId]: error },
+    ...(isAnswer && { answeredUntil: { ...state.answeredUntil, [userId]: answeredUntil } }),
   })
   const withStatus = (userId: number, status: FollowStatusRecord) => ({
     followingStatus: { ...state.followingStatus, [userId]: status },
@@ -102,11 +115,14 @@ export function otherProfile(state = initialState, action: AppAction): OtherProf
       if (!isNewer(action.payload, state.followingStatus[action.userId])) return state
       return { ...state, ...withStatus(action.userId, action.payload) }
     case ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS:
-      return settle(action.userId, true, false)
+      return settle(action, true, false, Number.POSITIVE_INFINITY)
     case ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS:
-      return { ...settle(action.userId, false, false), ...withStatus(action.userId, action.payload) }
+      return {
+        ...settle(action, false, false, requestOf(action.payload)),
+        ...withStatus(action.userId, action.payload),
+      }
     case ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS:
-      return settle(action.userId, false, true)
+      return settle(action, false, true)
     default:
       return state
   }

@@ -52,7 +52,7 @@ const lists: Record<string, PagedList> = {
     wrap: (page) => page,
     load: (page) => loadChat({ category: 1, page }),
     held: ({ chat }) => ({
-      items: chat.chatDataC_1?.data,
+      items: chat.chatDataC_1?.data.map(({ message }) => ({ message })),
       hasNext: chat.chatDataC_1?.hasNextPage,
       busy: chat.loadingChatC_1,
     }),

@@ -3,6 +3,7 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
 import { tellChange } from '@/navigation/changes'
 import { appState } from '@/platform/appState'
 import {
@@ -112,6 +113,28 @@ test('a request that is answered on one tab asks on no other, unless the answer 
   await pull()
   await answer(3, [follower(1, true)])
   expect(accept()).toBeOnTheScreen()
+})
+
+test('a tab that comes late brings back no answered request and no old follow state', async () => {
+  Api.API_TOKEN = 'token'
+  const status = { following: false, is_waiting: false, blocked: false }
+  const late = [follower(1, true), follower(2)]
+  network.plan({
+    [CONFIRM]: { body: { data: status } },
+    'api/v5/toggleFollow': { body: { data: { ...status, following: true } } },
+    other: {},
+  })
+  await answer(0, late)
+  await fireEvent.press(screen.getByText('Followers'))
+  await fireEvent.press(screen.getByText('All'))
+  await fireEvent.press(screen.getByText('Follow'))
+  await fireEvent.press(screen.getByText('Accept'))
+  expect(await screen.findByText('Following')).toBeOnTheScreen()
+  await answer(1, late)
+  await act(() => Api.get('other'))
+  await fireEvent.press(screen.getByText('Followers'))
+  expect(screen.getByText('Following')).toBeOnTheScreen()
+  expect(screen.queryByText('Accept')).toBeNull()
 })
 
 test('a message reloads the tab on which the centre has opened, which then pages on from its new beginning', async () => {

@@ -1,4 +1,4 @@
-import { type ComponentType, memo, useEffect, useMemo, useRef, useState } from 'react'
+import { type ComponentType, memo, useEffect, useRef, useState } from 'react'
 import { Animated, FlatList, View } from 'react-native'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
@@ -20,7 +20,6 @@ import type { ChatMessage } from '../records'
 import { CampaignMessage } from './CampaignMessage'
 import { CommunicationMessage } from './CommunicationMessage'
 import { FollowerMessage } from './FollowerMessage'
-import { MessageItems } from './MessageItems'
 import { MessageLists } from './MessageLists'
 import { MessagesToCome, TabsToCome } from './Skeletons'
 import { Tabs } from './Tabs'
@@ -56,9 +55,6 @@ export function Chat({ scene }: SceneProps) {
   const isLoading = chat[`loadingChatC_${index}`]
   const messages = chat[`chatDataC_${index}`]?.data ?? none
   const [lists] = useState(() => new MessageLists())
-  const [read] = useState(() => new MessageItems())
-  // All at once, as soon as they come: a row that is scrolled into view later would take an old follow state for news.
-  const items = useMemo(() => messages.map((message) => read.of(message)), [messages, read])
   const [strip] = useState(() => new StripMotion())
   const list = useRef<FlatList<ChatMessage>>(null)
 
@@ -87,7 +83,7 @@ export function Chat({ scene }: SceneProps) {
         key={index}
         ref={list}
         testID="messages"
-        data={items}
+        data={messages}
         renderItem={renderMessage}
         keyExtractor={keyOfMessage}
         ItemSeparatorComponent={Separator}
