@@ -6,10 +6,11 @@ import { tellChange } from '@/navigation/changes'
 import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { Signal } from '@/platform/signal'
+import { userToken } from '@/session/session'
 import { openSavedDraft } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
-import { type FilledEditor, keepUnsaved } from './unsaved'
+import { type FilledEditor, keepUnsaved, reopenUnsaved } from './unsaved'
 
 /** The save under way. Whoever signs in meanwhile doesn't wait for it. */
 let saving: { request: Promise<unknown>; isStillThere: () => boolean } | null = null
@@ -46,11 +47,18 @@ export async function save(request: () => Promise<unknown>, { editor, list, conf
   if (isSaving()) return tellSaving()
   const userId = GlobalState.get(GLOBAL_USER_ID)
   const isStillThere = noteUser()
+  const token = userToken()
+  /** The same user may have signed in again meanwhile. */
+  const isSameSession = () => userToken() === token
   const own = {
     isStillThere,
     request: request().catch(async (failure) => {
-      const hasEnded = !isStillThere() || (failure instanceof ApiError && failure.status === 401)
-      if (hasEnded) await keepUnsaved(userId, editor).catch(() => {}) // there is no room for it
+      const hasEnded = !isStillThere() || !isSameSession() || (failure instanceof ApiError && failure.status === 401)
+      if (hasEnded) {
+        await keepUnsaved(userId, editor).catch(() => {}) // there is no room for it
+        // Who is back already had nothing to open when signing in.
+        if (isStillThere() && !isSameSession()) await reopenUnsaved().catch(() => {}) // it waits for the next time
+      }
       throw failure
     }),
   }
@@ -65,7 +73,10 @@ export async function save(request: () => Promise<unknown>, { editor, list, conf
   }
   if (!isStillThere()) return
   tellChange(editor.campaign ? 'userCampaignsList' : 'userProfile')
-  GlobalState.setUserProfileSelectedTab(list)
-  Router.jump('userProfile')
+  // Who had to sign in again may be busy elsewhere.
+  if (isSameSession()) {
+    GlobalState.setUserProfileSelectedTab(list)
+    Router.jump('userProfile')
+  }
   store.dispatch(openSavedDraft(confirmation))
 }

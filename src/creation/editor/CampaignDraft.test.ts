@@ -1,6 +1,7 @@
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { waitFor } from '@testing-library/react-native'
+import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { files } from '@/platform/files'
 import { takeUnsavedCampaign } from '@/session/storedLists'
@@ -71,4 +72,21 @@ test('what the last user was saving holds up no other save, and ends none', asyn
   await saves[1]
   expect(isSaving()).toBe(false)
   expect(scenes.calls).toEqual([['jump', 'userProfile']])
+})
+
+test.each([
+  ['fails', 'timeout', [['push', 'campaignCreationEditor', { form: { title: 'Mine' } }]]],
+  ['succeeds', { body: { data: {} } }, []],
+] as const)('a save that %s once its user has signed in again loses nothing', async (_case, answer, opened) => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  Api.API_TOKEN = 'first'
+  network.plan({ 'api/users/users-campaigns': 'hold' })
+  const draft = new CampaignDraft({}, aScene())
+  draft.changeTitle('Mine')
+  const saved = draft.save()
+  await waitFor(() => expect(network.sent).toHaveLength(1))
+  Api.API_TOKEN = 'second'
+  network.sent[0]?.answer(answer)
+  await saved
+  expect(scenes.calls.filter(([, scene]) => scene !== 'message')).toMatchObject(opened)
 })
