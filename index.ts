@@ -1,6 +1,7 @@
 import '@/platform/scrolling' // before React, which looks for what it sets
 import 'expo' // loads the scripts of scenes that are opened later
 import '@/platform/strictAnimations'
+import '@/platform/expectedWarnings'
 import { AppRegistry } from 'react-native'
 import { setupCrashReporting } from '@/app/crashReporting'
 import { onceTextsAreThere } from '@/core/texts/chosenTexts'

@@ -51,9 +51,10 @@ const app = `http://localhost:${appPort}/`
 let serviceSays = ''
 let isReady = false
 
-// Each request and each bundle has a line, and so has a debugger that is looked for on the internet: they would push the
-// address and the account out of sight.
-const ROUTINE = /^((GET|POST|DELETE) \S+ \d{3} \(\d+ ms\)|.*(Bundled \d+ms|React Native DevTools).*)\n/gm
+// Each request, each bundle and each page that opens the app has its lines. They would push the address and the account out
+// of sight.
+const ROUTINE =
+  /^((GET|POST|DELETE) \S+ \d{3} \(\d+ ms\)|.*(Bundled \d+ms|React (Native )?DevTools).*|.*LOG\s+Running application[\s\S]*?OFF\.)\n/gm
 const tell = (text: string) => void (isReady && process.stdout.write(text.replace(ROUTINE, '')))
 
 console.log('Starting …')
