@@ -19,8 +19,8 @@ const messages = () => scenes.calls.map(([, , options]) => options as MessageOpt
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
 /** Opens the converter, sets the amount and asks to convert it: the confirmation's options. */
-async function askToConvert(amount: string, present: unknown = '130') {
-  network.plan(info(present))
+async function askToConvert(amount: string, present: unknown = '130', rate?: string) {
+  network.plan(info(present, rate))
   await render(
     <Provider store={store}>
       <CreditConverter scene={aScene()} />
@@ -79,6 +79,10 @@ test.each([['-12.5'], [null]])('of a balance of %j nothing can be converted', as
     await press(button)
     expect(amount()).toBe('0')
   }
+})
+
+test('credits that give no coin are not converted', async () => {
+  expect(await askToConvert('24', '130', '0.04')).toBeUndefined()
 })
 
 test('a conversion without an answer may have gone through: the balances are asked for again', async () => {

@@ -102,7 +102,7 @@ export function CreditConverter({ scene }: SceneProps) {
   }
 
   const askToConvert = () => {
-    if (confirmed.isRunning() || !credits) return
+    if (confirmed.isRunning() || !Number(conversion.coins)) return // a few credits may give no coin
     if (unfreezeCreditsData) return showFrozenCredits(unfreezeCreditsData)
     keyboard.dismiss()
     analyticsLogEvent('converter_converting', { ...conversion })
