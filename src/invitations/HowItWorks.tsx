@@ -21,7 +21,7 @@ export const HowItWorks = ({ credits }: { credits?: number }) => (
       {credits !== undefined && (
         <Text style={FontStyle.text_medium_23}>
           {`+${credits} `}
-          <Coin size={verticalScale(20)} />
+          <Coin size={verticalScale(20)} isInText />
         </Text>
       )}
       <Text style={[FontStyle.text_book_13, looks.rewardText]}>{Strings.text_how_it_works_success}</Text>

@@ -45,7 +45,7 @@ export function MyInvitations({ data, loading, error }: Props) {
               Strings.label_earn_credits,
               <Text>
                 {`${data.credits_invite_friend} `}
-                <Coin size={verticalScale(14)} />
+                <Coin size={verticalScale(14)} isInText />
               </Text>,
             )}
           </Text>

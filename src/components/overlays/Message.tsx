@@ -20,11 +20,7 @@ const accent = {
 }
 
 function Choice({ text, chosen, onPress }: { text: string; chosen: boolean; onPress: () => void }) {
-  const label = (
-    <Text style={[FontStyle.text_medium_17_lh23, styles.label, { color: chosen ? Colors.white : Colors.black }]}>
-      {text}
-    </Text>
-  )
+  const label = <Text style={[FontStyle.text_medium_17_lh23, styles.label, chosen && styles.chosenLabel]}>{text}</Text>
   return (
     <TouchableWithoutFeedbackDebounced
       accessibilityRole="radio"
@@ -124,7 +120,8 @@ const styles = ScaledSheet.create({
   beforeCustomContent: { paddingBottom: 0 },
   image: { width: '80@vs', height: '80@vs' },
   choice: { maxWidth: '100%' },
-  label: { textAlign: 'center' },
+  label: { textAlign: 'center', color: Colors.black },
+  chosenLabel: { margin: 1, color: Colors.white }, // as much room as the others' border takes
   unchosen: { borderWidth: 1, borderColor: Colors.gray5, backgroundColor: Colors.white },
   ring: { marginRight: '5@vs' },
 })
