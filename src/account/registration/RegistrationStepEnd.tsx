@@ -29,7 +29,7 @@ const text = [FontStyle.text_regular_14_lh20, RegistrationStyle.endTextStyle]
 
 /** Sends the registration, and says how it went. */
 export function RegistrationStepEnd({ userInfo, profileData, method, resetAction }: Props) {
-  /** Nothing shows in the first moments, however fast the answer. */
+  /** However fast the answer, it isn't shown in the first moments. */
   const [isEarly, setEarly] = useState(true)
   const [answer, setAnswer] = useState<RegisterResponse | null>(null)
   const [error, setError] = useState<'connection' | 'other' | null>(null)
@@ -66,7 +66,6 @@ export function RegistrationStepEnd({ userInfo, profileData, method, resetAction
     else Router.reset('main')
   }
 
-  if (isEarly) return null
   if (!isOver) return <Spinner style={RegistrationStyle.endContentContainerStyle} />
   return (
     <Animated.View style={[RegistrationStyle.endContentContainerStyle, { opacity: fade }]}>
