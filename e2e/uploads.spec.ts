@@ -241,3 +241,24 @@ test('wherever the connection is cut, an upload arrives once, or waits to be tri
   expect(arrived).toHaveLength(count)
   connection.close()
 })
+
+test('a failed upload covers no button of the screens that prepare the next entry, and comes back after them', async ({
+  app,
+  page,
+  service,
+}) => {
+  const failed = page.getByText('Upload error, please try again later')
+  await app.open({ user: 'demo@example.com' })
+  await cutOffUploads(page, service)
+  service.replaceNext('POST', POST_PHOTO, { status: 500 })
+  await page.reload()
+  await expect(failed).toBeVisible()
+  const cropper = { campaign: aCampaign(), uri: '/icon.svg', photoWidth: 100, photoHeight: 100 }
+  await app.openScene('cropper', cropper)
+  await press(page.getByText('Confirm'))
+  await expect(page.getByPlaceholder('Insert a caption')).toBeVisible()
+  await expect(failed).toBeHidden()
+  await press(page.getByRole('button', { name: 'Back' }))
+  await press(page.getByRole('button', { name: 'Close' }))
+  await expect(failed).toBeVisible()
+})

@@ -4,7 +4,6 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { StyleSheet } from 'react-native'
 import { ImageZoom } from '@/components/overlays/ImageZoom'
 import { useOwn } from '@/core/Model'
-import { ProgressUploadContents } from '@/entries/ProgressUploadContents'
 import type { ModalRoute, SceneRoute } from '@/navigation/SceneRoute'
 import { PushNotification } from '@/notifications/banner/PushNotification'
 import { NotificationHandler } from '@/notifications/NotificationHandler'
@@ -23,6 +22,7 @@ import { Shell } from './Shell'
 import { acceptsTap, container, reportShownScene } from './sceneNavigator'
 import { screenOf } from './screens'
 import { TabBar } from './TabBar'
+import { UploadBanner } from './UploadBanner'
 
 const Stack = createStackNavigator()
 const Tab = createBottomTabNavigator()
@@ -110,7 +110,7 @@ export function RouterComponent() {
       <NotificationHandler />
       <CustomStatusBar />
       {screen.navigationBarHeight > 0 && <LowerEdge />}
-      <ProgressUploadContents />
+      <UploadBanner />
       <PushNotification />
       <ImageZoom />
     </TapFilter>

@@ -152,12 +152,15 @@ export function acceptsTap(isQuick: boolean) {
   return true
 }
 
-/** Finds the scene of the table that is looked at, below any overlay, and tells it. */
+/** The scene in view, below any overlay. */
+const shownPage = () => stack().findLast(({ name }) => !overlays.has(name))
+
+/** Finds the scene of the table that is looked at, and tells it. */
 export function reportShownScene() {
   const topKey = topRoute()?.key
   if (topKey !== lastTop) hasChanged = true
   lastTop = topKey
-  const below = stack().findLast(({ name }) => !overlays.has(name))
+  const below = shownPage()
   const route = shownTab(below) ?? below
   const isTold = route?.key && rows.has(route.name)
   sceneHooks.show(isTold ? { routeKey: route.key, sceneKey: route.name } : null, topKey)
@@ -170,6 +173,8 @@ export function isOnBlack() {
   const page = stack().findLast((route) => isBlack(route) || !overlays.has(route.name))
   return !!page && isBlack(page)
 }
+
+export const hidesUploads = () => !!rows.get(shownPage()?.name ?? '')?.hidesUploads
 
 /** The back key on anything but a tab. False when there is nothing to go back to. */
 export function goBack() {

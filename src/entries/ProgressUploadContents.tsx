@@ -50,8 +50,12 @@ function tellRefusal(key: string) {
 
 const closeNotice = () => store.dispatch(resetRemovedPhoto())
 
+interface Props {
+  isHidden?: boolean
+}
+
 /** The uploads under way, and short confirmations of what was done elsewhere: the banner above everything. */
-export function ProgressUploadContents() {
+export function ProgressUploadContents({ isHidden }: Props) {
   const upload = useAppState((state) => state.uploadContent)
   const userId = useGlobals((get) => get(GLOBAL_USER_ID))
   /** The lines that the user has sent away, as they were then. */
@@ -109,7 +113,7 @@ export function ProgressUploadContents() {
 
   return (
     <SlidingBanner>
-      {template ? (
+      {isHidden ? null : template ? (
         <Notice notice={upload} onClose={closeNotice} />
       ) : lines.length ? (
         <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>

@@ -26,12 +26,14 @@ export const contentScenes: SceneRoute[] = [
     ...standardBar,
     title: Strings.label_select_option,
     colorNavbar: ['gray7', 'gray7'],
+    hidesUploads: true,
     load: () => import('./upload/UploadContentCampaign').then((m) => m.UploadContentCampaign),
   },
   {
     key: 'postContentCampaign',
     ...standardBar,
     title: Strings.label_photo_publication,
+    hidesUploads: true,
     load: () => import('./post/PostContentCampaign').then((m) => m.PostContentCampaign),
   },
   { key: 'deletedPhotoScan', load: () => import('./DeletedPhotoScan').then((m) => m.DeletedPhotoScan) },
@@ -43,6 +45,11 @@ export const contentScenes: SceneRoute[] = [
     key: 'campaignApproved',
     load: () => import('./results/CampaignApproved').then((m) => m.CampaignApproved),
   },
-  // A swipe moves the frame.
-  { key: 'cropper', isBlack: true, swipeBack: false, load: () => import('./cropper/Cropper').then((m) => m.Cropper) },
+  {
+    key: 'cropper',
+    isBlack: true,
+    hidesUploads: true,
+    swipeBack: false, // a swipe moves the frame
+    load: () => import('./cropper/Cropper').then((m) => m.Cropper),
+  },
 ]

@@ -63,6 +63,8 @@ export interface SceneRoute extends NavbarLook {
   showHeader?: boolean
   /** Every opening stacks a new instance, also above another one with the same parameters. */
   clone?: boolean
+  /** The upload banner stays away from it, which would cover the buttons at its top. */
+  hidesUploads?: boolean
   /** false: no swipe back. */
   swipeBack?: boolean
   /** The page is black, and on Android also what the system's lower bar lies on. */
