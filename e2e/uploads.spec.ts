@@ -1,6 +1,6 @@
 import { createServer, request } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { aCampaign } from '../service/builders.ts'
 import type { RunningService } from '../service/server.ts'
 import { type AppInBrowser, expect, press, test } from './fixtures.ts'
@@ -173,7 +173,8 @@ test('an upload that fails comes back into view, and waits there for a connectio
   await expect(failed).toBeVisible()
 
   await page.context().setOffline(true)
-  await Promise.all([page.waitForEvent('requestfailed'), retry.click()])
+  const isUpload = (request: Request) => request.url().includes(POST_PHOTO)
+  await Promise.all([page.waitForEvent('requestfailed', isUpload), retry.click()])
   await page.clock.runFor(1000)
   await page.context().setOffline(false)
   await expect(failed).toBeVisible()

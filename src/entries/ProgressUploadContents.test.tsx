@@ -95,6 +95,20 @@ test('a failed upload that is closed comes back with the next start, and closed 
   }
 })
 
+test('a refused upload stays, and the user is told, when nobody says whether it may be sent again', async () => {
+  await render(
+    <Provider store={store}>
+      <ProgressUploadContents />
+    </Provider>,
+  )
+  network.plan({ [PATH]: { status: 403 }, 'api/campaigns/1/canUserParticipate': 'offline' })
+  await act(() => store.dispatch(postPhoto(anEntry(1))))
+  await fireEvent.press(screen.getByLabelText('Try again'))
+  await pass(1000)
+  expect(popups()).toMatchObject([{ title: 'Oops!' }])
+  expect(screen.getByText('Upload error, please try again later')).toBeTruthy()
+})
+
 test('an accepted upload that is to be announced is, once nothing else is on the banner', async () => {
   await render(
     <Provider store={store}>

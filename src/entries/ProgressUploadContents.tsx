@@ -92,14 +92,13 @@ export function ProgressUploadContents({ isHidden }: Props) {
 
   const retry = useNewest((line: UploadContentEntry) =>
     retries.run(async () => {
-      const check = await partecipateCampaign(line.campaign_id)
-      if (check.isUndecided) return
       // What nobody has refused may have arrived already: the service knows it again, or says why it comes too late.
-      if (check.canUserParticipate || line.isUndecided) store.dispatch(postPhoto(line))
-      else {
+      const check = line.isUndecided ? null : await partecipateCampaign(line.campaign_id)
+      if (!check || check.canUserParticipate) store.dispatch(postPhoto(line))
+      else if (!check.isUndecided) {
         tellChange('userProfilePhotos')
         setClosed((closed) => [...closed, line])
-      }
+      } else if (!check.isTold) showError()
     }),
   )
 

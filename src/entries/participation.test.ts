@@ -16,7 +16,7 @@ test.each<[string, Answer, ParticipationCheck]>([
   ['yes', { body: { data: { canUserParticipate: true } } }, { canUserParticipate: true }],
   ['a refusal with its reason', { status: 403, body: { data: refusal } }, refusal],
   ['a refusal without one', { status: 403, body: {} }, unknown],
-  ['an ended session', { status: 401 }, { ...unknown, isUndecided: true }],
+  ['an ended session', { status: 401 }, { ...unknown, isUndecided: true, isTold: true }],
   ['a time-out', 'timeout', { ...unknown, isUndecided: true }],
   ['a broken service', { status: 500 }, { ...unknown, isUndecided: true }],
   ['an empty answer', { body: { data: null } }, { ...unknown, isUndecided: true }],

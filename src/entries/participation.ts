@@ -4,7 +4,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
 import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
-import { isAccountAnswer, showError, showMessage } from '@/navigation/message'
+import { isToldAlready, showError, showMessage } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { EntriesService } from './EntriesService'
@@ -18,6 +18,8 @@ export type ParticipationCheck = {
   buttonAction?: string
   /** The service hasn't refused: it may allow it with the next try. */
   isUndecided?: boolean
+  /** Why it hasn't answered is told already, for the whole app. */
+  isTold?: boolean
 }
 
 const checkOf = (value: unknown) =>
@@ -36,7 +38,8 @@ export async function partecipateCampaign(campaignId: number): Promise<Participa
   } catch (failure) {
     const check = checkOf(refusalOf(failure)?.data)
     if (check.message) return check
-    return isRefused(failure) && !isAccountAnswer(failure) ? general : { ...general, isUndecided: true }
+    if (isToldAlready(failure)) return { ...general, isUndecided: true, isTold: true }
+    return isRefused(failure) ? general : { ...general, isUndecided: true }
   }
 }
 
