@@ -215,6 +215,24 @@ test('a photo that lies on its side in its file arrives upright', async ({ app, 
   })
 })
 
+test('something turns for as long as a chosen photo takes to be read', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('uploadContentCampaign', { campaign: campaignWith(service.world.campaigns, {}) })
+  const photo = await makePhoto(page, 600, 800)
+  await page.evaluate(() => {
+    const { decode } = HTMLImageElement.prototype
+    HTMLImageElement.prototype.decode = async () => {
+      HTMLImageElement.prototype.decode = decode
+      await new Promise((resolve) => window.addEventListener('goon', resolve))
+    }
+  })
+  await choose(page, photo)
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await page.evaluate(() => window.dispatchEvent(new Event('goon')))
+  await expect(page.getByText('Confirm')).toBeVisible()
+  await expect(page.getByRole('progressbar')).toHaveCount(0)
+})
+
 test('what is transparent arrives white', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   const campaign = campaignWith(service.world.campaigns, { isSearchable: false })

@@ -23,6 +23,7 @@ import { acceptsTap, container, reportShownScene } from './sceneNavigator'
 import { screenOf } from './screens'
 import { TabBar } from './TabBar'
 import { UploadBanner } from './UploadBanner'
+import { WaitSign } from './WaitSign'
 
 const Stack = createStackNavigator()
 const Tab = createBottomTabNavigator()
@@ -110,6 +111,7 @@ export function RouterComponent() {
       <NotificationHandler />
       <CustomStatusBar />
       {screen.navigationBarHeight > 0 && <LowerEdge />}
+      <WaitSign />
       <UploadBanner />
       <PushNotification />
       <ImageZoom />

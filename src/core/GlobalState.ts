@@ -19,6 +19,7 @@ export const GLOBAL_CAMPAIGNS = 'campaigns'
 export const GLOBAL_SHOW_SOCIAL_INFO = 'show_social_info'
 export const GLOBAL_SCROLLING_ENABLED = 'scrolling_enabled'
 export const GLOBAL_OPEN_IG_BUSINESS_MODAL = 'open_ig_business_modal'
+export const GLOBAL_IS_WAITING = 'is_waiting'
 export const GLOBAL_FULL_HEIGHT = 'full_height'
 export const GLOBAL_NAVBAR_HEIGHT = 'navbar_height'
 
@@ -53,6 +54,8 @@ const defaults = {
   /** False while the user zooms a photo. */
   [GLOBAL_SCROLLING_ENABLED]: true as boolean,
   [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false as boolean,
+  /** The user waits for something that the page in view doesn't show itself: see `showWait`. */
+  [GLOBAL_IS_WAITING]: false as boolean,
   /** Of the app's view. */
   [GLOBAL_FULL_HEIGHT]: WindowHeight,
   /** What overlays match. */

@@ -1,3 +1,4 @@
+import { showWait } from '@/core/showWait'
 import { pickFile, pickFiles } from '@/navigation/pickFile'
 import { files } from '@/platform/files'
 import { pictures } from '@/platform/pictures'
@@ -6,7 +7,7 @@ import { pictures } from '@/platform/pictures'
 const MAX_SIDE = 1024
 
 async function shrink(uri: string) {
-  const shrunk = await pictures.fit(uri, MAX_SIDE, 0.9)
+  const shrunk = await showWait(pictures.fit(uri, MAX_SIDE, 0.9))
   files.remove(uri).catch(() => {}) // the system clears it some day
   return shrunk
 }

@@ -11,7 +11,7 @@ function toMedia({ uri, width, height, type, duration, exif }: ImagePicker.Image
 }
 
 export const mediaPicker: MediaPicker = {
-  async pick(kind, from) {
+  async pick(kind, from, whileReading) {
     const isVideo = kind === 'video'
     const options: ImagePicker.ImagePickerOptions = {
       mediaTypes: isVideo ? 'videos' : 'images',
@@ -24,18 +24,21 @@ export const mediaPicker: MediaPicker = {
     const isCamera = from === 'camera'
     if (isCamera && !(await ImagePicker.requestCameraPermissionsAsync()).granted)
       throw new Error('The camera may not be used')
-    const { assets } = await (isCamera ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync)(options)
+    const launch = isCamera ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync
+    // What this shows lies below the system's page, which may close before the file is read.
+    const { assets } = await whileReading(launch(options))
     return assets?.[0] ? toMedia(assets[0]) : null
   },
 
-  async pickSeveral() {
-    const { assets } = await ImagePicker.launchImageLibraryAsync({
+  async pickSeveral(whileReading) {
+    const options: ImagePicker.ImagePickerOptions = {
       mediaTypes: ['images', 'videos'],
       allowsMultipleSelection: true,
       orderedSelection: true,
       quality: 1,
       preferredAssetRepresentationMode: Compatible,
-    })
+    }
+    const { assets } = await whileReading(ImagePicker.launchImageLibraryAsync(options))
     return (assets ?? []).map(toMedia)
   },
 }

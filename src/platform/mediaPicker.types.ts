@@ -13,12 +13,19 @@ export interface PickedMedia {
   orientation: number
 }
 
+/** Is given the reading of what was picked, which takes a while for a large file. */
+export type WhileReading = <Result>(reading: Promise<Result>) => Promise<Result>
+
 export interface MediaPicker {
   /**
    * Resolves with null when the user picks nothing, with "unusable" when the file is of another kind or can't be shown.
    * Fails when the camera may not be used.
    */
-  pick(kind: 'photo' | 'video', from: 'camera' | 'library'): Promise<PickedMedia | 'unusable' | null>
+  pick(
+    kind: 'photo' | 'video',
+    from: 'camera' | 'library',
+    whileReading: WhileReading,
+  ): Promise<PickedMedia | 'unusable' | null>
   /** Photos and videos alike, in the order in which the user picks them; "unusable" when any other file is among them. */
-  pickSeveral(): Promise<PickedMedia[] | 'unusable'>
+  pickSeveral(whileReading: WhileReading): Promise<PickedMedia[] | 'unusable'>
 }

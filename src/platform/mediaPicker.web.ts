@@ -70,17 +70,17 @@ async function toMedia(file: File): Promise<PickedMedia | null> {
 }
 
 export const mediaPicker: MediaPicker = {
-  async pick(kind, from) {
+  async pick(kind, from, whileReading) {
     const isVideo = kind === 'video'
     const accept = isVideo ? 'video/*' : 'image/*'
     const [file] = await chooseFiles(accept, from === 'camera' ? { capture: 'environment' } : {})
     if (!file) return null
     // The browser's window offers other files, too.
-    return (isVideoFile(file) === isVideo && (await toMedia(file))) || 'unusable'
+    return (isVideoFile(file) === isVideo && (await whileReading(toMedia(file)))) || 'unusable'
   },
-  async pickSeveral() {
+  async pickSeveral(whileReading) {
     const files = await chooseFiles('image/*,video/*', { multiple: true })
-    const picked = await Promise.all(files.map(toMedia))
+    const picked = await whileReading(Promise.all(files.map(toMedia)))
     const usable = picked.filter((media) => media !== null)
     if (usable.length === files.length) return usable
     for (const { uri } of usable) URL.revokeObjectURL(uri)

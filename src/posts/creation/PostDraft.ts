@@ -1,6 +1,7 @@
 import { analyticsLogEvent } from '@/core/analytics'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { showWait } from '@/core/showWait'
 import { showError, showFailure } from '@/navigation/message'
 import { pickFile } from '@/navigation/pickFile'
 import { files } from '@/platform/files'
@@ -46,7 +47,7 @@ export class PostDraft extends Model<State> {
       remove(picked.uri)
       return showError(Strings.formatString(Strings.message_error_image_too_large, MAX_MEGABYTES))
     }
-    const uri = await pictures.fit(picked.uri, MAX_SIDE, 0.8).catch(() => null) // likewise
+    const uri = await showWait(pictures.fit(picked.uri, MAX_SIDE, 0.8)).catch(() => null) // likewise
     remove(picked.uri)
     if (!uri) return
     if (this.isLeft) remove(uri)
