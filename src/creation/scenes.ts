@@ -25,6 +25,7 @@ export const creationScenes: SceneRoute[] = [
   },
   {
     key: 'customCropperView',
+    hidesUploads: true,
     isBlack: true,
     load: () => import('./cover/CustomCropperView').then((m) => m.CustomCropperView),
   },

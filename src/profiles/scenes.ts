@@ -56,7 +56,12 @@ export const profileScenes: SceneRoute[] = [
     borderBottom: true,
     load: () => import('./edit/EditProfile').then((m) => m.EditProfile),
   },
-  { key: 'pictureCropper', isBlack: true, load: () => import('./edit/PictureCropper').then((m) => m.PictureCropper) },
+  {
+    key: 'pictureCropper',
+    isBlack: true,
+    hidesUploads: true,
+    load: () => import('./edit/PictureCropper').then((m) => m.PictureCropper),
+  },
   {
     key: 'profileCampaignsDetail',
     ...standardBar,
