@@ -116,8 +116,8 @@ test('a photo is reported for each of the four reasons', async ({ app, page, ser
   }
 
   await open(0, "It doesn't respect", 'Report a rule')
-  await page.getByRole('radio', { name: 'No frames, texts or logos' }).click()
-  await send(0, { select_value: 'BROKEN_RULES_CAMPAIGN', BROKEN_RULES_CAMPAIGN: '["No frames, texts or logos"]' })
+  await page.getByRole('radio', { name: 'Add frames, texts or logos' }).click()
+  await send(0, { select_value: 'BROKEN_RULES_CAMPAIGN', BROKEN_RULES_CAMPAIGN: '["Add frames, texts or logos"]' })
 
   await open(1, 'It has inappropriate content', 'Add a description')
   await page.getByLabel('Add a description').fill('no')

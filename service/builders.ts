@@ -30,7 +30,7 @@ export function aCampaign(fields: Partial<WorldCampaign> = {}): WorldCampaign {
     rules: [
       { text: 'Take the photo yourself', isPositive: true },
       { text: 'Natural light, real colours', isPositive: true },
-      { text: 'No frames, texts or logos', isPositive: false },
+      { text: 'Add frames, texts or logos', isPositive: false },
     ],
     typology: { name: 'Community', colors: ['#7F7FD5', '#91EAE4'], icon: 'campaign-line' },
     owner: { id: 51, name: 'Quelvor', picture: avatar('camera'), level: 3, isBrand: true },

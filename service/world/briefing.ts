@@ -10,11 +10,7 @@ const surveyRules = (): RuleRecord[] => [
     isPositive: true,
   },
   {
-    text: localized(
-      'Don’t answer for somebody else',
-      'Non rispondere per qualcun altro',
-      'No respondas por otra persona',
-    ),
+    text: localized('Answer for somebody else', 'Rispondere per qualcun altro', 'Responder por otra persona'),
     isPositive: false,
   },
 ]
@@ -25,14 +21,21 @@ const videoRules = (): RuleRecord[] => [
     text: localized('Hold your phone upright', 'Tieni il telefono in verticale', 'Sujeta el móvil en vertical'),
     isPositive: true,
   },
-  { text: localized('No texts or logos', 'Niente scritte o loghi', 'Sin textos ni logotipos'), isPositive: false },
+  {
+    text: localized('Add texts or logos', 'Aggiungere scritte o loghi', 'Añadir textos o logotipos'),
+    isPositive: false,
+  },
 ]
 
 const photoRules = (): RuleRecord[] => [
   { text: localized('Take the photo yourself', 'Scatta tu la foto', 'Haz la foto tú'), isPositive: true },
   { text: localized('Stay with the theme', 'Resta sul tema', 'Cíñete al tema'), isPositive: true },
   {
-    text: localized('No frames, texts or logos', 'Niente cornici, scritte o loghi', 'Sin marcos, textos ni logotipos'),
+    text: localized(
+      'Add frames, texts or logos',
+      'Aggiungere cornici, scritte o loghi',
+      'Añadir marcos, textos o logotipos',
+    ),
     isPositive: false,
   },
 ]
