@@ -53,7 +53,7 @@ export class World {
     /** How many photos of one second-generation challenge a user can vote for. */
     votesPerChallenge: 50,
     /** What one credit is converted into. */
-    tokensPerCredit: 0.02,
+    tokensPerCredit: 0.2,
     /** The sign-in sheet's buttons. */
     socialLogins: ['FACEBOOK', 'APPLE'],
     termsVersion: 3,
