@@ -112,7 +112,7 @@ export function scoreOf(account: Account, network?: Network): SocialScoreRecord 
   const circle = sum(shown.filter(({ isLinked }) => isLinked(account)).map(({ share }) => share))
   return {
     hour: `${dateTimeText(now).slice(11, 13)}:00`,
-    date: dayText(now, { day: '2-digit', month: '2-digit', year: 'numeric' }),
+    date: dayText(now, { day: 'numeric', month: 'long', year: 'numeric' }),
     socialScores: shown.map((one) => entryOf(account, one, one.share / circle)),
     ...(linkedTo(account).length > 0 && {
       bonusPhotos: {
