@@ -43,3 +43,13 @@ test('every campaign under way has photos of three things at least, and none has
     expect(things.length).toBeGreaterThan(2)
   }
 })
+
+test('no tag shows a picture twice', async () => {
+  const labels = new Set(service.world.photos.flatMap(({ tags }) => tags.map(({ label }) => label)))
+  expect(labels.size).toBeGreaterThan(40)
+  for (const label of labels) {
+    const photos: { photo: { picture: string } }[] = (await ask(`tags/${label}/photos`)).data
+    const things = photos.map(({ photo }) => thingOn(photo.picture))
+    expect([label, things]).toEqual([label, [...new Set(things)]])
+  }
+})

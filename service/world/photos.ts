@@ -72,9 +72,8 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
       const userId = subject === own ? 1 : authorOf(subject)
       sent.add(`${userId} ${subject}`)
       const captions = captionsOf(subject)
-      // Photos of one thing take turns with its tags, or a tag's page would show the same thing again and again.
-      const tags = tagsOf(subject).split(' ')
-      const tag = tags[(taken.get(subject)?.length ?? 0) % tags.length] ?? ''
+      // Each photo of a thing has another of its tags, and further ones have none: a tag's page shows nothing twice.
+      const tag = tagsOf(subject).split(' ')[taken.get(subject)?.length ?? 0]
       const isReported = ++id % 29 === 9 && userId !== 1
       const favour = 1 - index / shown.length
       return aPhoto({
@@ -91,7 +90,7 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
         badges: id % 17 === 5 ? [luck.oneOf(badges)] : [],
         hasSocialBonus: (campaign.isFacebook || campaign.isInstagram) && index % 6 === 1,
         ...(isReported && { reportedMessage: notice, usersReportedPhotoId: 7000 + id }),
-        tags: [{ label: tag }],
+        tags: tag ? [{ label: tag }] : [],
         ...filesOf(clip ?? pictureOf(subject)),
         videoUrl: clip?.url ?? '',
         // The latest ones are the covers, of which no two are alike.
