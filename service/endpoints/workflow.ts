@@ -11,7 +11,7 @@ import { qualityGainOf } from '../world/rewards.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
 import { inHours } from '../world/times.ts'
-import { rankedPhotos } from '../world/views.ts'
+import { badgesOf, rankedPhotos } from '../world/views.ts'
 import { moveCredits, reasons } from '../world/wallet.ts'
 import { goToStep, stepOf } from '../world/workflow.ts'
 
@@ -109,7 +109,7 @@ route<PhotoResultRecord>('GET', '/api/v5/getPopupPhotoApproved', (request) => {
     challengePoints: photo.votesCount,
     position: ranking.indexOf(photo) + 1 || null,
     totalParticipantsChallenge: ranking.length,
-    badges: photo.badges.map(({ picture, title }) => ({ picture, extra_data: { title } })),
+    badges: badgesOf(world, photo).map(({ picture, title }) => ({ picture, extra_data: { title } })),
     user_level: account.level,
     ...levelOf(publishedEntries(world, account).length),
     extra_data: {

@@ -53,3 +53,16 @@ test('no tag shows a picture twice', async () => {
     expect([label, things]).toEqual([label, [...new Set(things)]])
   }
 })
+
+test('each official ranking has one trophy, which its first photo has won', async () => {
+  const finished = service.world.campaigns.filter(({ hasStartedRanking }) => hasStartedRanking)
+  expect(finished.length).toBeGreaterThan(8)
+  for (const { id, title } of finished) {
+    const { top, list } = await ask(`campaigns/${id}/photos`)
+    const photos: { photo: { badges: { picture: string }[] } }[] = [...top, ...list.data]
+    const places = photos.flatMap(({ photo }, index) =>
+      photo.badges.some(({ picture }) => picture.endsWith('/trophy.webp')) ? index + 1 : [],
+    )
+    expect([title, places]).toEqual([title, [1]])
+  }
+})

@@ -9,10 +9,7 @@ import { captionsOf, tagsOf } from './subjects.ts'
 import { localized } from './texts.ts'
 import { dateTimeText, inHours } from './times.ts'
 
-const badges = [
-  { picture: item('trophy'), title: 'Top 10', color: '#F5B301' },
-  { picture: item('fire'), title: 'Hot', color: '#FF5A5F' },
-]
+const hot = { picture: item('fire'), title: 'Hot', color: '#FF5A5F' }
 
 // With "\n" spelled out: the app makes line breaks of it.
 const notice = localized(
@@ -87,7 +84,7 @@ export function demoPhotos(accounts: Account[], campaigns: WorldCampaign[]): Pho
         votesCount: hasBeenVoted ? Math.ceil(luck.between(10, 120) * favour) : 0,
         commentsCount: luck.between(0, 14),
         ...(id % 8 === 3 && { creatorCampaignLike: true, creatorCampaignUserPicture: campaign.owner.picture }),
-        badges: id % 17 === 5 ? [luck.oneOf(badges)] : [],
+        badges: id % 17 === 5 && luck.between(0, 1) ? [hot] : [],
         hasSocialBonus: (campaign.isFacebook || campaign.isInstagram) && index % 6 === 1,
         ...(isReported && { reportedMessage: notice, usersReportedPhotoId: 7000 + id }),
         tags: tag ? [{ label: tag }] : [],

@@ -1,8 +1,10 @@
-import type { PhotoAuthorRecord, PhotoItemRecord, PhotoRecord } from '../../src/photos/records.ts'
+import type { BadgeRecord, PhotoAuthorRecord, PhotoItemRecord, PhotoRecord } from '../../src/photos/records.ts'
 import type { FollowStatusRecord, UserRowRecord } from '../../src/profiles/records.ts'
 import type { WorldCampaign } from '../builders.ts'
 import type { Account } from './accounts.ts'
 import { showsPhotos } from './phases.ts'
+import { item } from './pictures.ts'
+import { localized } from './texts.ts'
 import { inUTC } from './times.ts'
 import type { World } from './world.ts'
 
@@ -68,6 +70,19 @@ export const starsOf = ({ isChallenge }: WorldCampaign, { votesCount, likesCount
 export const rankedPhotos = (world: World, campaign: WorldCampaign) =>
   visiblePhotos(world, [campaign]).toSorted((a, b) => starsOf(campaign, b) - starsOf(campaign, a))
 
+const trophy: BadgeRecord = {
+  picture: item('trophy'),
+  title: localized('First place', 'Primo posto', 'Primer puesto'),
+  color: '#F5B301',
+}
+
+/** The photo's own badges, after the trophy if it leads an official ranking. */
+export function badgesOf(world: World, photo: PhotoRecord): BadgeRecord[] {
+  const campaign = world.campaign(photo.campaignId)
+  const hasWon = campaign?.hasStartedRanking && rankedPhotos(world, campaign)[0]?.id === photo.id
+  return hasWon ? [trophy, ...photo.badges] : photo.badges
+}
+
 export const followStatus = (viewer: Account | null, person: Account): Required<FollowStatusRecord> => ({
   following: !!viewer?.following.includes(person.id),
   is_waiting: !!viewer && person.followRequests.includes(viewer.id),
@@ -102,6 +117,7 @@ export function photoItemFor(world: World, viewer: Account | null, photo: PhotoR
     {
       photo: {
         ...photo,
+        badges: badgesOf(world, photo),
         hasLiked: !!viewer?.likedPhotos.includes(photo.id),
         hasVoted: !!viewer?.votedPhotos.includes(photo.id),
         hasReported: !!viewer?.reportedPhotos.includes(photo.id),
