@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { folder } from '../folder.ts'
 import { known, reply, route, type ServiceRequest } from '../routes.ts'
+import { typeface } from '../typeface.ts'
 import { stepsOf } from '../world/briefing.ts'
 import { pictureOf } from '../world/pictures.ts'
 import { inLanguage, localized } from '../world/texts.ts'
@@ -63,11 +64,12 @@ function story({ query, language }: ServiceRequest, paragraphs: Paragraph[]) {
   return reply(
     200,
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}" width="${WIDTH}" height="${HEIGHT}">
+<style>${typeface(700)}</style>
 <linearGradient id="shade" x2="0" y2="1"><stop offset="0.15" stop-opacity="0"/><stop offset="0.6" stop-opacity="0.75"/></linearGradient>
 <rect width="100%" height="100%" fill="#333"/>
 <image href="data:image/webp;base64,${photo}" x="${left}" width="${full}" height="${HEIGHT}"/>
 <rect width="100%" height="100%" fill="url(#shade)"/>
-<g font-family="Helvetica, Arial, sans-serif" font-weight="bold" fill="#fff">${draw(top).svg}</g>
+<g font-family="Figtree, sans-serif" font-weight="bold" fill="#fff">${draw(top).svg}</g>
 </svg>`,
     { 'Content-Type': 'image/svg+xml' },
   )
