@@ -1,15 +1,30 @@
 import { reply, route, type ServiceRequest } from '../routes.ts'
+import { typeface } from '../typeface.ts'
 import { localized } from '../world/texts.ts'
 import { startSession } from './session.ts'
 
 export const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+
+// In the app's colours.
+const style = `
+*{box-sizing:border-box}
+body{font:16px/1.5 Figtree,sans-serif;color:#333541;margin:0 auto;padding:24px 20px 40px;max-width:600px}
+h1{font-size:26px;line-height:1.2;margin:0 0 12px}
+p{margin:0 0 16px}
+a{color:#007fff}
+fieldset{border:0;margin:32px 0 0;padding:0}
+legend{font-size:18px;font-weight:700;line-height:1.3;padding:0 0 12px}
+label{display:flex;align-items:center;gap:12px;min-height:48px;margin-bottom:8px;padding:10px 16px;border:1px solid #d6d9e5;border-radius:24px;cursor:pointer}
+label:has(:checked){border-color:#007fff;background:#007fff14}
+input[type=radio]{flex:none;width:20px;height:20px;margin:0;accent-color:#007fff}
+button{width:100%;height:48px;margin-top:32px;border:0;border-radius:24px;background:#007fff;color:#fff;font:700 16px Figtree,sans-serif;cursor:pointer}`
 
 export const page = (title: string, content: string) =>
   reply(
     200,
     `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><link rel="icon" href="data:,">
 <title>${escaped(title)}</title>
-<style>body{font:16px/1.5 system-ui;margin:0 auto;padding:24px;max-width:600px}a{color:#2f80ed}</style>
+<style>${typeface(400)}${typeface(700)}${style}</style>
 <h1>${escaped(title)}</h1>${content}`,
   )
 

@@ -27,28 +27,36 @@ const questions: [question: string, ...answers: string[]][] = [
 
 /** The address is made for this user: the page itself has no session. */
 route<{ url: string }>('GET', '/api/v5/redirectToTypeForm', (request) => {
-  const { campaign_id = '', title = '' } = request.query
-  const sent = new URLSearchParams({ user: String(signedIn(request).id), title })
-  return { url: `${SERVICE}/survey/${campaign_id}?${sent}` }
+  return { url: `${SERVICE}/survey/${request.query.campaign_id}?user=${signedIn(request).id}` }
 })
 
 const answerOf = (name: number) => (answer: string) =>
-  `<p><label><input type="radio" name="answer${name}" required> ${answer}</label></p>`
+  `<label><input type="radio" name="answer${name}" required>${answer}</label>`
+
+const privacy = localized(
+  'Your answers are counted, never shown with your name.',
+  'Le tue risposte vengono contate, mai mostrate con il tuo nome.',
+  'Tus respuestas se cuentan, pero nunca se muestran con tu nombre.',
+)
+
+const tick = `<svg width="64" height="64" viewBox="0 0 64 64" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" stroke-linejoin="round">
+<circle cx="32" cy="32" r="32" fill="#08c785" stroke="none"/><path d="m20 33 8 8 16-17"/></svg>`
 
 route('GET', '/survey/:id', ({ query, params }) => {
   const fields = questions.map(
-    ([question, ...answers], index) => `<h3>${question}</h3>${answers.map(answerOf(index)).join('')}`,
+    ([question, ...answers], index) =>
+      `<fieldset><legend>${question}</legend>${answers.map(answerOf(index)).join('')}</fieldset>`,
   )
   const user = `<input type="hidden" name="user" value="${escaped(query.user ?? '')}">`
   return page(
-    query.title || localized('Survey', 'Sondaggio', 'Encuesta'),
-    `<form action="/survey/${escaped(params.id ?? '')}/answered">${user}${fields.join('')}
-<p><button>${localized('Send', 'Invia', 'Enviar')}</button></p></form>`,
+    localized('Three questions, two minutes', 'Tre domande, due minuti', 'Tres preguntas, dos minutos'),
+    `<p>${privacy}</p><form action="/survey/${escaped(params.id ?? '')}/answered">${user}${fields.join('')}
+<button>${localized('Send', 'Invia', 'Enviar')}</button></form>`,
   )
 })
 
 route('GET', '/survey/:id/answered', ({ query, params, world }) => {
-  const { id, credits, title } = known(world.campaign(params.id), 'campaign')
+  const { id, credits } = known(world.campaign(params.id), 'campaign')
   const account = known(world.account(query.user), 'user')
   const isFirst = !account.answeredSurveys.includes(id)
   if (isFirst) {
@@ -57,11 +65,11 @@ route('GET', '/survey/:id/answered', ({ query, params, world }) => {
   }
   const thanks = localized('Thank you!', 'Grazie!', '¡Gracias!')
   const reward = localized(
-    'Your wallet holds {0} credits more.',
+    'Your wallet holds {0} more credits.',
     'Nel tuo wallet ci sono {0} crediti in più.',
     'En tu monedero hay {0} créditos más.',
     credits ?? 0,
   )
   const before = localized('You have answered before.', 'Avevi già risposto.', 'Ya habías respondido.')
-  return page(title, `<p>${thanks} ${isFirst ? reward : before}</p>`)
+  return page(thanks, `<p>${isFirst ? reward : before}</p>${tick}`)
 })
