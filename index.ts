@@ -4,12 +4,12 @@ import '@/platform/strictAnimations'
 import '@/platform/expectedWarnings'
 import { AppRegistry } from 'react-native'
 import { setupCrashReporting } from '@/app/crashReporting'
-import { onceTextsAreThere } from '@/core/texts/chosenTexts'
+import { whenTextsAreLoaded } from '@/core/texts/chosenTexts'
 import { push } from '@/platform/push'
 
 setupCrashReporting()
 
-onceTextsAreThere(() => {
+whenTextsAreLoaded(() => {
   // The tests' own scene, which shows every widget.
   if (process.env.EXPO_PUBLIC_PHONE_SIMULATOR === '1') require('./e2e/widgets/register')
 

@@ -5,7 +5,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput, type CustomTextInputProps } from '@/components/CustomTextInput'
 import { Strings } from '@/core/Strings'
 import { passwordAllowedSymbols } from '@/core/validation'
-import { isToldAlready, showError, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showError, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -71,7 +71,7 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
       const message = refusalOf(failure)?.message
       if (message === 'wrong password') setRefused('old')
       else if (message === 'password validation failed') setRefused('new')
-      else if (!isToldAlready(failure)) showError(Strings.message_general_error)
+      else if (!isAlreadyHandled(failure)) showError(Strings.message_general_error)
     }
     setSending(false)
   }

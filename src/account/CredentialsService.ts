@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
-import { accepted } from '@/api/accepted'
 import { numberOrZero, recordOf, textOf } from '@/api/read'
+import { requireSuccess } from '@/api/requireSuccess'
 
 export type PhoneReply = { phone_prefix: string; phone_prefix_list: Record<string, string> }
 
@@ -35,12 +35,12 @@ export const CredentialsService = {
   },
   /** Answers how many seconds the code in the SMS is good for. */
   async sendPhoneVerificationCode(params: PhoneParams) {
-    const { data } = await accepted(Api.post('/api/users/sendPhoneVerificationCode', params))
+    const { data } = await requireSuccess(Api.post('/api/users/sendPhoneVerificationCode', params))
     return numberOrZero(recordOf<{ countdownInsertCodePhone?: unknown }>(data).countdownInsertCodePhone)
   },
   /** Answers what the user is to read, if anything. */
   async confirmPhoneVerificationCode(params: PhoneParams & { code: string }) {
-    const { data } = await accepted(Api.post('/api/users/confirmPhoneVerificationCode', params))
+    const { data } = await requireSuccess(Api.post('/api/users/confirmPhoneVerificationCode', params))
     return recordOf<{ title?: string; message?: string }>(data, { title: textOf, message: textOf })
   },
 }

@@ -7,8 +7,8 @@ import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounce
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
 import { useLoaded } from '@/core/useLoaded'
-import { tellChange } from '@/navigation/changes'
-import { isToldAlready, showMessage } from '@/navigation/message'
+import { notifyChange } from '@/navigation/changes'
+import { isAlreadyHandled, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { appState } from '@/platform/appState'
@@ -36,7 +36,7 @@ const PREFIX_ROOM = 12
 
 const wordsOf = (failure: unknown) => {
   if (gotNoReply(failure)) return Strings.message_connection_error
-  const refusal = isToldAlready(failure) ? null : refusalOf(failure)
+  const refusal = isAlreadyHandled(failure) ? null : refusalOf(failure)
   return refusal && (refusal.message ?? Strings.message_general_error)
 }
 
@@ -185,8 +185,8 @@ function CodeForm({ number, sent, isSending, refusal, onRefusal, onSendAgain, on
     setChecking(true)
     try {
       const words = await CredentialsService.confirmPhoneVerificationCode({ ...number, code })
-      tellChange('settings', 'now')
-      tellChange('userInfo', 'now')
+      notifyChange('settings', 'now')
+      notifyChange('userInfo', 'now')
       onConfirmed()
       if (words.title || words.message) showMessage(words)
     } catch (failure) {

@@ -4,7 +4,7 @@ import { CheckRing } from '@/components/CheckRing'
 import { CustomButton } from '@/components/CustomButton'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { LogoAnimationSource } from '@/core/AppConstants'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
@@ -30,11 +30,11 @@ export function Tec({ tec }: Props) {
   const [isSending, setSending] = useState(false)
 
   const accept = async () => {
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     setSending(true) // a second request that failed would sign out a user who has accepted
     await AccountService.updateTec().then(
       () => Router.reset('main'),
-      () => isStillThere() && logout(),
+      () => isSameUser() && logout(),
     )
     setSending(false)
   }

@@ -1,7 +1,7 @@
 import { network } from '@testing/network'
 import { setEnvironment } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { isToldAlready } from '@/navigation/message'
+import { isAlreadyHandled } from '@/navigation/message'
 import { type AccountAnswer, Api, ApiError, gotNoReply } from './Api'
 
 const answers: AccountAnswer[] = []
@@ -154,5 +154,5 @@ test.each([
   const failure = await call.catch((thrown) => thrown)
   expect(failure).toBeInstanceOf(ApiError)
   expect(gotNoReply(failure)).toBe(false) // nobody asks again
-  expect(isToldAlready(failure)).toBe(true)
+  expect(isAlreadyHandled(failure)).toBe(true)
 })

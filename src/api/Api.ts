@@ -1,7 +1,7 @@
 import { recordOf, textOf, textsOf } from '@/api/read'
 import { type Progress, type Reply, TransferFailure, transfer } from '@/api/transfer'
 import { BaseUrl, bundleVersion } from '@/core/AppConstants'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { device } from '@/platform/device'
 import { formFile } from '@/platform/formFile'
 import { screen } from '@/platform/screen'
@@ -38,7 +38,7 @@ export class ApiError {
     /** The reply's body where it is no record: some refusals are just a word. */
     readonly text?: string,
     /** Whether the user whose call it was still uses the app. */
-    readonly isStillThere = () => true,
+    readonly isSameUser = () => true,
   ) {}
 }
 
@@ -59,7 +59,7 @@ export const errorKeys = (failure: unknown) =>
 export const errorKey = (failure: unknown) => errorKeys(failure)[0] ?? null
 
 /** Whether the body of a 503 says that the service is down for maintenance. */
-export const tellsMaintenance = ({ message }: Partial<ApiResponse>) => message === 'reason_server_maintenance'
+export const isMaintenance = ({ message }: Partial<ApiResponse>) => message === 'reason_server_maintenance'
 
 /** The service's own words about a call that failed; what isn't text, or says nothing, is absent. */
 export interface Refusal {
@@ -203,7 +203,7 @@ export const Api = {
   ): Promise<ApiResponse<T>> {
     // Read before the first wait: a sign-out right after the call must not change whom it speaks for.
     const token = Api.API_TOKEN
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     const number = ++Api.lastRequest
     const address = addressOf(path, params)
     const headers: Record<string, string> = { 'QVT-Version-App': APP_VERSION }
@@ -226,15 +226,15 @@ export const Api = {
       const answer = bodyOf(reply)
       if (status < 400 || status > 599) {
         for (const resolve of waitingForService.splice(0)) resolve()
-        if (outlivesUser || isStillThere()) return answer as ApiResponse<T>
-        throw new ApiError(REASON_SIGNED_OUT, {}, status, undefined, isStillThere)
+        if (outlivesUser || isSameUser()) return answer as ApiResponse<T>
+        throw new ApiError(REASON_SIGNED_OUT, {}, status, undefined, isSameUser)
       }
 
       const error = recordOf<Partial<ApiResponse>>(answer)
       // Maintenance concerns everybody. Any other answer belongs to the session that asked, and would end the present one.
       if (status === 503 || token === Api.API_TOKEN) answerHandler({ status, body: error })
       const reason = status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR
-      throw new ApiError(reason, error, status, textOf(answer), isStillThere)
+      throw new ApiError(reason, error, status, textOf(answer), isSameUser)
     } catch (failure) {
       if (failure instanceof ApiError) throw failure
       const timedOut = failure instanceof TransferFailure && failure.timedOut
@@ -243,7 +243,7 @@ export const Api = {
         { message: timedOut ? 'The service took too long.' : 'No reply from the service.' },
         null,
         undefined,
-        isStillThere,
+        isSameUser,
       )
     }
   },

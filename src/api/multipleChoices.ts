@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
 import { recordOf, recordsOf, textOrEmpty } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 
 export interface Choice {
   label: string
@@ -17,7 +17,7 @@ export interface MultipleChoiceList {
 
 /** `template` names the service's list: "multiple_report_comment" … */
 export async function requestChoices(template: string) {
-  const { data } = await withData(Api.get(`api/settings/multiple-choices/${pathSegment(template)}`))
+  const { data } = await requireData(Api.get(`api/settings/multiple-choices/${pathSegment(template)}`))
   return recordOf<MultipleChoiceList>(data, {
     title: textOrEmpty,
     subtitle: textOrEmpty,

@@ -2,17 +2,17 @@ import { StrictMode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { setFullHeight } from '@/core/AppConstants'
-import { useOwn, useStateOf } from '@/core/Model'
-import { useStart } from '@/core/useStart'
+import { useInstance, useStateOf } from '@/core/Model'
+import { useOnMount } from '@/core/useOnMount'
 import { store } from '@/store/store'
 import { RouterComponent } from './RouterComponent'
 import { Startup } from './Startup'
 
 /** Restores the session, then shows the shell. */
 function Root() {
-  const startup = useOwn(() => new Startup())
+  const startup = useInstance(() => new Startup())
   const { isDone } = useStateOf(startup)
-  useStart(startup.begin)
+  useOnMount(startup.begin)
   if (!isDone)
     return <View style={styles.window} onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)} />
   return (

@@ -3,7 +3,7 @@ import { DefaultTheme, NavigationContainer, type ParamListBase } from '@react-na
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack'
 import { StyleSheet } from 'react-native'
 import { ImageZoom } from '@/components/overlays/ImageZoom'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import type { ModalRoute, SceneRoute } from '@/navigation/SceneRoute'
 import { PushNotification } from '@/notifications/banner/PushNotification'
 import { NotificationHandler } from '@/notifications/NotificationHandler'
@@ -85,7 +85,7 @@ const overlay = (row: ModalRoute) => (
 
 /** The app's frame: the tree of scenes, and above it what stays mounted for the app's whole life. */
 export function RouterComponent() {
-  const shell = useOwn(() => new Shell())
+  const shell = useInstance(() => new Shell())
   return (
     <TapFilter accepts={acceptsTap} style={styles.window} onLayout={shell.measure}>
       <NavigationContainer

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useNewest } from '@/core/useNewest'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
+import { useStableCallback } from '@/core/useStableCallback'
 import { Router } from '@/navigation/Router'
 import type { ModalRoute, SceneRoute, Screen } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
@@ -28,7 +28,7 @@ interface ContentProps extends Props {
 function Content({ row, navigation, route, Screen, children }: ContentProps) {
   const { key: _, ...look } = row
   const bar = 'showHeader' in look && look.showHeader ? look : null
-  const opening = useNewest(() => ({ navigation, route }))
+  const opening = useStableCallback(() => ({ navigation, route }))
   const [scene] = useState(() => new OpenScene(opening, !!bar && (bar.iconColor ?? 'white') === 'white'))
   const isTold = !!Screen || !row.load
   // A layout effect: the screen may ask to be told of its first entry until then, and is told of its exit before it goes.
@@ -54,7 +54,7 @@ export const SceneHost = memo(function SceneHost(props: Props) {
       () => setHasFailed(true), // offline, with the screen's script not fetched yet
     )
   }
-  useStart(() => {
+  useOnMount(() => {
     if (!Screen && row.load) load()
   })
 

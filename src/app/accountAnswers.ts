@@ -1,6 +1,6 @@
-import { type AccountAnswer, Api, type ApiResponse, tellsMaintenance } from '@/api/Api'
+import { type AccountAnswer, Api, type ApiResponse, isMaintenance } from '@/api/Api'
 import { dateFormatLocale } from '@/core/dateTexts'
-import { isLoggedIn, noteUser } from '@/core/GlobalState'
+import { isLoggedIn, sameUserCheck } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { type MessageOptions, showAppMessage, showMessage } from '@/navigation/message'
 import { downloadNewQuelvorApp, openUrl } from '@/navigation/openers'
@@ -30,7 +30,7 @@ const accountMessage = ({ title }: Body, options: MessageOptions) =>
   })
 
 async function restoreAccount() {
-  const isStillThere = noteUser()
+  const isSameUser = sameUserCheck()
   const answer = AccountService.restorePendingDeletedUser().then(
     () => true,
     () => false,
@@ -45,7 +45,7 @@ async function restoreAccount() {
   }
   showMessage(waiting, 'appMessage')
   const restored = await answer
-  if (!isStillThere()) return
+  if (!isSameUser()) return
   const result: MessageOptions = {
     title: restored ? Strings.message_title_restore_deleted_account : Strings.message_error_title,
     titleColor: Colors.black,
@@ -113,7 +113,7 @@ function conflict({ message, title, data }: Body) {
 export function handleAccountAnswer({ status, body }: AccountAnswer) {
   if (status === 401) unauthorized(body)
   else if (status === 409) conflict(body)
-  else if (status === 503 && tellsMaintenance(body))
+  else if (status === 503 && isMaintenance(body))
     showAppMessage({
       title: Strings.message_title_service_unavailable,
       titleColor: Colors.black,

@@ -2,7 +2,7 @@ import { Api } from '@/api/Api'
 import { numberOf, recordOf } from '@/api/read'
 import { onBoardingVersion } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { Router } from '@/navigation/Router'
 import type { TrophyRecord } from '@/profiles/records'
 import { trophiesOf } from '@/profiles/trophiesOf'
@@ -49,10 +49,9 @@ const unreadByCategory = () =>
 async function takeUnreadCount(total: number) {
   store.dispatch(setUnreadNotifications(total))
   if (!store.getState().chat.chatCategories.length || unreadByCategory() === total) return
-  const isStillThere = noteUser()
+  const isSameUser = sameUserCheck()
   await store.dispatch(loadChatCategories())
-  if (isStillThere() && !store.getState().chat.errorCategories)
-    store.dispatch(setUnreadNotifications(unreadByCategory()))
+  if (isSameUser() && !store.getState().chat.errorCategories) store.dispatch(setUnreadNotifications(unreadByCategory()))
 }
 
 /** Asks the service what is new for the user. A failure changes nothing: the next return to the app asks again. */

@@ -1,10 +1,10 @@
 import { buildSettings } from '@/core/buildSettings'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { attribution } from '@/platform/attribution'
-import { forMembers } from '@/session/forMembers'
 import { type LinkData, reportLink } from '@/session/reportLink'
+import { requireSignIn } from '@/session/requireSignIn'
 
 // Links of the attribution service
 
@@ -30,7 +30,7 @@ function followAttributedLink({ error, params: link }: { error?: string | null; 
   } else if (link.action === 'accountSection') {
     const params = queryOf(referringLink, ['igBasicErrorMessage'])
     if (Router.currentScene === 'accountSection') Router.refresh(params)
-    else forMembers(() => Router.jump('accountSection', params))
+    else requireSignIn(() => Router.jump('accountSection', params))
   } else reportLink(link)
 }
 
@@ -52,8 +52,8 @@ function errorMessageOf(query: string) {
 function openSettings(address: string) {
   const parts = address.split('?')
   if (!parts.includes('account')) return Router.jump('menu', {})
-  tellChange('settings', 'now')
-  tellChange('userProfile')
+  notifyChange('settings', 'now')
+  notifyChange('userProfile')
   const hasMessage = parts[1]?.includes('errorMessage=')
   Router.jump('socialSection', hasMessage ? { igBasicErrorMessage: errorMessageOf(parts.at(-1) ?? '') } : {})
 }
@@ -66,6 +66,6 @@ export function openAppLink(url: string | null | undefined) {
   const userId = Number.parseInt(id, 10)
   if (pieces.includes('tournament')) Router.push('tournament', { id })
   else if (pieces.includes('user') && userId) goToOtherProfile(userId)
-  else if (pieces.includes('settings')) forMembers(() => openSettings(id))
+  else if (pieces.includes('settings')) requireSignIn(() => openSettings(id))
   else Router.push('campaignsList')
 }

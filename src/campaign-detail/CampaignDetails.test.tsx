@@ -6,7 +6,7 @@ import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { store } from '@/store/store'
 import { CampaignDetails } from './CampaignDetails'
@@ -64,7 +64,7 @@ test('a reload drops a page that was on its way, and keeps the old photos until 
   await open()
   await answer(0, page(1, photos(1, 2)))
   await act(async () => void screen.getByTestId('campaign-photos').props.onEndReached())
-  tellChange('campaignDetails')
+  notifyChange('campaignDetails')
   await act(async () => scene.enter())
   await waitFor(() => expect(asked()).toHaveLength(3))
   await answer(1, page(2, photos(3, 4)))

@@ -11,11 +11,11 @@ import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { SceneHeader } from '@/components/SceneHeader'
 import { ShadowHeader } from '@/components/ShadowHeader'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useNewest } from '@/core/useNewest'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
+import { useStableCallback } from '@/core/useStableCallback'
 import { useReload } from '@/navigation/changes'
 import { showGallery } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
@@ -34,7 +34,7 @@ import { NoPhotos } from './NoPhotos'
 import { openFrozenRankingModalList } from './notices'
 import { isBeingVoted } from './phases'
 import { RankingCircleItem } from './RankingCircleItem'
-import { listedPhotos, ShownCampaign, TAB_INDEX_PHOTOS, TAB_INDEX_RANKING, tellFailure } from './ShownCampaign'
+import { listedPhotos, ShownCampaign, showLoadFailure, TAB_INDEX_PHOTOS, TAB_INDEX_RANKING } from './ShownCampaign'
 import { StickyButton, type StickyButtonHandle } from './StickyButton'
 import { StickyTimerButton } from './StickyTimerButton'
 
@@ -48,9 +48,9 @@ const columns = ['first', 'middle', 'last'] as const
 
 /** One campaign from the inside: what it asks, how it stands, and who takes part. */
 export function CampaignDetails({ id, isWizard, scene }: CampaignDetailsParams & SceneProps) {
-  const shown = useOwn(() => new ShownCampaign(id, isWizard))
+  const shown = useInstance(() => new ShownCampaign(id, isWizard))
   const { campaign, owner } = useStateOf(shown)
-  useStart(shown.load)
+  useOnMount(shown.load)
   useChange(id, () => shown.replaceBy(id))
   useSceneEvent(scene, 'onSight', shown.see)
   useReload(scene, 'campaignDetails', () => shown.restart())
@@ -88,13 +88,13 @@ function Detail({ shown, campaign, owner, leave }: Props) {
   const isStickyShown = useRef(false)
   const offset = useRef(0)
 
-  const vote = useNewest(() => {
+  const vote = useStableCallback(() => {
     if (campaign.isMatch) {
       Router.push(UserDataStorage.getData()?.notShowMatchTour ? 'matchVoting' : 'matchVotingTour', { campaign })
     } else showGallery({ campaign }, campaign.mediaType, true)
   })
 
-  const openPhoto = useNewest((selectedIndex: number) => {
+  const openPhoto = useStableCallback((selectedIndex: number) => {
     const isVoted = !!campaign.isChallengeVersion2 && !campaign.hasStartedRanking
     showGallery(
       { title: Strings.title_ranking, selectedIndex, paginator: photos, campaign, isDetailCampaign: true },
@@ -191,7 +191,7 @@ function Detail({ shown, campaign, owner, leave }: Props) {
           scrollEventThrottle: 16,
           bounces,
           onRefresh: shown.reload,
-          onFailure: tellFailure,
+          onFailure: showLoadFailure,
           tellsFirstFailure: true,
           end: <View style={styles.end} />,
           empty: (

@@ -3,7 +3,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
 import { Strings } from '@/core/Strings'
 import { takePart } from '@/entries/participation'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 
 interface Props extends Pick<CustomButtonProps, 'buttonStyle' | 'textStyle'> {
   campaign: CampaignRecord
@@ -15,7 +15,7 @@ interface Props extends Pick<CustomButtonProps, 'buttonStyle' | 'textStyle'> {
 export function ParticipateButton({ campaign, showFirst, buttonStyle, textStyle }: Props) {
   const [isLoading, setLoading] = useState(false)
   const press = () =>
-    forMembers(async () => {
+    requireSignIn(async () => {
       if (isLoading || showFirst?.(campaign)) return
       setLoading(true)
       try {

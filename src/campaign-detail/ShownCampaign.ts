@@ -3,7 +3,7 @@ import { GlobalState } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { isToldAlready, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showMessage } from '@/navigation/message'
 import type { PhotoItemRecord } from '@/photos/records'
 import { preloadImages } from '@/platform/RemoteImage'
 import { CampaignDetailService } from './CampaignDetailService'
@@ -28,8 +28,8 @@ interface State {
   votesAreOver: boolean
 }
 
-export function tellFailure(failure?: unknown) {
-  if (!isToldAlready(failure)) showMessage({ title: Strings.label_error, message: Strings.label_request_error })
+export function showLoadFailure(failure?: unknown) {
+  if (!isAlreadyHandled(failure)) showMessage({ title: Strings.label_error, message: Strings.label_request_error })
 }
 
 /** The campaign that a detail's scene shows; another one can take its place there. */
@@ -76,7 +76,7 @@ export class ShownCampaign extends Model<State> {
     if (!isLatest()) return false
     const { campaign, owner, failure } = reply
     if (!campaign || !owner) {
-      tellFailure(failure)
+      showLoadFailure(failure)
       return false
     }
     preloadImages((campaign.stories ?? []).filter(({ isVideo }) => !isVideo).map(({ url }) => url))
@@ -87,7 +87,7 @@ export class ShownCampaign extends Model<State> {
   /** The old photos stay until the new ones are there. */
   reload = async () => {
     const failure = (await this.load()) && (await this.state.photos.reload())
-    if (failure) tellFailure(failure)
+    if (failure) showLoadFailure(failure)
   }
 
   /** Begins anew, without anything to see. */

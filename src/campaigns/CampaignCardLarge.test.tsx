@@ -3,7 +3,7 @@ import { recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { takeChange } from '@/navigation/changes'
+import { consumeChange } from '@/navigation/changes'
 import { CampaignCardLarge } from './CampaignCardLarge'
 import { openCampaign } from './openCampaign'
 import type { CampaignRecord, LastPhotoInfo, UserUpgrade } from './records'
@@ -171,5 +171,5 @@ test('the end of a challenge’s participation is told once', async () => {
   await act(async () => jest.advanceTimersByTime(10_000))
   expect(screen.getByText(masks.between)).toBeTruthy()
   expect(told).toEqual(['end', 'placeholder', 'reload'])
-  expect(takeChange('dashboard')).toBe(true)
+  expect(consumeChange('dashboard')).toBe(true)
 })

@@ -2,7 +2,7 @@ import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
 import { recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import { deviceLocale } from '@/core/deviceFacts'
 import { campaignOf, campaignsOf } from './campaignOf'
 import type { CampaignRecord } from './records'
@@ -37,7 +37,7 @@ export type SectionPage = { campaigns: CampaignPage }
 
 const FEED = 'api/campaigns/feed'
 
-const fetchData = async (path: string) => (await withData(Api.get(path, { requestLocale: deviceLocale }))).data
+const fetchData = async (path: string) => (await requireData(Api.get(path, { requestLocale: deviceLocale }))).data
 
 const templateFields = {
   headerCampaign: campaignOf,

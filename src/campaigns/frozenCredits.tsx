@@ -40,7 +40,7 @@ export function showFrozenCredits({ campaignTitle, campaignId, isChallenge }: Un
 }
 
 /** Tells it where a call was refused since the user's credits are frozen. False: there was another reason. */
-export function tellFrozenCredits(failure: unknown) {
+export function showIfCreditsFrozen(failure: unknown) {
   const { message, data } = refusalOf(failure) ?? {}
   if (message !== 'frozen_credits') return false
   showFrozenCredits(readFrozenCredits(data))

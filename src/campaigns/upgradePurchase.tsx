@@ -4,16 +4,16 @@ import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { SharedCalls } from '@/core/SharedCalls'
 import { Strings } from '@/core/Strings'
-import { isToldAlready, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { getUserCredits } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { CampaignDetailsStyle } from '@/theme/sheets/CampaignDetailsStyle'
 import { type Bought, CampaignService } from './CampaignService'
-import { tellFrozenCredits } from './frozenCredits'
+import { showIfCreditsFrozen } from './frozenCredits'
 import type { CampaignRecord, CampaignUpgrade } from './records'
 
 type OnBought = ((campaign: CampaignRecord) => void) | undefined
@@ -32,7 +32,7 @@ export function openUpgrades(campaign: CampaignRecord, onBought?: OnBought) {
       label_description: upgrade.description,
       percentage: 1 - upgrade.percentage,
       picture: upgrade.picture,
-      callback: () => setTimeout(() => forMembers(() => confirmUpgrade(campaign, upgrade, onBought)), SHEET_LEAVES),
+      callback: () => setTimeout(() => requireSignIn(() => confirmUpgrade(campaign, upgrade, onBought)), SHEET_LEAVES),
     }),
   )
   Router.push('actionsheetmenu', { blocks: [upgrades, [{ type: 1, name: Strings.label_cancel }]] })
@@ -75,7 +75,7 @@ async function buy(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought:
     showBought({ message: upgrade.name, ...reply?.data }, onBought)
     store.dispatch(getUserCredits())
   } catch (failure) {
-    if (isToldAlready(failure)) return
+    if (isAlreadyHandled(failure)) return
     showRefusal(failure, campaign, upgrade, onBought)
     if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have gone through: the balance shows it
   }
@@ -97,7 +97,7 @@ function showBought({ message, campaign }: Pick<Bought, 'message'> & Partial<Bou
 }
 
 function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
-  if (tellFrozenCredits(failure)) return
+  if (showIfCreditsFrozen(failure)) return
 
   const question = {
     showCancelButton: true,

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { DateUtils } from '@/core/DateUtils'
 import { dateFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
-import { useNewest } from '@/core/useNewest'
+import { useStableCallback } from '@/core/useStableCallback'
 import { showError, showMessage } from '@/navigation/message'
 import { device } from '@/platform/device'
 import { keyboard } from '@/platform/keyboard'
@@ -62,7 +62,7 @@ export function DatePicker({
     callback({ date: whole })
   }
 
-  const take = useNewest(() => {
+  const take = useStableCallback(() => {
     setDateText(dateFormatLocale(date))
     callback({ date })
   })

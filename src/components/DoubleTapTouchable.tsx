@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native'
-import { useNewest } from '@/core/useNewest'
+import { useStableCallback } from '@/core/useStableCallback'
 import { useTimeouts } from '@/core/useTimeouts'
 
 interface Props {
@@ -61,8 +61,8 @@ export function DoubleTapTouchable({
   }
 
   // In the meantime much can have happened.
-  const tellTap = useNewest(() => oneTapCallback?.())
-  const startHold = useNewest(() => {
+  const tellTap = useStableCallback(() => oneTapCallback?.())
+  const startHold = useStableCallback(() => {
     last.isHeld = true
     onPressIn?.()
   })

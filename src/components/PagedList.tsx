@@ -49,7 +49,7 @@ function useTurns(rows: unknown) {
  * A list that loads itself page by page. A screen gives it a paginator and a row:
  *
  *     function Likers({ photoId }: { photoId: number } & SceneProps) {
- *       const likers = useOwn(() => new PagedItems(PhotoService.buildLikesPaginator(photoId)))
+ *       const likers = useInstance(() => new PagedItems(PhotoService.buildLikesPaginator(photoId)))
  *       return <PagedList items={likers} renderItem={renderLiker} />
  *     }
  *

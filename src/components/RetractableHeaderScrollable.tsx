@@ -11,7 +11,7 @@ import {
   View,
 } from 'react-native'
 import { useChange } from '@/core/useChange'
-import { useNewest } from '@/core/useNewest'
+import { useStableCallback } from '@/core/useStableCallback'
 import { wheelThrough } from '@/platform/wheelThrough'
 import { elevation } from '@/theme/elevation'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -94,7 +94,7 @@ export function RetractableHeaderScrollable<Item>(props: Props<Item>) {
   })
 
   // A list that is held still has the first one.
-  const onScroll = useNewest((event: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const onScroll = useStableCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = event.nativeEvent.contentOffset
     if (y >= headerHeight / 2) props.onHeaderDisappear?.()
     if (y < headerHeight / 2) props.onHeaderAppear?.()

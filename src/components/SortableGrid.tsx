@@ -9,8 +9,8 @@ import {
 } from 'react-native'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useNewest } from '@/core/useNewest'
 import { usePanHandlers } from '@/core/usePanHandlers'
+import { useStableCallback } from '@/core/useStableCallback'
 import { keepTouches } from '@/platform/keepTouches'
 import { nativeDriver } from '@/platform/nativeDriver'
 
@@ -137,7 +137,7 @@ export function SortableGrid<Item>({
   }
 
   /** Many a tap lasts long enough to pick the tile up. */
-  const letGo = useNewest((isStill: boolean) => {
+  const letGo = useStableCallback((isStill: boolean) => {
     drop()
     if (held !== null && isStill && Date.now() - drag.since < TAP_MS) onPress?.(held)
   })

@@ -206,7 +206,7 @@ export const isLoggedInUser = (id: number) => get(GLOBAL_USER_ID) === id
  * Answers of `Api` that come after a sign-out are rejected by themselves. Call the function after waiting for anything
  * else, and in a `catch` that changes something: what it would show or store is no business of the next user.
  */
-export function noteUser() {
+export function sameUserCheck() {
   const user = get(GLOBAL_USER_ID)
   return () => user === null || get(GLOBAL_USER_ID) === user
 }

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { StrictMode } from 'react'
 import { Text } from 'react-native'
-import { Model, useOwn, useStateOf } from './Model'
+import { Model, useInstance, useStateOf } from './Model'
 
 class Counter extends Model<{ count: number }> {
   state = { count: 0 }
@@ -12,7 +12,7 @@ class Counter extends Model<{ count: number }> {
 const counters: Counter[] = []
 
 function Count() {
-  const counter = useOwn(() => new Counter())
+  const counter = useInstance(() => new Counter())
   if (!counters.includes(counter)) counters.push(counter)
   return <Text>{useStateOf(counter).count}</Text>
 }

@@ -4,7 +4,7 @@ import { Signal } from '@/platform/signal'
 /**
  * What a screen knows and does over time, when that waits for answers. It knows no component; the screen draws its state:
  *
- *     const forum = useOwn(() => new Forum(campaignId))
+ *     const forum = useInstance(() => new Forum(campaignId))
  *     const { rows } = useStateOf(forum)
  */
 export abstract class Model<State extends object> {
@@ -21,7 +21,7 @@ export abstract class Model<State extends object> {
 }
 
 /** A thing made once for a component, and stopped when that has gone. Its constructor starts nothing. */
-export function useOwn<Own extends { stop?(): void }>(make: () => Own): Own {
+export function useInstance<Own extends { stop?(): void }>(make: () => Own): Own {
   const [own] = useState(make)
   const mounts = useRef(0)
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { noteUser } from './GlobalState'
+import { sameUserCheck } from './GlobalState'
 
 /**
  * Of several calls only the first counts until it has ended, however often a button is pressed:
@@ -13,7 +13,7 @@ export class OneAtATime {
 
   run = async (work: () => Promise<unknown>) => {
     if (this.isBusy()) return
-    const isBusy = noteUser()
+    const isBusy = sameUserCheck()
     this.isBusy = isBusy
     try {
       await work()

@@ -1,6 +1,6 @@
 import { Latest } from './Latest'
-import { Model, useOwn, useStateOf } from './Model'
-import { useStart } from './useStart'
+import { Model, useInstance, useStateOf } from './Model'
+import { useOnMount } from './useOnMount'
 
 interface State<Value> {
   /** The last good answer; null until there is one. */
@@ -53,7 +53,7 @@ class Loaded<Value> extends Model<State<Value>> {
  * component that is to show another thing gets a `key`.
  */
 export function useLoaded<Value>(request: () => Promise<Value>, tellFailure?: (failure: unknown) => void) {
-  const loaded = useOwn(() => new Loaded(request, tellFailure))
-  useStart(loaded.load)
+  const loaded = useInstance(() => new Loaded(request, tellFailure))
+  useOnMount(loaded.load)
   return { ...useStateOf(loaded), load: loaded.load, change: loaded.change }
 }

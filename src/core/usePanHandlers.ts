@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { PanResponder, type PanResponderCallbacks, type ViewStyle } from 'react-native'
-import { useNewest } from './useNewest'
+import { useStableCallback } from './useStableCallback'
 
 /**
  * What a view needs to follow a finger: `<View {...usePanHandlers({ onPanResponderMove: … })}>`. Always the newest
  * callbacks are told, also in the middle of a way. There may come no others than the first time.
  */
 export function usePanHandlers(callbacks: PanResponderCallbacks) {
-  const tell = useNewest((name: string, told: unknown[]) =>
+  const tell = useStableCallback((name: string, told: unknown[]) =>
     (callbacks as Record<string, (...told: unknown[]) => unknown>)[name]?.(...told),
   )
   const [{ panHandlers }] = useState(() => {

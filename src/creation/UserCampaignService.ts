@@ -1,11 +1,11 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import { campaignsOf } from '@/campaigns/campaignOf'
 import type { UserCampaignParams } from './records'
 
 const save = async (path: string, params: UserCampaignParams, body: FormData | null) =>
-  (await withData(Api.post(path, { ...params }, undefined, { outlivesUser: true }, body))).data
+  (await requireData(Api.post(path, { ...params }, undefined, { outlivesUser: true }, body))).data
 
 /** Both savings take the picked files as `body`: the parts "picture" and "stories[]". */
 export const UserCampaignService = {
@@ -18,5 +18,5 @@ export const UserCampaignService = {
     save(`/api/users/campaigns/${pathSegment(params.campaignId ?? '')}`, params, body),
 
   /** Campaigns that show what can be created. */
-  requestExamples: async () => campaignsOf((await withData(Api.get('api/campaigns/examples'))).data),
+  requestExamples: async () => campaignsOf((await requireData(Api.get('api/campaigns/examples'))).data),
 }

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react'
 import { ApiError } from '@/api/Api'
-import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, sameUserCheck } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { tellChange } from '@/navigation/changes'
-import { isToldAlready, showError, showMessage } from '@/navigation/message'
+import { notifyChange } from '@/navigation/changes'
+import { isAlreadyHandled, showError, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { Signal } from '@/platform/signal'
 import { userToken } from '@/session/session'
@@ -13,7 +13,7 @@ import { Colors } from '@/theme/Colors'
 import { type FilledEditor, keepUnsaved, reopenUnsaved } from './unsaved'
 
 /** The save under way. Whoever signs in meanwhile doesn't wait for it. */
-let saving: { request: Promise<unknown>; isStillThere: () => boolean } | null = null
+let saving: { request: Promise<unknown>; isSameUser: () => boolean } | null = null
 const changes = new Signal<void>()
 
 function note(next: typeof saving) {
@@ -22,13 +22,13 @@ function note(next: typeof saving) {
 }
 
 /** Whether a campaign is on its way to the service, from the editor or from the publish sheet, which may be closed. */
-export const isSaving = () => !!saving?.isStillThere()
+export const isSaving = () => !!saving?.isSameUser()
 export const useIsSaving = () => useSyncExternalStore(changes.subscribe, isSaving)
 
 /** Resolves once the last save has ended, whoever's it is. */
 export const whenSaved = () => Promise.allSettled([saving?.request])
 
-export const tellSaving = () =>
+export const showSavingNotice = () =>
   showMessage({ title: Strings.label_warning, titleColor: Colors.black, message: Strings.label_saving })
 
 interface Saving {
@@ -44,20 +44,20 @@ interface Saving {
  * is the end of the session, the editor opens again once the user is back.
  */
 export async function save(request: () => Promise<unknown>, { editor, list, confirmation }: Saving) {
-  if (isSaving()) return tellSaving()
+  if (isSaving()) return showSavingNotice()
   const userId = GlobalState.get(GLOBAL_USER_ID)
-  const isStillThere = noteUser()
+  const isSameUser = sameUserCheck()
   const token = userToken()
   /** The same user may have signed in again meanwhile. */
   const isSameSession = () => userToken() === token
   const own = {
-    isStillThere,
+    isSameUser,
     request: request().catch(async (failure) => {
-      const hasEnded = !isStillThere() || !isSameSession() || (failure instanceof ApiError && failure.status === 401)
+      const hasEnded = !isSameUser() || !isSameSession() || (failure instanceof ApiError && failure.status === 401)
       if (hasEnded) {
         await keepUnsaved(userId, editor).catch(() => {}) // there is no room for it
         // Who is back already had nothing to open when signing in.
-        if (isStillThere() && !isSameSession()) await reopenUnsaved().catch(() => {}) // it waits for the next time
+        if (isSameUser() && !isSameSession()) await reopenUnsaved().catch(() => {}) // it waits for the next time
       }
       throw failure
     }),
@@ -66,13 +66,13 @@ export async function save(request: () => Promise<unknown>, { editor, list, conf
   try {
     await own.request
   } catch (failure) {
-    if (isStillThere() && !isToldAlready(failure)) showError()
+    if (isSameUser() && !isAlreadyHandled(failure)) showError()
     return
   } finally {
     if (saving === own) note(null)
   }
-  if (!isStillThere()) return
-  tellChange(editor.campaign ? 'userCampaignsList' : 'userProfile')
+  if (!isSameUser()) return
+  notifyChange(editor.campaign ? 'userCampaignsList' : 'userProfile')
   // Who had to sign in again may be busy elsewhere.
   if (isSameSession()) {
     GlobalState.setUserProfileSelectedTab(list)

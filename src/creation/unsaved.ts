@@ -1,4 +1,4 @@
-import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, sameUserCheck } from '@/core/GlobalState'
 import { Router } from '@/navigation/Router'
 import { isPage } from '@/platform/addresses'
 import { uploadFiles } from '@/platform/uploadFiles'
@@ -43,11 +43,11 @@ export async function keepUnsaved(userId: number | null, editor: FilledEditor) {
 
 /** Opens the editor as the user had to leave it, if he had. */
 export async function reopenUnsaved() {
-  const isStillThere = noteUser()
+  const isSameUser = sameUserCheck()
   const unsaved = await takeUnsavedCampaign<FilledEditor>(GlobalState.get(GLOBAL_USER_ID))
   if (!unsaved) return
   const { campaign, isCampaign } = unsaved
   const form = await withFilesMoved(unsaved.form, uploadFiles.addressToDraw)
-  if (!isStillThere()) return keepUnsavedCampaign(unsaved)
+  if (!isSameUser()) return keepUnsavedCampaign(unsaved)
   Router.push('campaignCreationEditor', { campaign, isCampaign, form })
 }

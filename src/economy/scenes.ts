@@ -4,7 +4,7 @@ import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import type { StoreEntryRecord, StorePriceRecord } from './records'
 
 export interface EconomyScenes {
@@ -42,7 +42,7 @@ export const economyScenes: SceneRoute[] = [
     ...plainBar,
     title: Strings.title_store,
     hasShadowHeader: true,
-    leftAction: { icon: 'shop-purchases', action: () => forMembers(() => Router.push('storeHistory')) },
+    leftAction: { icon: 'shop-purchases', action: () => requireSignIn(() => Router.push('storeHistory')) },
     load: () => import('./store/Store').then((m) => m.Store),
   },
   {

@@ -10,7 +10,7 @@ import {
   textsOf,
   withFlags,
 } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import type {
   PhotoResultRecord,
   SocialBonusRecord,
@@ -102,7 +102,7 @@ export const PhotoPopupService = {
 
   async getApprovedCampaign(photoId: number) {
     if (!photoId) throw 'No entry is named'
-    const { data } = await withData(Api.get('/api/v5/getPopupPhotoApproved', { photoId }))
+    const { data } = await requireData(Api.get('/api/v5/getPopupPhotoApproved', { photoId }))
     if (!Object.keys(recordOf(data)).length) throw 'Nothing is told of the entry'
     return withFlags(resultOf(data))
   },

@@ -5,9 +5,9 @@ import { GLOBAL_USER_ID, useGlobals } from '@/core/GlobalState'
 import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useNewest } from '@/core/useNewest'
+import { useStableCallback } from '@/core/useStableCallback'
 import { partecipateCampaign } from '@/entries/participation'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { messageIsOpen, showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { updateUploadContents } from '@/session/storedLists'
@@ -25,10 +25,10 @@ const isSame = (a: UploadContentEntry, b: UploadContentEntry) => a.photo === b.p
 
 /** What has just been accepted changes these lists. */
 function refreshLists() {
-  tellChange('chat', 'now')
-  tellChange('userProfilePhotos')
-  if (Router.currentScene === '_campaignsList') tellChange('campaignsList', 'now')
-  else tellChange('campaignsList')
+  notifyChange('chat', 'now')
+  notifyChange('userProfilePhotos')
+  if (Router.currentScene === '_campaignsList') notifyChange('campaignsList', 'now')
+  else notifyChange('campaignsList')
 }
 
 function announce(upload: CompletedUpload) {
@@ -90,19 +90,19 @@ export function ProgressUploadContents({ isHidden }: Props) {
     if (hasFailed && lastFailed?.errorMessage && isOwn(lastFailed)) tellRefusal(lastFailed.errorMessage)
   })
 
-  const retry = useNewest((line: UploadContentEntry) =>
+  const retry = useStableCallback((line: UploadContentEntry) =>
     retries.run(async () => {
       // What nobody has refused may have arrived already: the service knows it again, or says why it comes too late.
       const check = line.isUndecided ? null : await partecipateCampaign(line.campaign_id)
       if (!check || check.canUserParticipate) store.dispatch(postPhoto(line))
       else if (!check.isUndecided) {
-        tellChange('userProfilePhotos')
+        notifyChange('userProfilePhotos')
         setClosed((closed) => [...closed, line])
       } else if (!check.isTold) showError()
     }),
   )
 
-  const close = useNewest((line: UploadContentEntry) => {
+  const close = useStableCallback((line: UploadContentEntry) => {
     // What has failed goes line by line: the user may not have seen the next one yet.
     const gone = line.error ? [line] : upload.uploadedContents.filter(({ error }) => !error)
     setClosed((closed) => [...closed, ...gone])

@@ -4,7 +4,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { TK } from '@/core/AppConstants'
 import { buildSettings } from '@/core/buildSettings'
 import { Strings } from '@/core/Strings'
-import { isToldAlready, showError, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showError, showMessage } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { EntriesService } from './EntriesService'
@@ -38,7 +38,7 @@ export async function partecipateCampaign(campaignId: number): Promise<Participa
   } catch (failure) {
     const check = checkOf(refusalOf(failure)?.data)
     if (check.message) return check
-    if (isToldAlready(failure)) return { ...general, isUndecided: true, isTold: true }
+    if (isAlreadyHandled(failure)) return { ...general, isUndecided: true, isTold: true }
     return isRefused(failure) ? general : { ...general, isUndecided: true }
   }
 }

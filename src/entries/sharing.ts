@@ -1,5 +1,5 @@
 import { FB, type IG } from '@/core/AppConstants'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { downloadFacebook, downloadInstagram, isFacebookInstalled, isInstagramInstalled } from '@/core/installedApps'
 import { Strings } from '@/core/Strings'
 import { showError, showMessage } from '@/navigation/message'
@@ -54,20 +54,20 @@ export async function hasAppOf(network: Network) {
  * `onShare` runs right before the app opens. True once the picture was posted.
  */
 export async function sharePhoto(url: string, caption: string, network: Network, onShare = () => {}) {
-  const isStillThere = noteUser()
+  const isSameUser = sameUserCheck()
   let copy = ''
   try {
     copy = await urlToLocalUri(url)
     // Facebook's kit for Android takes files only, the others take the picture itself.
     const isFile = network === FB && device.os === 'android'
     const image = isFile ? copy : `data:image/jpeg;base64,${await files.readBase64(copy)}`
-    if (!isStillThere()) return false
+    if (!isSameUser()) return false
     const share = network === FB ? shareOnFacebook : shareOnInstagram
     const isPosted = await share(image, onShare)
-    if (isPosted === null && isStillThere()) await tellUnopened(network, caption)
+    if (isPosted === null && isSameUser()) await tellUnopened(network, caption)
     return !!isPosted
   } catch {
-    if (isStillThere()) showError(Strings.message_general_error)
+    if (isSameUser()) showError(Strings.message_general_error)
     return false
   } finally {
     if (copy) deleteFile(copy)

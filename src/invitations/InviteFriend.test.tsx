@@ -2,7 +2,7 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, render, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { type MessageOptions, notePopup } from '@/navigation/message'
+import { type MessageOptions, registerPopup } from '@/navigation/message'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { InviteFriend } from './InviteFriend'
@@ -37,7 +37,7 @@ test('a first load that fails can be tried again or left', async () => {
 })
 
 test('the reload is offered after a popup that tells more', async () => {
-  const forget = notePopup()
+  const forget = registerPopup()
   const scene = await openWithout()
   await waitFor(() => expect(store.getState().inviteCode.error).toBe(true))
   await act(async () => jest.advanceTimersByTime(1000))

@@ -3,9 +3,9 @@ import { View } from 'react-native'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { TabView } from '@/components/TabView'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { showReloadError } from '@/navigation/message'
 import { useAppState } from '@/store/useAppState'
 import { FontStyle } from '@/theme/FontStyle'
@@ -29,11 +29,11 @@ const nobody = (
 
 /** Whom the user has invited, by how far they have come. */
 export function InvitedFriend() {
-  const invited = useOwn(() => new InvitedUsers())
+  const invited = useInstance(() => new InvitedUsers())
   const held = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState(0)
 
-  useStart(invited.reload)
+  useOnMount(invited.reload)
 
   const list = invited.lists[filter]
   const isHeld = !!states[filter] && !!held[states[filter].held]

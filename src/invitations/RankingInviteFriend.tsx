@@ -5,7 +5,7 @@ import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { showReloadError } from '@/navigation/message'
 import { getRankingInviteFriends } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -41,7 +41,7 @@ export function RankingInviteFriend() {
   const { dataRanking: ranking, errorRanking: hasFailed } = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState<TabValue>(WEEKLY)
 
-  useStart(loadRanking)
+  useOnMount(loadRanking)
   useChange(hasFailed, () => {
     if (hasFailed && ranking) showReloadError()
   })

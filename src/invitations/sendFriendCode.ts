@@ -1,6 +1,6 @@
 import { ApiError } from '@/api/Api'
 import { Strings } from '@/core/Strings'
-import { isToldAlready } from '@/navigation/message'
+import { isAlreadyHandled } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { InvitationsService } from './InvitationsService'
 
@@ -12,7 +12,7 @@ export async function sendFriendCode(code: string | null, popup: 'message' | 'ou
   try {
     await InvitationsService.setFriendCode(code)
   } catch (failure) {
-    if (!isToldAlready(failure))
+    if (!isAlreadyHandled(failure))
       Router.push(popup, { title: Strings.message_error_invite_friend, message: reasonOf(failure), closable: true })
     return false
   }

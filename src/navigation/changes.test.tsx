@@ -1,6 +1,6 @@
 import { aScene } from '@testing/scenes'
 import { act, render } from '@testing-library/react-native'
-import { takeChange, tellChange, useReload } from './changes'
+import { consumeChange, notifyChange, useReload } from './changes'
 
 const scene = aScene()
 const reload = jest.fn()
@@ -11,7 +11,7 @@ function Wall({ isLoaded }: { isLoaded: boolean }) {
 }
 
 test('a change is loaded on the next entry, or now, and once; what isn’t there yet waits for a later entry', async () => {
-  tellChange('dashboard') // before there is a wall
+  notifyChange('dashboard') // before there is a wall
   const { rerender } = await render(<Wall isLoaded={false} />)
   await act(async () => scene.enter())
   expect(reload).not.toHaveBeenCalled()
@@ -21,8 +21,8 @@ test('a change is loaded on the next entry, or now, and once; what isn’t there
   await act(async () => scene.enter())
   expect(reload).toHaveBeenCalledTimes(1)
 
-  await act(async () => tellChange('dashboard', 'now'))
-  await act(async () => tellChange('campaignsList', 'now'))
+  await act(async () => notifyChange('dashboard', 'now'))
+  await act(async () => notifyChange('campaignsList', 'now'))
   expect(reload).toHaveBeenCalledTimes(2)
-  expect(takeChange('dashboard')).toBe(false)
+  expect(consumeChange('dashboard')).toBe(false)
 })

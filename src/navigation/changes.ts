@@ -36,13 +36,13 @@ const atOnce = new Signal<Content>()
  * Says that something has changed. What shows it loads again when its scene is entered next, also one that isn't there
  * yet; or "now", also below another scene.
  */
-export function tellChange(content: Content, when: 'onEntry' | 'now' = 'onEntry') {
+export function notifyChange(content: Content, when: 'onEntry' | 'now' = 'onEntry') {
   if (when === 'now') atOnce.emit(content)
   else marked.add(content)
 }
 
 /** Whether it has changed since it was last asked for: whoever asks loads it again. */
-export const takeChange = (content: Content) => marked.delete(content)
+export const consumeChange = (content: Content) => marked.delete(content)
 
 /** Calls back when something is to be loaded again now, until the returned function is called. */
 export const whenChanged = (content: Content, handler: () => void) =>
@@ -57,7 +57,7 @@ export const whenChanged = (content: Content, handler: () => void) =>
 export function useReload(scene: SceneProps['scene'], content: Content | false, reload: () => void) {
   const handle = useEffectEvent(reload)
   useSceneEvent(scene, 'onEnter', () => {
-    if (content && takeChange(content)) reload()
+    if (content && consumeChange(content)) reload()
   })
   useEffect(() => (content ? whenChanged(content, () => handle()) : undefined), [content])
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ApiError, refusalOf, tellsMaintenance } from '@/api/Api'
+import { ApiError, isMaintenance, refusalOf } from '@/api/Api'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
@@ -64,7 +64,7 @@ let shownPopups = 0
 export const messageIsOpen = () => shownPopups > 0
 
 /** Counts a popup as open until the returned function is called. */
-export function notePopup() {
+export function registerPopup() {
   shownPopups++
   let open = true
   return () => {
@@ -113,11 +113,11 @@ export function showReloadError() {
 
 /** Every refusal of these kinds has been answered for the whole app: by a popup, another scene or a sign-out. */
 export const isAccountAnswer = (failure: unknown) =>
-  failure instanceof ApiError && (failure.status === 401 || failure.status === 409 || tellsMaintenance(failure.error))
+  failure instanceof ApiError && (failure.status === 401 || failure.status === 409 || isMaintenance(failure.error))
 
 /** Whether there is nothing to tell of a failure any more, or nobody: its user has signed out. */
-export const isToldAlready = (failure: unknown) =>
-  isAccountAnswer(failure) || (failure instanceof ApiError && !failure.isStillThere())
+export const isAlreadyHandled = (failure: unknown) =>
+  isAccountAnswer(failure) || (failure instanceof ApiError && !failure.isSameUser())
 
 /**
  * Tells the user of a failed call: in the service's own words where it has some, else in the given ones. `options` add
@@ -128,7 +128,7 @@ export function showFailure(
   fallback: string = Strings.message_error_try_again,
   options?: MessageOptions,
 ) {
-  if (isToldAlready(failure)) return
+  if (isAlreadyHandled(failure)) return
   const refusal = refusalOf(failure)
   showMessage({
     title: refusal?.title ?? Strings.message_error_title,

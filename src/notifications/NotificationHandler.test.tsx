@@ -3,7 +3,7 @@ import { recordScenes } from '@testing/scenes'
 import { act, render } from '@testing-library/react-native'
 import { Api } from '@/api/Api'
 import { setLastNotificationId } from '@/core/AppConstants'
-import { takeChange, whenChanged } from '@/navigation/changes'
+import { consumeChange, whenChanged } from '@/navigation/changes'
 import { notifications } from '@/platform/notifications'
 import { push } from '@/platform/push'
 import { userLogout } from '@/store/ActionCreators'
@@ -43,7 +43,7 @@ test('a message with a banner counts, marks what it concerns and is shown', asyn
   await receive({ pushNotification: { message: 'Approved' }, room_params: { category: 1 } })
   expect(banner()).toEqual({ show: true, data: expect.objectContaining({ message: 'Approved', extra_data: {} }) })
   expect(unread()).toEqual([1, 0])
-  expect([takeChange('chat/1'), takeChange('userProfilePhotos')]).toEqual([true, true])
+  expect([consumeChange('chat/1'), consumeChange('userProfilePhotos')]).toEqual([true, true])
   expect(centre).toHaveBeenCalled()
   expect(post).not.toHaveBeenCalled()
 
@@ -60,7 +60,7 @@ test('trophies open their slider and reload the profile in view, not the centreâ
   await receive({ badges: [trophy], pushNotification: {}, room_params: { category: 1 } })
   expect(scenes.calls).toEqual([['push', 'badgeSlider', { badges: [trophy] }]])
   expect(profile).toHaveBeenCalled()
-  expect(takeChange('chat/1')).toBe(false)
+  expect(consumeChange('chat/1')).toBe(false)
   expect(banner().show).toBe(true)
 })
 

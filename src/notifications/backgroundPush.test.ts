@@ -1,4 +1,4 @@
-import { takeChange } from '@/navigation/changes'
+import { consumeChange } from '@/navigation/changes'
 import { device } from '@/platform/device'
 import { notifications } from '@/platform/notifications'
 import { handleBackgroundMessage } from './backgroundPush'
@@ -27,10 +27,10 @@ test('repeated, test and empty messages post nothing, and a failing notification
   await handleBackgroundMessage({ messageId: 'a', data: { ...data, data: detail } })
   await handleBackgroundMessage({ messageId: 'b', data: { ...data, data: detail, debug: 'true' } })
   expect(post).not.toHaveBeenCalled()
-  expect(takeChange('userProfile')).toBe(false)
+  expect(consumeChange('userProfile')).toBe(false)
 
   post.mockRejectedValueOnce(new Error('no permission'))
   await handleBackgroundMessage({ messageId: 'b', data: { ...data, data: detail, debug: 'false' } })
   expect(post).toHaveBeenCalledTimes(1)
-  expect(takeChange('userProfile')).toBe(true)
+  expect(consumeChange('userProfile')).toBe(true)
 })

@@ -10,7 +10,7 @@ import {
 } from '@/core/AppConstants'
 import { goToOtherProfile, goToSinglePhoto, openCampaignApproved, openPopupWorkflow } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { setPositionAndTabIndexChat } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { markRead } from './markRead'
@@ -23,7 +23,7 @@ type PhotoPlace = PushExtraData['sectionExtraData']
 
 /** The notification centre, on a category's tab. */
 const openCentre = (category?: number) =>
-  forMembers(() => {
+  requireSignIn(() => {
     if (category !== undefined && notificationType.includes(category))
       store.dispatch(setPositionAndTabIndexChat(category))
     Router.push('chat')
@@ -48,7 +48,7 @@ export const toUser = (id?: number) => (id ? () => goToOtherProfile(id) : undefi
 export function openEntry({ photo, campaign }: BannerPopup, isApproved: boolean) {
   const { id } = photo ?? {}
   if (!id) return
-  forMembers(() => {
+  requireSignIn(() => {
     // One in view turns to this entry; above anything else it opens as a campaign does.
     const open = Router.currentScene === 'workflowPhoto' ? Router.jump : Router.push
     if (isApproved) openCampaignApproved(id)
@@ -68,7 +68,7 @@ export function openNotification(type?: number, campaignId?: number, detail?: Pu
     case 1:
       return detail?.isHidden ? Router.push('campaignsList') : openCampaign(campaignId)
     case 5:
-      return forMembers(() => Router.push('userProfile'))
+      return requireSignIn(() => Router.push('userProfile'))
     case 8:
       return detail?.room_params && openCentre(detail.room_params.category)
     case 9:

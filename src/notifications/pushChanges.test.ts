@@ -1,13 +1,13 @@
 import { recordScenes } from '@testing/scenes'
 import { setOffsetCampaignsList } from '@/core/AppConstants'
-import { takeChange, whenChanged } from '@/navigation/changes'
+import { consumeChange, whenChanged } from '@/navigation/changes'
 import { applyUnseenPush } from './pushChanges'
 
 const scenes = recordScenes()
 
 describe('a push message that no screen has seen', () => {
   const marked = () =>
-    (['userProfile', 'campaignsList', 'dashboard', 'chat/1', 'chat/2', 'chat/All'] as const).filter(takeChange)
+    (['userProfile', 'campaignsList', 'dashboard', 'chat/1', 'chat/2', 'chat/All'] as const).filter(consumeChange)
   const reloaded: string[] = []
   for (const content of ['campaignsList', 'dashboard', 'campaignDetails/5'] as const)
     whenChanged(content, () => reloaded.push(content))

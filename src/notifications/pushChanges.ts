@@ -4,7 +4,7 @@ import {
   notificationType,
   offsetCampaignsList,
 } from '@/core/AppConstants'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
 import { readDetail } from './readMessage'
 import type { PushMessageDetail } from './records'
@@ -13,25 +13,25 @@ import type { PushMessageDetail } from './records'
 
 /** The list of all messages has changed with a category's. */
 export function markChat(category: number) {
-  tellChange(`chat/${category}`)
-  tellChange('chat/All')
+  notifyChange(`chat/${category}`)
+  notifyChange('chat/All')
 }
 
 /** Something about campaigns has changed: the screen in view reloads now, the others when they are entered. */
 export function markCampaigns(campaignId?: number) {
   const scene = Router.currentScene
   if (scene === '_campaignsList' && offsetCampaignsList < MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST)
-    return tellChange('campaignsList', 'now')
-  if (scene === '_dashboard') return tellChange('dashboard', 'now')
-  if (scene === 'campaignDetails' && campaignId !== undefined) tellChange(`campaignDetails/${campaignId}`, 'now')
-  tellChange('campaignsList')
-  tellChange('dashboard')
+    return notifyChange('campaignsList', 'now')
+  if (scene === '_dashboard') return notifyChange('dashboard', 'now')
+  if (scene === 'campaignDetails' && campaignId !== undefined) notifyChange(`campaignDetails/${campaignId}`, 'now')
+  notifyChange('campaignsList')
+  notifyChange('dashboard')
 }
 
 function markProfileLists() {
   const when = Router.currentScene === '_userProfile' ? 'now' : 'onEntry'
-  tellChange('userProfilePhotos', when)
-  tellChange('userProfileVideos', when)
+  notifyChange('userProfilePhotos', when)
+  notifyChange('userProfileVideos', when)
 }
 
 /** Answers whether the message concerns any screen. */
@@ -53,14 +53,14 @@ export function applyPush(detail: PushMessageDetail) {
     markProfileLists() // while the profile is still the scene on top
     Router.push('badgeSlider', { badges })
   } else if (!markConcerned(detail, markProfileLists)) return
-  tellChange('chat', 'now') // last: the centre, when it is open, then looks at what was marked
+  notifyChange('chat', 'now') // last: the centre, when it is open, then looks at what was marked
 }
 
 /** Applies a push message that no screen has seen. */
 export function applyUnseenPush(data: Record<string, string> = {}) {
   const detail = readDetail(data)
   if (!detail) return
-  const markProfile = () => tellChange('userProfile')
+  const markProfile = () => notifyChange('userProfile')
   if (detail.badges.length) markProfile()
   else markConcerned(detail, markProfile)
 }

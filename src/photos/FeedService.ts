@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { numberOf, numberOrZero, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import { DateUtils } from '@/core/DateUtils'
 import { deviceLocale } from '@/core/deviceFacts'
 import type { ChallengeSliderItem, PhotoItemRecord } from './records'
@@ -46,7 +46,7 @@ export const FeedService = {
 
   /** Users whose name fits "@…", but not the photo's author. */
   async requestSearch(query: string, user_id_photo: number) {
-    const { data } = await withData(Api.get('api/feed/search', { query, user_id_photo }))
+    const { data } = await requireData(Api.get('api/feed/search', { query, user_id_photo }))
     const users = recordsOf<FeedSearchUser>(data, { id: numberOrZero, title: textOrEmpty, picture: textOf })
     return users.filter(({ id, title }) => id && title)
   },

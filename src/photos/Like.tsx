@@ -4,7 +4,7 @@ import starColor from '@/assets/star-color.webp'
 import starGrey from '@/assets/star-grey.webp'
 import { Strings } from '@/core/Strings'
 import { RemoteImage } from '@/platform/RemoteImage'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -31,7 +31,7 @@ export const Like = ({ photo, footer: { hasLiked }, hasShadow, source = starGrey
     isOn={!!hasLiked}
     debounceTime={0}
     style={style}
-    onPress={() => forMembers(() => setLiked(photo, !hasLiked))}
+    onPress={() => requireSignIn(() => setLiked(photo, !hasLiked))}
   >
     {hasShadow && !hasLiked ? (
       <Icon name="star1" size={scale(25)} color={Colors.white} style={FontStyle.text_shadow} />

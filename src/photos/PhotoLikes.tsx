@@ -5,7 +5,7 @@ import type { PaginatedPage, Paginator } from '@/api/Paginator'
 import { isTrue, numberOf, numberOrZero, recordsOf, textOrEmpty, withFlags } from '@/api/read'
 import { PagedList } from '@/components/PagedList'
 import { DateUtils } from '@/core/DateUtils'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar } from '@/core/statusBar'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -48,7 +48,7 @@ function usersFrom({ paginator }: PhotoLikesParams) {
 
 /** Who has given something a star, a vote or a like. */
 export function PhotoLikes(params: PhotoLikesParams & SceneProps) {
-  const users = useOwn(() => usersFrom(params))
+  const users = useInstance(() => usersFrom(params))
   useEffect(setDarkStatusBar, [])
   return (
     <PagedList

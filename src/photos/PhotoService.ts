@@ -2,7 +2,7 @@ import { Api } from '@/api/Api'
 import { dated, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
 import { flagOf, partOf, recordOf, textOf, textOrEmpty } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_PHOTOS_LIKES, GlobalState, isLoggedInUser, toPhotoFooter } from '@/core/GlobalState'
 import type { PostLikersPage } from '@/posts/records'
@@ -32,11 +32,11 @@ export const footerOf = (photo: PhotoRecord): PhotoFooterRecord =>
 /** The requests about one photo, and the changes of its footer record, to be stored with `GlobalState.updatePhoto`. */
 export const PhotoService = {
   requestPhoto: async (photoId: number) =>
-    (await withData(Api.get<PhotoItemRecord>(`api/photos/${pathSegment(photoId)}`))).data,
+    (await requireData(Api.get<PhotoItemRecord>(`api/photos/${pathSegment(photoId)}`))).data,
 
   /** Likes a photo that isn't liked, and the other way round. Screens call `setLiked`. */
   async sendLikeRequest(photoId: number) {
-    const { data } = await withData(Api.post(photoPath(photoId, 'like')))
+    const { data } = await requireData(Api.post(photoPath(photoId, 'like')))
     const reply = recordOf<{ has_liked?: boolean }>(data, { has_liked: flagOf })
     if (reply.has_liked) analyticsLogEvent('dashboard_star_pressed')
     return reply

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Strings } from '@/core/Strings'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -39,7 +39,7 @@ export function Vote(props: Props) {
       isOn={hasVoted}
       caption={caption}
       style={style}
-      onPress={() => forMembers(press)}
+      onPress={() => requireSignIn(press)}
     >
       <Icon
         name="vote"

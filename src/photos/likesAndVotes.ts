@@ -1,5 +1,5 @@
 import { refusalOf } from '@/api/Api'
-import { settleMark } from '@/api/settleMark'
+import { syncToggle } from '@/api/syncToggle'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
@@ -29,7 +29,7 @@ async function sendLike(photoId: number, isLiked: boolean) {
 const send = { hasLiked: sendLike, hasVoted: PhotoService.sendVoteRequest }
 
 const settle = (photo: PhotoRecord, mark: Mark, wants: boolean, showAtOnce: boolean) =>
-  settleMark(
+  syncToggle(
     {
       key: `${mark} ${photo.id}`,
       isSet: !!footerOf(photo)[mark],

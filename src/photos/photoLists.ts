@@ -1,17 +1,17 @@
 import { Strings } from '@/core/Strings'
 import { capitalize } from '@/core/textLooks'
 import { Router } from '@/navigation/Router'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { PhotoService } from './PhotoService'
 import type { PhotoRecord } from './records'
 
 /** Who has given the photo a star. */
 export const openLikes = ({ id }: PhotoRecord) =>
-  forMembers(() => Router.push('photoLikes', { paginator: PhotoService.buildLikesPaginator(id, false) }))
+  requireSignIn(() => Router.push('photoLikes', { paginator: PhotoService.buildLikesPaginator(id, false) }))
 
 /** Who has voted for the photo. */
 export const openVotes = ({ id }: PhotoRecord) =>
-  forMembers(() =>
+  requireSignIn(() =>
     Router.push('photoLikes', {
       paginator: PhotoService.buildLikesPaginator(id, true),
       title: capitalize(Strings.label_votes),
@@ -20,4 +20,4 @@ export const openVotes = ({ id }: PhotoRecord) =>
 
 /** With `focusInput` the user can write at once. */
 export const openComments = ({ id: photoId, campaignId }: PhotoRecord, focusInput = false) =>
-  forMembers(() => Router.push('photoCommentsDetail', { focusInput, photoId, campaignId }))
+  requireSignIn(() => Router.push('photoCommentsDetail', { focusInput, photoId, campaignId }))

@@ -4,7 +4,7 @@ import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { DateUtils } from '@/core/DateUtils'
 import { GlobalState, isLoggedInUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { switchNotifications } from '@/notifications/switchNotifications'
@@ -73,9 +73,9 @@ function askToDelete(photo: PhotoRecord) {
       const footer = footerOf(photo)
       if (!reply?.success || footer.isDelete) return
       GlobalState.updatePhoto(PhotoService.setDelete(footer))
-      tellChange('userProfile')
-      tellChange('profileDetail')
-      tellChange('campaignDetails')
+      notifyChange('userProfile')
+      notifyChange('profileDetail')
+      notifyChange('campaignDetails')
       store.dispatch(openRemovedPhoto())
     },
   })

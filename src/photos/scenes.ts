@@ -3,7 +3,7 @@ import type { GalleryParams } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { plainBar, standardBar } from '@/navigation/standardBar'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import type { PhotoLikesParams } from './PhotoLikes'
 
 export interface PhotoScenes {
@@ -23,7 +23,7 @@ export const photoScenes: SceneRoute[] = [
     ...plainBar,
     title: Strings.title_dashboard,
     hasShadowHeader: true,
-    rightAction: [{ icon: 'magnify', action: () => forMembers(() => Router.push('searchView')) }],
+    rightAction: [{ icon: 'magnify', action: () => requireSignIn(() => Router.push('searchView')) }],
     load: () => import('./feed/Feed').then((m) => m.Feed),
   },
   {

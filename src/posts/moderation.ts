@@ -8,7 +8,7 @@ export const askReason = (template: string, text: string, onPress: MultipleChoic
   Router.push('multipleChoiceModal', { template, buttons: [{ type: 'red-button', text, onPress }] })
 
 /** Waits for what changes a forum, and has the forum load it. */
-export async function settleForum(request: Promise<unknown>, refresh: () => void) {
+export async function refreshForumAfter(request: Promise<unknown>, refresh: () => void) {
   try {
     await request
   } catch (failure) {

@@ -1,4 +1,4 @@
-import { settleMark } from '@/api/settleMark'
+import { syncToggle } from '@/api/syncToggle'
 import { GLOBAL_POSTS_FOOTER, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
@@ -15,7 +15,7 @@ export const footerOf = (post: PostFooterRecord): PostFooterRecord =>
 
 /** Gives the post the viewer's like, or takes it back. It shows at once; a refused one is put back, and told. */
 export function setPostLiked(post: PostFooterRecord, isLiked: boolean) {
-  settleMark(
+  syncToggle(
     {
       key: `post ${post.id}`,
       isSet: footerOf(post).liked,

@@ -2,8 +2,8 @@ import { type StyleProp, Text, type ViewStyle } from 'react-native'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
-import { forMembers } from '@/session/forMembers'
+import { useOnMount } from '@/core/useOnMount'
+import { requireSignIn } from '@/session/requireSignIn'
 import { toggleFollowOther, updateFollowingStatus } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
@@ -53,7 +53,7 @@ export function FollowButton({ id, followData, template, style }: Props) {
   const isLoading = useAppState(({ otherProfile }) => otherProfile.loadingFollowingStatus[id])
 
   const take = () => followData && store.dispatch(updateFollowingStatus(followData, id))
-  useStart(take)
+  useOnMount(take)
   useChange(followData, take) // the list was reloaded
 
   const isAskedFor = status?.following || (status?.is_waiting && !status.blocked)
@@ -66,7 +66,7 @@ export function FollowButton({ id, followData, template, style }: Props) {
       hitSlop={8}
       style={[body, style]}
       // Under the spinner nobody sees what a further press would change.
-      onPress={() => !isLoading && forMembers(() => store.dispatch(toggleFollowOther({ id })))}
+      onPress={() => !isLoading && requireSignIn(() => store.dispatch(toggleFollowOther({ id })))}
     >
       {isLoading ? (
         <Spinner size="small" color={text === whiteText ? Colors.white : Colors.blue} />

@@ -14,7 +14,7 @@ import {
   textOf,
   textOrEmpty,
 } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import { campaignsOf } from '@/campaigns/campaignOf'
 import { DateUtils } from '@/core/DateUtils'
 import type { PhotoItemRecord } from '@/photos/records'
@@ -54,7 +54,7 @@ const completionOf = (value: unknown) => {
 export const ProfileService = {
   /** Without an id the signed-in user's own. */
   async requestProfile(id?: number) {
-    const { data } = await withData(Api.get('/api/v5/getProfile', { id }))
+    const { data } = await requireData(Api.get('/api/v5/getProfile', { id }))
     return recordOf<UserProfileRecord>(data, {
       name: textOrEmpty,
       fullname: textOf,
@@ -88,10 +88,10 @@ export const ProfileService = {
   },
 
   requestFollowingStatus: async (id: number) =>
-    readFollowStatus((await withData(Api.get('/api/v5/getFollowingStatus', { id }))).data),
+    readFollowStatus((await requireData(Api.get('/api/v5/getFollowingStatus', { id }))).data),
 
   async requestCreatedCampaigns(user_id: number) {
-    const { data } = await withData(Api.get('/api/v5/getUserCreatedCampaigns', { user_id }))
+    const { data } = await requireData(Api.get('/api/v5/getUserCreatedCampaigns', { user_id }))
     return recordOf<CreatedCampaignsRecord>(data, { campaigns: campaignsOf, drafts: campaignsOf })
   },
 
@@ -99,7 +99,7 @@ export const ProfileService = {
 
   /** A page of the entries in the order of what they have received; without a user the signed-in one's. */
   async requestCampaigns(user_id: number | undefined, order: 'stars' | 'quality' | 'level', page: number) {
-    const { data } = await withData(Api.get('/api/v5/getProfileCampaignsList', { user_id, page, order }))
+    const { data } = await requireData(Api.get('/api/v5/getProfileCampaignsList', { user_id, page, order }))
     return recordsOf<ProfileCampaignRowRecord>(recordOf<{ data: unknown }>(data).data, {
       id: idOf,
       campaign_id: idOf,
@@ -115,7 +115,7 @@ export const ProfileService = {
 
   /** A page of a user's followers, or of whom they follow; without a user the signed-in one's. */
   async requestFollows(path: FollowsPath, id: number | undefined, page: number) {
-    const { data } = await withData(Api.get(path, { id, page }))
+    const { data } = await requireData(Api.get(path, { id, page }))
     const { data: rows } = recordOf<{ data: { data?: unknown } }>(data, { data: recordOf })
     return recordsOf<FollowerRowRecord>(rows.data, {
       name: textOrEmpty,
@@ -128,7 +128,7 @@ export const ProfileService = {
   },
 
   async requestProfileInfo() {
-    const { data } = await withData(Api.get('/api/v5/getProfileInfo'))
+    const { data } = await requireData(Api.get('/api/v5/getProfileInfo'))
     return recordOf<ProfileInfoRecord>(data, {
       username: textOf,
       name: textOf,

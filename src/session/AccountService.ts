@@ -1,14 +1,14 @@
 import { Api } from '@/api/Api'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import type { CampaignOwnerRecord } from '@/campaigns/records'
 
 export const AccountService = {
-  requestDeleteUser: () => withData(Api.post('api/v5/requestDeleteUser')),
-  restorePendingDeletedUser: () => withData(Api.post('api/v5/restorePendingDeletedUser')),
-  sendResetPasswordEmail: (email: string) => withData(Api.post('api/v5/sendResetPasswordEmail', { email })),
+  requestDeleteUser: () => requireData(Api.post('api/v5/requestDeleteUser')),
+  restorePendingDeletedUser: () => requireData(Api.post('api/v5/restorePendingDeletedUser')),
+  sendResetPasswordEmail: (email: string) => requireData(Api.post('api/v5/sendResetPasswordEmail', { email })),
 
   /** The signed-in user as the owner of a campaign. */
-  requestMe: async () => (await withData(Api.get<CampaignOwnerRecord>('api/users/me'))).data,
+  requestMe: async () => (await requireData(Api.get<CampaignOwnerRecord>('api/users/me'))).data,
 
   /** Accepts the current terms. */
   updateTec: () => Api.post('api/users/tec'),

@@ -1,13 +1,13 @@
 import { Api } from '@/api/Api'
-import { isLoggedIn, noteUser } from '@/core/GlobalState'
+import { isLoggedIn, sameUserCheck } from '@/core/GlobalState'
 import { inOrder } from '@/core/inOrder'
 import { addBranchCampaign, branchCampaigns, clearBranchCampaigns } from '@/session/storedLists'
 
 /** What the attribution service tells about an opened link: the link's own keys beside the service's. */
 export type LinkData = Record<string, unknown>
 
-async function report(link: LinkData, isStillThere: () => boolean) {
-  if (!isStillThere()) return
+async function report(link: LinkData, isSameUser: () => boolean) {
+  if (!isSameUser()) return
   if (!isLoggedIn()) return addBranchCampaign(link)
   const links = [...(await branchCampaigns()), link]
   await Api.get('api/v5/setBranchData', { branchCampaigns: JSON.stringify(links) })
@@ -19,6 +19,6 @@ async function report(link: LinkData, isStillThere: () => boolean) {
  * be reported twice; the stored list has an order of its own, so that nothing else waits for a report.
  */
 export const reportLink = (link: LinkData) => {
-  const isStillThere = noteUser()
-  inOrder('branchCampaign.report', () => report(link, isStillThere)).catch(() => {}) // an unreported link is dropped
+  const isSameUser = sameUserCheck()
+  inOrder('branchCampaign.report', () => report(link, isSameUser)).catch(() => {}) // an unreported link is dropped
 }

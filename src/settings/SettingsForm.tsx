@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react'
 import { ScrollView, View } from 'react-native'
-import { isLoggedIn, noteUser } from '@/core/GlobalState'
-import { useOwn } from '@/core/Model'
+import { isLoggedIn, sameUserCheck } from '@/core/GlobalState'
+import { useInstance } from '@/core/Model'
 import { useChange } from '@/core/useChange'
-import { useNewest } from '@/core/useNewest'
+import { useStableCallback } from '@/core/useStableCallback'
 import { updateQuelvorPhotoPermission } from '@/session/session'
 import { useAppState } from '@/store/useAppState'
 import { Spinner } from '@/theme/Spinner'
@@ -27,8 +27,8 @@ function save(loaded: SettingsRecord, changes: SettingsRecord) {
   // Their pictures and links would make the address too long for some servers, and no form changes them.
   const { socialAccounts, enabled_testing_branches, ...settings } = { ...loaded, ...changes }
   keepPermission(settings)
-  const isStillThere = noteUser()
-  SettingsService.saveSettings(settings).catch(() => isStillThere() && keepPermission(loaded))
+  const isSameUser = sameUserCheck()
+  SettingsService.saveSettings(settings).catch(() => isSameUser() && keepPermission(loaded))
 }
 
 /** A settings screen without a button to save: what was changed is sent when the screen closes. */
@@ -36,8 +36,8 @@ export function SettingsForm({ children }: Props) {
   const { settings, isLoading, load } = useSettings(keepPermission)
   const loaded = settings ?? {}
   const [changes, setChanges] = useState<SettingsRecord>({})
-  const stop = useNewest(() => save(loaded, changes))
-  useOwn(() => ({ stop }))
+  const stop = useStableCallback(() => save(loaded, changes))
+  useInstance(() => ({ stop }))
 
   // The whole record is sent back: an old one would undo what was linked meanwhile.
   const reload = (before?: boolean, now?: boolean) => {

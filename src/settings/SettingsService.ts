@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { flagOf, flagsOf, numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
-import { withData } from '@/api/withData'
-import { noteUser } from '@/core/GlobalState'
+import { requireData } from '@/api/requireData'
+import { sameUserCheck } from '@/core/GlobalState'
 import { updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
@@ -26,10 +26,10 @@ const endOf = (save: Promise<void>) =>
 
 export const SettingsService = {
   async requestSettings() {
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     await saving
     // A guest's request would be refused, and the refusal end whatever the guest is looking at.
-    if (!isStillThere()) throw new Error('Signed out meanwhile')
+    if (!isSameUser()) throw new Error('Signed out meanwhile')
     const { data } = await Api.get('/api/v5/getSettings')
     return recordOf<SettingsRecord>(data, {
       quelvor_photo_permission: flagOf,
@@ -71,7 +71,7 @@ export const SettingsService = {
 
   /** Which sections ask for attention, by their titles in lower case and in the user's language. */
   async requestMenuNews() {
-    const { data } = await withData(Api.get<{ sectionNotifications?: unknown }>('api/v5/getMenuSettings'))
+    const { data } = await requireData(Api.get<{ sectionNotifications?: unknown }>('api/v5/getMenuSettings'))
     return flagsOf(data.sectionNotifications)
   },
 }

@@ -1,6 +1,6 @@
 import { Latest } from '@/core/Latest'
-import { Model, useOwn, useStateOf } from '@/core/Model'
-import { useStart } from '@/core/useStart'
+import { Model, useInstance, useStateOf } from '@/core/Model'
+import { useOnMount } from '@/core/useOnMount'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
@@ -54,7 +54,7 @@ class LoadedSettings extends Model<State> {
  * `refresh` while they stay. `onLoad`, always the first one that was given, hears of every answer that counts.
  */
 export function useSettings(onLoad: (settings: SettingsRecord) => void) {
-  const loaded = useOwn(() => new LoadedSettings(onLoad))
-  useStart(loaded.load)
+  const loaded = useInstance(() => new LoadedSettings(onLoad))
+  useOnMount(loaded.load)
   return { ...useStateOf(loaded), load: loaded.load, refresh: loaded.refresh, change: loaded.change }
 }

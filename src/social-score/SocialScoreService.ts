@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { pathSegment } from '@/api/pathSegment'
 import { isTrue, numberOf, numberOrZero, partOf, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import { boxFields } from '@/campaigns/campaignOf'
 import { SS_WEEK_FILTER } from '@/core/AppConstants'
 import type {
@@ -14,7 +14,7 @@ import type {
 
 async function requestScores(userId: number, filter = '', period = '') {
   const pieces = [...[period, filter].filter(Boolean), userId].map(pathSegment)
-  return (await withData(Api.get(`/api/users-social-scores/scores/${pieces.join('/')}`))).data
+  return (await requireData(Api.get(`/api/users-social-scores/scores/${pieces.join('/')}`))).data
 }
 
 /** A picture's address; the service also sends `{ uri }`. */
@@ -66,7 +66,7 @@ const entryFields = {
 
 export const SocialScoreService = {
   async getSocialScoreHelp() {
-    const { data } = await withData(Api.get('/api/settings/social-score-help'))
+    const { data } = await requireData(Api.get('/api/settings/social-score-help'))
     return recordsOf<SocialScoreHelpRecord>(data, {
       title: textOrEmpty,
       linkUrl: textOrEmpty,

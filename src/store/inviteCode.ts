@@ -13,7 +13,7 @@ import {
   textOf,
   textOrEmpty,
 } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import type {
   InvitedFriendsPageRecord,
   InviteInfoRecord,
@@ -129,7 +129,7 @@ const readPage = (sent: unknown, asked = 1) =>
 export const getInviteCodeData = (): Thunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: ActionTypes.GET_INVITE_CODE_DATA_LOADING })
   try {
-    const reply = await withData(Api.get('api/v5/getUserInviteFriendsInfo'))
+    const reply = await requireData(Api.get('api/v5/getUserInviteFriendsInfo'))
     dispatch({ type: ActionTypes.GET_INVITE_CODE_DATA_SUCCESS, data: { ...reply, data: readInfo(reply.data) } })
   } catch {
     dispatch({ type: ActionTypes.GET_INVITE_CODE_DATA_ERROR })
@@ -139,7 +139,7 @@ export const getInviteCodeData = (): Thunk<Promise<void>> => async (dispatch) =>
 export const getRankingInviteFriends = (): Thunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: ActionTypes.GET_RANKING_INVITE_FRIENDS_LOADING })
   try {
-    const reply = await withData(Api.get('api/v5/getRankingInviteFriends'))
+    const reply = await requireData(Api.get('api/v5/getRankingInviteFriends'))
     dispatch({
       type: ActionTypes.GET_RANKING_INVITE_FRIENDS_SUCCESS,
       data: { ...reply, data: readRanking(reply.data) },
@@ -161,7 +161,7 @@ export const getUserInviteFriends =
     const kind = kindOf(params.type)
     dispatch({ type: ActionTypes[`GET_INVITED_FRIENDS_${kind}_LOADING`] })
     try {
-      const data = readPage((await withData(Api.get('api/v5/getUserInviteFriendsByType', params))).data, params.page)
+      const data = readPage((await requireData(Api.get('api/v5/getUserInviteFriendsByType', params))).data, params.page)
       dispatch({ type: ActionTypes[`GET_INVITED_FRIENDS_${kind}_SUCCESS`], data })
       return data
     } catch {

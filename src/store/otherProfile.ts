@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 import { flagOf, isTrue, partOf } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import { showFailure } from '@/navigation/message'
 import type { FollowStatusRecord } from '@/profiles/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
@@ -61,7 +61,7 @@ const requestFollow =
     const about = { userId: params.id, isAnswer: params.confirm !== undefined }
     dispatch({ type: ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS, ...about })
     try {
-      const { data } = await withData(Api.get<{ following?: unknown }>(path, params))
+      const { data } = await requireData(Api.get<{ following?: unknown }>(path, params))
       const payload = readFollowStatus(data)
       if (!payload || flagOf(data.following) === undefined) throw 'The follow state can’t be read'
       requests.set(payload, Api.lastRequest) // newer than whatever was asked for before this answer came

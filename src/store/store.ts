@@ -1,5 +1,5 @@
 import { applyMiddleware, combineReducers, legacy_createStore, type Middleware, type Reducer } from 'redux'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { ActionTypes } from './ActionTypes'
 import { chat } from './chat'
 import { creditConverter } from './creditConverter'
@@ -44,9 +44,9 @@ const runThunks: Middleware<AppDispatch, RootState, AppDispatch> =
   (next) =>
   (action) => {
     if (typeof action !== 'function') return next(action)
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     const dispatchForUser: ThunkDispatch = (later) => {
-      if (isStillThere()) dispatch(later as AppAction)
+      if (isSameUser()) dispatch(later as AppAction)
     }
     return action(dispatchForUser)
   }

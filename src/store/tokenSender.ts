@@ -1,5 +1,5 @@
 import { Api, type ApiResponse, errorKey } from '@/api/Api'
-import { accepted } from '@/api/accepted'
+import { requireSuccess } from '@/api/requireSuccess'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { AppAction, Thunk } from './RootState'
 
@@ -21,7 +21,7 @@ export const sendTokens =
   async (dispatch) => {
     dispatch({ type: ActionTypes.SEND_TOKENS_LOADING })
     try {
-      const payload = await accepted(Api.post('/api/v5/sendTokens', params))
+      const payload = await requireSuccess(Api.post('/api/v5/sendTokens', params))
       dispatch({ type: ActionTypes.SEND_TOKENS_SUCCESS, payload })
     } catch (failure) {
       dispatch({ type: ActionTypes.SEND_TOKENS_FAIL, errorMessage: errorKey(failure) })

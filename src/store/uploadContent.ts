@@ -2,7 +2,7 @@ import { Api, errorKey, isRefused } from '@/api/Api'
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { isAccountAnswer } from '@/navigation/message'
 import { attribution } from '@/platform/attribution'
 import { uploadFiles } from '@/platform/uploadFiles'
@@ -115,12 +115,12 @@ const isQueued = async ({ photo }: UploadContentEntry) =>
   (await getUploadContents()).queue.some((other) => other.photo === photo)
 
 function markScenesForRefresh() {
-  tellChange('userProfile')
-  tellChange('userProfilePhotos')
-  tellChange('userCampaignsList')
-  tellChange('campaignsList')
-  tellChange('profileDetail')
-  tellChange('campaignDetails')
+  notifyChange('userProfile')
+  notifyChange('userProfilePhotos')
+  notifyChange('userCampaignsList')
+  notifyChange('campaignsList')
+  notifyChange('profileDetail')
+  notifyChange('campaignDetails')
 }
 
 /**
@@ -141,7 +141,7 @@ export const postPhoto =
   async (dispatch) => {
     const sender = GlobalState.get(GLOBAL_USER_ID)
     if (userId !== undefined && userId !== sender) return // he has signed out since it was read or shown
-    const isStillThere = () => GlobalState.get(GLOBAL_USER_ID) === sender
+    const isSameUser = () => GlobalState.get(GLOBAL_USER_ID) === sender
     const upload: UploadContentEntry = { ...entry, userId: sender }
     const { photo } = entry
     // The start's look into the queue also finds what the user has sent since.
@@ -171,7 +171,7 @@ export const postPhoto =
     try {
       const answer = await uploadFiles.whenFree(photo, async (hadToWait) => {
         if (hadToWait && !(await isQueued(entry))) return null
-        if (!isStillThere()) throw new Error('Signed out meanwhile')
+        if (!isSameUser()) throw new Error('Signed out meanwhile')
         return Api.post('api/v5/postPhoto', entry, entry.timeout || undefined, {
           outlivesUser: true,
           onUploadProgress({ loaded, total }) {
@@ -201,7 +201,7 @@ export const postPhoto =
     if (reply.result !== 2) return fail(reply.result === undefined) // without a result nobody has refused it
     settle()
     uploadFiles.releaseSent(photo)
-    if (reply.isFirstUpload && isStillThere()) attribution.logEvent('FIRST_CAMPAIGN')
+    if (reply.isFirstUpload && isSameUser()) attribution.logEvent('FIRST_CAMPAIGN')
     const success: CompletedUpload = {
       ...line,
       photo_id: reply.photo_id,
@@ -211,7 +211,7 @@ export const postPhoto =
       photo: reply.isVideo ? reply.preview_url : line.thumbnail,
     }
     dispatch(postVideoSuccess(success, photo))
-    if (isStillThere()) analyticsLogEvent('photo_uploaded')
+    if (isSameUser()) analyticsLogEvent('photo_uploaded')
   }
 
 /**

@@ -2,11 +2,17 @@ import { Api, type ApiParams } from '@/api/Api'
 import { flagOf, isTrue, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
-import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GLOBAL_USER_ID, GlobalState, isLoggedIn, noteUser } from '@/core/GlobalState'
+import {
+  GLOBAL_OPEN_IG_BUSINESS_MODAL,
+  GLOBAL_USER_ID,
+  GlobalState,
+  isLoggedIn,
+  sameUserCheck,
+} from '@/core/GlobalState'
 import { inOrder } from '@/core/inOrder'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { showError, showFailure } from '@/navigation/message'
 import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
@@ -160,11 +166,11 @@ export const getUserTokenInfo = (): Thunk<Promise<void>> => async (dispatch) => 
 export const connectFb =
   (businessPermissions = false, linkBusiness = false): Thunk<Promise<void>> =>
   async (dispatch) => {
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     const attempt = await modalLoginFb(businessPermissions)
     if (attempt.success && attempt.data.isCancelled) return
     const token = attempt.success ? await facebook.currentAccessToken().catch(() => null) : null
-    if (!isStillThere()) return // it would be linked to the next user's account
+    if (!isSameUser()) return // it would be linked to the next user's account
     if (token) return endConnectFacebook(dispatch, token.accessToken, Math.trunc(token.expirationTime), linkBusiness)
     if (attempt.success || attempt.showMessage) showError(Strings.message_connect_fb_failed)
     dispatch({ type: ActionTypes.LOGIN_FAIL })
@@ -182,7 +188,7 @@ export async function endConnectFacebook(
     if (reply.success !== true) return
     const data = recordOf<FacebookLinkReply>(reply.data, { messageIgb: textOf })
     dispatch(setSocialInfo(data))
-    tellChange('settings', 'now')
+    notifyChange('settings', 'now')
     GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: !!data.hasMoreInstagramAccounts })
     if (data.messageIgb) showError(data.messageIgb)
   } catch (failure) {
@@ -197,9 +203,9 @@ export async function endConnectFacebook(
 export const updateSettings =
   (settings: ApiParams): Thunk<Promise<void>> =>
   (dispatch) => {
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     return inOrder(`settings of ${GlobalState.get(GLOBAL_USER_ID)}`, async () => {
-      if (!isStillThere()) return Promise.reject() // it would change the next user's settings
+      if (!isSameUser()) return Promise.reject() // it would change the next user's settings
       try {
         const { data } = await Api.get<SocialInfoReply>('/api/v5/saveSettings', settings)
         dispatch(setSocialInfo(data))

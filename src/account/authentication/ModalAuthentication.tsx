@@ -6,7 +6,7 @@ import { animate, Exit } from '@/components/overlays/Exit'
 import { standardRegisterSteps } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { Open } from '@/navigation/SceneParams'
@@ -53,7 +53,7 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
   const [exit] = useState(() => new Exit())
 
   const slideIn = () => Animated.spring(translate, { toValue: 1, friction: 10, useNativeDriver: nativeDriver }).start()
-  useStart(() => move(visibility, 1, 150, slideIn))
+  useOnMount(() => move(visibility, 1, 150, slideIn))
 
   const close = () =>
     exit.take(Animated.sequence([animate(translate, 0, 400), animate(visibility, 0, 150)]), scene.leave)

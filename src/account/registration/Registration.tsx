@@ -10,7 +10,7 @@ import {
 } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
-import { useNewest } from '@/core/useNewest'
+import { useStableCallback } from '@/core/useStableCallback'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -99,7 +99,7 @@ export function Registration({ scene, ...params }: RegistrationParams & ScenePro
   })
 
   const barTitle = isKeyboardUp ? title : ''
-  const pressBack = useNewest(goBack)
+  const pressBack = useStableCallback(goBack)
   useEffect(() => {
     scene.setParams({ title: barTitle, leftAction: isSending ? undefined : { icon: 'back', action: pressBack } })
   }, [scene, barTitle, isSending, pressBack])

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { useNewest } from '@/core/useNewest'
+import { useStableCallback } from '@/core/useStableCallback'
 import { passwordAllowedSymbols, validatePassword } from '@/core/validation'
 import { device } from '@/platform/device'
 import { CredentialsService } from '../CredentialsService'
@@ -22,7 +22,7 @@ const onIos = device.os === 'ios'
 
 /** Asks for the address, and for a new password where the account signs in with one. */
 export function RegistrationStepEmail({ isRequired, withPassword, email, onChange, onPress }: Props) {
-  const check = useOwn(
+  const check = useInstance(
     () =>
       new ExistenceCheck(CredentialsService.checkEmailExistence, {
         refusal: 'email already exists',
@@ -30,7 +30,7 @@ export function RegistrationStepEmail({ isRequired, withPassword, email, onChang
       }),
   )
   const [password, setPassword] = useState('')
-  const newestPassword = useNewest(() => password) // it can change while the address is checked
+  const newestPassword = useStableCallback(() => password) // it can change while the address is checked
   const [emailError, setEmailError] = useState('')
   const [passwordError, setPasswordError] = useState(false)
   const [isChecking, setChecking] = useState(false)

@@ -6,7 +6,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { LogoAnimationSource } from '@/core/AppConstants'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { Router } from '@/navigation/Router'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { RemoteImage } from '@/platform/RemoteImage'
@@ -48,7 +48,7 @@ export function RegistrationStepEnd({ userInfo, profileData, method, resetAction
     }
   }
 
-  useStart(register)
+  useOnMount(register)
 
   useEffect(() => {
     const timer = setTimeout(() => setEarly(false), 1500)

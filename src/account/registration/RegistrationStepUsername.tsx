@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { CustomButton } from '@/components/CustomButton'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { CredentialsService } from '../CredentialsService'
 import { FormFrame } from '../FormFrame'
@@ -27,7 +27,7 @@ function explain(username: string) {
 }
 
 export function RegistrationStepUsername({ isRequired, username, onChange, onPress }: Props) {
-  const check = useOwn(
+  const check = useInstance(
     () =>
       new ExistenceCheck(CredentialsService.checkUsernameExistence, {
         refusal: 'username already exists',

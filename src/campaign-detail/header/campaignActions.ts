@@ -3,8 +3,8 @@ import type { CampaignRecord } from '@/campaigns/records'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { tellChange } from '@/navigation/changes'
-import { isToldAlready, showError } from '@/navigation/message'
+import { notifyChange } from '@/navigation/changes'
+import { isAlreadyHandled, showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { checkLoggedUser, updateNoShowPopUpHideCampaign } from '@/session/session'
 import { modalauthentication } from '@/session/signIn'
@@ -33,7 +33,7 @@ async function change(id: number, request: () => Promise<unknown>) {
     await request()
     return true
   } catch (failure) {
-    if (!isToldAlready(failure)) showError(Strings.message_general_error)
+    if (!isAlreadyHandled(failure)) showError(Strings.message_general_error)
     return false
   } finally {
     underWay.delete(key)
@@ -44,8 +44,8 @@ async function change(id: number, request: () => Promise<unknown>) {
 export async function toggleFavourite(campaign: CampaignRecord): Promise<boolean | null> {
   const { id, isFavourited } = campaign
   if (!(await change(id, () => CampaignService.toggleFavourite(campaign)))) return null
-  tellChange('campaignsList')
-  if (isFavourited) tellChange('campaignsFeedList')
+  notifyChange('campaignsList')
+  if (isFavourited) notifyChange('campaignsFeedList')
   store.dispatch(
     openFavourites(
       isFavourited ? Strings.label_removed_to_favourites : Strings.label_added_to_favourites,
@@ -60,8 +60,8 @@ type OnHidden = (id: number) => void
 /** Hides the campaign from the user's lists, or shows it there again. */
 async function toggleHidden({ id, isArchived, isChallenge }: CampaignRecord, onHidden: OnHidden, dontAskAgain = false) {
   if (!(await change(id, () => CampaignService.toggleHidden(id)))) return
-  tellChange('campaignsList')
-  tellChange('campaignsFeedList')
+  notifyChange('campaignsList')
+  notifyChange('campaignsFeedList')
   onHidden(id)
   const [hidden, shown] = isChallenge
     ? [Strings.label_removed_challenge_to_archived, Strings.label_added_challenge_to_archived]

@@ -1,5 +1,5 @@
 import { FlatList, View } from 'react-native'
-import { useNewest } from '@/core/useNewest'
+import { useStableCallback } from '@/core/useStableCallback'
 import { showGallery } from '@/navigation/openers'
 import type { PhotoItemRecord } from '@/photos/records'
 import { PhotoEntrySize } from '@/theme/sizes'
@@ -11,7 +11,9 @@ const keyOf = (pair: PhotoItemRecord[]) => String(pair[0]?.photo.id)
 
 /** The photos of the hour, in columns of two that are swiped sideways. */
 export function HotPhotosStrip({ title, titleStyle, photos, campaign }: PhotoSectionProps) {
-  const open = useNewest((selectedIndex: number) => showGallery({ title, selectedIndex, photos }, campaign.mediaType))
+  const open = useStableCallback((selectedIndex: number) =>
+    showGallery({ title, selectedIndex, photos }, campaign.mediaType),
+  )
   if (!photos.length) return null
   return (
     <View>

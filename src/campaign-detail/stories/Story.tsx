@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { Gradient } from '@/platform/Gradient'
 import { VideoPlayer } from '@/platform/VideoPlayer'
@@ -50,7 +50,7 @@ function Zone({ stories, isNext }: { stories: Stories; isNext: boolean }) {
 
 /** A campaign's briefing: full-screen pictures and videos, one after another. A tap goes on or back, a hold pauses. */
 export function Story({ isCovered, ...props }: Props) {
-  const stories = useOwn(() => new Stories(props))
+  const stories = useInstance(() => new Stories(props))
   const { index, ready } = useStateOf(stories)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each story begins
   useEffect(() => stories.begin(), [stories, index])

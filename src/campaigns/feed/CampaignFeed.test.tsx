@@ -1,7 +1,7 @@
 import { type Answer, network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, render, screen, waitFor } from '@testing-library/react-native'
-import { takeChange, tellChange } from '@/navigation/changes'
+import { consumeChange, notifyChange } from '@/navigation/changes'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { CampaignFeed } from './CampaignFeed'
 import { requestFirstFeed } from './firstFeed'
@@ -20,8 +20,8 @@ beforeEach(() => network.plan({ [FEED]: 'hold', 'api/ranking/top': 'hold' }))
 test('a late reply never replaces a newer one', async () => {
   await render(<CampaignFeed scene={aScene()} />)
   await answer(0, feedOf('First'))
-  await act(async () => tellChange('campaignsList', 'now'))
-  await act(async () => tellChange('campaignsList', 'now'))
+  await act(async () => notifyChange('campaignsList', 'now'))
+  await act(async () => notifyChange('campaignsList', 'now'))
   expect(requests()).toHaveLength(3)
   await answer(2, feedOf('Newest'))
   await answer(1, feedOf('Late'))
@@ -42,7 +42,7 @@ test('a feed that was asked for ahead is not kept for whoever comes next', async
 test('coming back reloads a feed that is out of date, once there is one', async () => {
   const scene = aScene()
   await render(<CampaignFeed scene={scene} />)
-  tellChange('campaignsList')
+  notifyChange('campaignsList')
   const enter = () => act(async () => scene.enter())
   await enter()
   expect(requests()).toHaveLength(1)
@@ -50,7 +50,7 @@ test('coming back reloads a feed that is out of date, once there is one', async 
   await enter()
   await enter()
   expect(requests()).toHaveLength(2)
-  expect(takeChange('campaignsList')).toBe(false)
+  expect(consumeChange('campaignsList')).toBe(false)
 
   await answer(1, 'offline')
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Error' })]])

@@ -5,15 +5,15 @@ import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
 import { setOffsetCampaignsList } from '@/core/AppConstants'
 import { GLOBAL_SESSION, useGlobals } from '@/core/GlobalState'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
-import { takeChange, whenChanged } from '@/navigation/changes'
+import { useOnMount } from '@/core/useOnMount'
+import { consumeChange, whenChanged } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { checkAdminUser, getCampaignsLocales } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { WeeklyRankingBanner } from '@/social-score/strip/WeeklyRankingBanner'
@@ -45,9 +45,9 @@ const Skeleton = ({ refreshControl }: { refreshControl: React.ReactElement }) =>
   </ScrollView>
 )
 
-const createCampaign = () => forMembers(() => Router.push('campaignCreationStart'))
+const createCampaign = () => requireSignIn(() => Router.push('campaignCreationStart'))
 
-const search = () => forMembers(() => Router.push('searchView'))
+const search = () => requireSignIn(() => Router.push('searchView'))
 
 function selectWizardLocale() {
   const openList = (locale: string) => Router.push('campaignWizardList', { locale })
@@ -63,7 +63,7 @@ function selectWizardLocale() {
 
 /** The tab that opens the app: campaigns, in the order and size that the service wants them. */
 export function CampaignFeed({ title = Strings.title_explore, scene }: { title?: string } & SceneProps) {
-  const explore = useOwn(() => new ExploreFeed())
+  const explore = useInstance(() => new ExploreFeed())
   const { feed, requestKey, rows } = useStateOf(explore)
   const canCreate = useGlobals((get) => !!get(GLOBAL_SESSION)?.canCreateCampaigns)
   const [bar] = useState(() => new BarFade())
@@ -75,7 +75,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
   // Another feed starts anew, at its top.
   useChange(feed?.id, () => scrolledTo(0))
 
-  useStart(() => {
+  useOnMount(() => {
     explore.start()
     const frozen = UserDataStorage.unfreezeCreditsData
     UserDataStorage.unfreezeCreditsData = null
@@ -85,7 +85,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
   useEffect(() => whenChanged('campaignsList', explore.reload), [explore])
   useSceneEvent(scene, 'onEnter', () => {
     bar.showStatusBar()
-    if (feed && takeChange('campaignsList')) explore.reload()
+    if (feed && consumeChange('campaignsList')) explore.reload()
   })
 
   const refreshControl = (

@@ -3,11 +3,11 @@ import { PagedItems } from '@/api/PagedItems'
 import { GlyphButton } from '@/components/GlyphButton'
 import { SceneHeader } from '@/components/SceneHeader'
 import { SEARCH_CAMPAIGNS_FILTER } from '@/core/AppConstants'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { useReload } from '@/navigation/changes'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { scale } from '@/theme/scale'
 import { CustomNavbarStyle } from '@/theme/sheets/CustomNavbarStyle'
@@ -29,11 +29,11 @@ const paginatorOf = ({ forcedApiUrl, templateId, sectionId }: Omit<CampaignFeedS
     ? CampaignFeedService.buildCustomSectionPaginator(forcedApiUrl)
     : CampaignFeedService.buildSectionPaginator(templateId, sectionId)
 
-const search = () => forMembers(() => Router.push('searchView', { selectedIndex: SEARCH_CAMPAIGNS_FILTER }))
+const search = () => requireSignIn(() => Router.push('searchView', { selectedIndex: SEARCH_CAMPAIGNS_FILTER }))
 
 /** All campaigns of one of the explore tab's rows, or the user's favourites. */
 export function CampaignFeedSectionList({ title, scene, ...section }: CampaignFeedSectionParams & SceneProps) {
-  const campaigns = useOwn(() => new PagedItems(paginatorOf(section), { read: campaignsOf }))
+  const campaigns = useInstance(() => new PagedItems(paginatorOf(section), { read: campaignsOf }))
   const { items } = useStateOf(campaigns)
   // The detail has archived a campaign, or taken it from the favourites.
   useReload(scene, !!items && 'campaignsFeedList', campaigns.reload)

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { SceneHeader } from '@/components/SceneHeader'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { CampaignFeedService } from '../CampaignFeedService'
@@ -14,7 +14,7 @@ const openWizard = (card: CampaignCardProps) => openCampaign(card, { isWizard: t
 
 /** For administrators: the wizard's campaigns in one language. */
 export function CampaignWizardList({ locale, scene }: { locale: string } & SceneProps) {
-  const campaigns = useOwn(
+  const campaigns = useInstance(
     () => new PagedItems(CampaignFeedService.buildWizardListPaginator(locale), { read: campaignsOf }),
   )
   return (

@@ -5,10 +5,10 @@ import { STATUSES_PUBLISHED } from '@/core/AppConstants'
 import { everySecond } from '@/core/everySecond'
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { openCampaignApproved, openPopupWorkflow } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -60,8 +60,8 @@ export function TimerMaskChallenge({ campaign: given, isMedium, hidePendingButto
     const { campaign } = await CampaignDetailService.requestCampaign(id).catch(() => ({ campaign: undefined }))
     if (!campaign || phaseOf(campaign) !== 'votes') return
     setInVote(campaign)
-    tellChange(`campaignDetails/${id}`, 'now')
-    tellChange('campaignsList')
+    notifyChange(`campaignDetails/${id}`, 'now')
+    notifyChange('campaignsList')
   }
 
   const tick = useEffectEvent(() => {
@@ -76,7 +76,7 @@ export function TimerMaskChallenge({ campaign: given, isMedium, hidePendingButto
     } else if (phase === 'over') props.hideEmptyComponent?.()
     else return
     if (props.reloadCallback) {
-      tellChange('dashboard')
+      notifyChange('dashboard')
       props.reloadCallback()
     }
   })
@@ -123,7 +123,7 @@ export function TimerMaskChallenge({ campaign: given, isMedium, hidePendingButto
           isMedium={isMedium}
           isWhite={isOpen && !!photo_id}
           thumbnail={isOpen ? thumbnail : undefined}
-          onPress={() => forMembers(isOpen ? openEntry : openVotes)}
+          onPress={() => requireSignIn(isOpen ? openEntry : openVotes)}
         />
       )}
     </Mask>

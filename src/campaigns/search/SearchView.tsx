@@ -16,7 +16,7 @@ import {
   SEARCH_TAGS_FILTER,
   SEARCH_TAGS_HINTS_KEY,
 } from '@/core/AppConstants'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { useLoaded } from '@/core/useLoaded'
@@ -147,7 +147,7 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
   const [isLoading, setLoading] = useState(false)
   const [filter, setFilter] = useState<Filter>(selectedIndex || SEARCH_MIXED_FILTER)
   const { value: hints } = useLoaded(requestHints)
-  const typed = useOwn(() => new TypedSearch())
+  const typed = useInstance(() => new TypedSearch())
 
   /** Looks for all kinds at once. */
   const search = async (text: string) => {

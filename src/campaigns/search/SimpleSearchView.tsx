@@ -3,7 +3,7 @@ import { FlatList, Text, View } from 'react-native'
 import type { ApiResponse } from '@/api/Api'
 import { recordsOf, textOf } from '@/api/read'
 import { Placeholder } from '@/components/Placeholder'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { useLoaded } from '@/core/useLoaded'
@@ -54,7 +54,7 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
   const [isLoading, setLoading] = useState(false)
   const [found, setFound] = useState<SearchEntry[]>([])
   const { value: hints } = useLoaded(() => readHints(hintsKey, entriesOf))
-  const typed = useOwn(() => new TypedSearch())
+  const typed = useInstance(() => new TypedSearch())
 
   const search = async (text: string) => {
     const isNewest = typed.begin()

@@ -1,6 +1,6 @@
 import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { CampaignService } from '../CampaignService'
@@ -15,7 +15,7 @@ export const unlockCampaign = ({ id, code }: { id: number; code?: string }) =>
     } catch {
       return // a code that is no longer valid leaves everything as it is
     }
-    tellChange('campaignsList')
+    notifyChange('campaignsList')
     showMessage({
       title: Strings.label_excellent,
       message: Strings.text_unlocked_secret_campaign,

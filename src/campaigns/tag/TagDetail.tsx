@@ -7,14 +7,14 @@ import type { PagedListProps } from '@/components/PagedList'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { Strings } from '@/core/Strings'
 import { useLoaded } from '@/core/useLoaded'
-import { useNewest } from '@/core/useNewest'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
+import { useStableCallback } from '@/core/useStableCallback'
 import { useTimeouts } from '@/core/useTimeouts'
-import { isToldAlready, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showMessage } from '@/navigation/message'
 import { showGallery } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { pagedPhotos } from '@/photos/pagedPhotos'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
@@ -79,7 +79,7 @@ function Tag({ label, scene, waits }: Props) {
   const [hasTitle, setTitle] = useState(false)
   const after = useTimeouts()
 
-  useStart(() => void lists?.photos.loadMore())
+  useOnMount(() => void lists?.photos.loadMore())
 
   const { value: info, change } = useLoaded(
     () => TagService.requestInfo(label),
@@ -87,7 +87,7 @@ function Tag({ label, scene, waits }: Props) {
     () => showRequestError(waits || !lists ? scene.leave : undefined),
   )
 
-  const openPhoto = useNewest((selectedIndex: number) =>
+  const openPhoto = useStableCallback((selectedIndex: number) =>
     showGallery({ title: label, selectedIndex, paginator: lists?.photos }),
   )
 
@@ -99,13 +99,13 @@ function Tag({ label, scene, waits }: Props) {
     setTitle(false)
   }
   const toggleFollowing = () =>
-    forMembers(() => {
+    requireSignIn(() => {
       const flip = () => change((info) => ({ ...info, isFollowing: !info.isFollowing }))
       flip()
       TagService.toggleFollowing(label).catch((failure) =>
         after(() => {
           flip()
-          if (!isToldAlready(failure)) showMessage({ title: Strings.label_error, message: Strings.message_retry })
+          if (!isAlreadyHandled(failure)) showMessage({ title: Strings.label_error, message: Strings.message_retry })
         }),
       )
     })

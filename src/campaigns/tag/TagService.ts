@@ -2,7 +2,7 @@ import { Api } from '@/api/Api'
 import { type PaginatedPage, Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
 import { isTrue, numberOrZero, recordOf, recordsOf } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import type { PhotoItemRecord } from '@/photos/records'
 import { campaignsOf } from '../campaignOf'
 import type { CampaignRecord } from '../records'
@@ -28,7 +28,7 @@ export const taggedCampaignsOf = (rows: unknown) =>
 /** A tag, what carries it, and following it. */
 export const TagService = {
   requestInfo: async (label: string) =>
-    recordOf<TagInfo>((await withData(Api.get(pathOf(label)))).data, {
+    recordOf<TagInfo>((await requireData(Api.get(pathOf(label)))).data, {
       isFollowing: isTrue,
       likeCount: numberOrZero,
       photoCount: numberOrZero,

@@ -5,11 +5,11 @@ import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Placeholder } from '@/components/Placeholder'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
-import { useNewest } from '@/core/useNewest'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
+import { useStableCallback } from '@/core/useStableCallback'
 import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { keyboard } from '@/platform/keyboard'
@@ -63,7 +63,7 @@ export function CitySearch({
   onFocus,
   onBlur,
 }: CitySearchOptions & Partial<SceneProps>) {
-  const typed = useOwn(() => new TypedSearch())
+  const typed = useInstance(() => new TypedSearch())
   const [city, setCity] = useState(first)
   const [isLoading, setIsLoading] = useState(false)
   /** Null until a search has ended. */
@@ -78,12 +78,12 @@ export function CitySearch({
     setHits((reply?.hits ?? []).filter(isCity))
   }
 
-  useStart(() => {
+  useOnMount(() => {
     if (city && cityJson) onSelected({ city, cityJson })
     else if (city) search(city)
   })
 
-  const change = useNewest((text: string) => {
+  const change = useStableCallback((text: string) => {
     setCity(text)
     setIsLoading(!!text)
     setHits(text && hits?.length ? hits : null) // until those of the new text are there

@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, ScrollView, Text, View } from 'react-native'
 import { TouchableHighlightDebounced } from '@/components/TouchableHighlightDebounced'
 import { Strings } from '@/core/Strings'
-import { useStart } from '@/core/useStart'
-import { notePopup, type PopupOptions } from '@/navigation/message'
+import { useOnMount } from '@/core/useOnMount'
+import { type PopupOptions, registerPopup } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { dialog } from '@/platform/dialog'
@@ -46,11 +46,11 @@ export function Popup({
   const forget = useRef<() => void>(undefined)
 
   useEffect(() => {
-    forget.current = notePopup()
+    forget.current = registerPopup()
     Animated.spring(visibility, { toValue: 1, useNativeDriver: nativeDriver }).start()
     return () => forget.current?.()
   }, [visibility])
-  useStart(() => {
+  useOnMount(() => {
     until?.then(scene.leave, scene.leave)
   })
 

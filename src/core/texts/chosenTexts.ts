@@ -13,4 +13,4 @@ const tables = {
 export const chosenTexts = tables[textLanguage(device.locales)]
 
 /** Begins at once: the system asks for the app's root as soon as the bundle has run. */
-export const onceTextsAreThere = (begin: () => void) => begin()
+export const whenTextsAreLoaded = (begin: () => void) => begin()

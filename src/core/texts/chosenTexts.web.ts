@@ -19,7 +19,7 @@ export function chosenTexts() {
 }
 
 /** Whatever reads a text has to be loaded by `begin`. */
-export async function onceTextsAreThere(begin: () => void) {
+export async function whenTextsAreLoaded(begin: () => void) {
   while (!texts) {
     try {
       texts = await tables[textLanguage(device.locales)]()

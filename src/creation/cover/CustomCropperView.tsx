@@ -3,7 +3,7 @@ import { Animated, StyleSheet, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useLoaded } from '@/core/useLoaded'
@@ -38,7 +38,7 @@ export function CustomCropperView({
   deleteCallback,
   scene,
 }: CustomCropperViewParams & SceneProps) {
-  const downloads = useOwn(() => ({
+  const downloads = useInstance(() => ({
     uris: [] as string[],
     stop() {
       this.uris.forEach(remove)

@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewInstance, Text, View } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { SceneHeader } from '@/components/SceneHeader'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
 import { useLoaded } from '@/core/useLoaded'
@@ -22,7 +22,7 @@ import { EditorPicture } from '../cover/EditorPicture'
 import type { CustomLabelHandle } from '../fields/CustomLabel'
 import { EditorInputs } from '../fields/EditorInputs'
 import { openPreview } from '../openPreview'
-import { isSaving, tellSaving, useIsSaving } from '../saving'
+import { isSaving, showSavingNotice, useIsSaving } from '../saving'
 import type { CreationScenes } from '../scenes'
 import { EditorDates } from '../sections/EditorDates'
 import { EditorRadioButtons } from '../sections/EditorRadioButtons'
@@ -37,7 +37,7 @@ type Props = CreationScenes['campaignCreationEditor'] & SceneProps
 /** Where users compose a campaign of their own: a new one, a draft, or one that is published already. */
 export function CampaignCreationEditor({ scene, ...opened }: Props) {
   const { isCampaign = false } = opened
-  const draft = useOwn(() => new CampaignDraft(opened, scene))
+  const draft = useInstance(() => new CampaignDraft(opened, scene))
   const form = useStateOf(draft)
   const isBusy = useIsSaving()
   /** The page keeps still while a story or a rule is moved. */
@@ -66,7 +66,7 @@ export function CampaignCreationEditor({ scene, ...opened }: Props) {
 
   const askToSave = () => {
     keyboard.dismiss()
-    if (isSaving()) return tellSaving()
+    if (isSaving()) return showSavingNotice()
     showMessage({
       title: Strings.title_save_campaign_creation_popup,
       titleColor: Colors.black,

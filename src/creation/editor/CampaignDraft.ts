@@ -1,6 +1,6 @@
 import type { ChallengeType } from '@/campaigns/records'
 import { DateUtils } from '@/core/DateUtils'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showError } from '@/navigation/message'
@@ -11,7 +11,7 @@ import { keyboard } from '@/platform/keyboard'
 import { withTag, withTyped } from '../fields/tags'
 import { pickCover, pickStories } from '../pickMedia'
 import type { EditorParams, EditorRuleItem, EditorStoryItem, SocialNetwork } from '../records'
-import { isSaving, save, tellSaving, whenSaved } from '../saving'
+import { isSaving, save, showSavingNotice, whenSaved } from '../saving'
 import { UserCampaignService } from '../UserCampaignService'
 import { filesOf } from '../unsaved'
 import {
@@ -76,10 +76,10 @@ export class CampaignDraft extends Model<CampaignForm> {
     const { campaign, isCampaign } = this.opened
     const store = isCampaign ? UserCampaignService.storeOrUpdateCampaign : UserCampaignService.storeOrUpdateDraft
     keyboard.dismiss()
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     const send = async () => {
       const body = await bodyOf(this.state)
-      if (!isStillThere()) throw new Error('Signed out meanwhile')
+      if (!isSameUser()) throw new Error('Signed out meanwhile')
       return store(paramsOf(this.state, campaign?.id), body)
     }
     await save(send, {
@@ -91,7 +91,7 @@ export class CampaignDraft extends Model<CampaignForm> {
 
   publish = async () => {
     const { picture } = this.state
-    if (isSaving()) return tellSaving()
+    if (isSaving()) return showSavingNotice()
     if (!picture) return
     const { campaign } = this.opened
     const params = paramsOf(this.state, campaign?.id, true)

@@ -5,7 +5,7 @@ import { type Grip, SortableGrid } from '@/components/SortableGrid'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
@@ -39,7 +39,7 @@ export const EditorStories = memo(function EditorStories(props: EditorStoriesPro
   const after = useTimeouts()
 
   const showEnd = () => after(() => strip.current?.scrollToEnd(), 100) // the new tiles are laid out by then
-  useStart(() => {
+  useOnMount(() => {
     if (stories.length) showEnd()
   })
   useChange(stories.length, (before) => {

@@ -1,5 +1,5 @@
 import { analyticsLogEvent } from '@/core/analytics'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -27,9 +27,9 @@ export class ConfirmedConversion {
 
   /** Asks for the rate and the user's credits. A conversion that waits for them goes on, also after one that has failed. */
   load = async () => {
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     await store.dispatch(getWalletInfo())
-    if (!isStillThere()) return
+    if (!isSameUser()) return
     const { walletInfo, error } = store.getState().creditConverter
     // On its way out the screen converts nothing.
     if (error || !this.conversion || this.isChecked || !this.scene.isOpen()) return

@@ -9,7 +9,7 @@ import { analyticsLogEvent } from '@/core/analytics'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
 import { confirmOrLeave, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -48,7 +48,7 @@ export function CreditConverter({ scene }: SceneProps) {
       ? { credits: '', coins: '' }
       : { credits: String(credits), coins: String(tokensFor(credits, rate)) }
 
-  useStart(() => {
+  useOnMount(() => {
     if (userMoney === undefined || userQvt === undefined) store.dispatch(getUserCredits())
   })
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { gotNoReply } from '@/api/Api'
-import { tellFrozenCredits } from '@/campaigns/frozenCredits'
+import { showIfCreditsFrozen } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
-import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, sameUserCheck } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
 import { getTransactionsWallet, getUserCredits, getWalletInfo, resetCreditsAndToken } from '@/store/ActionCreators'
@@ -24,7 +24,7 @@ export const convertCredits =
   (conversion: Conversion): Thunk<Promise<void>> =>
   async (dispatch) => {
     const user = GlobalState.get(GLOBAL_USER_ID)
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     underWay.add(user)
     try {
       const tokens = await EconomyService.changeCreditsToTokens(Number(conversion.credits))
@@ -36,13 +36,13 @@ export const convertCredits =
       showMessage({ title: Strings.label_great, message: Strings.formatString(Strings.message_redeems_QVT, tokens) })
       analyticsLogEvent('converter_converted', { ...conversion })
     } catch (failure) {
-      if (!isStillThere()) return
+      if (!isSameUser()) return
       if (gotNoReply(failure)) {
         // It may have gone through.
         dispatch(getUserCredits())
         dispatch(getTransactionsWallet())
       }
-      if (!tellFrozenCredits(failure)) showFailure(failure, undefined, { message: Strings.message_error_try_again })
+      if (!showIfCreditsFrozen(failure)) showFailure(failure, undefined, { message: Strings.message_error_try_again })
       analyticsLogEvent('converter_converting_failed', { ...conversion })
     } finally {
       underWay.delete(user)

@@ -8,7 +8,7 @@ import { RefreshControl } from '@/components/RefreshControl'
 import { dateFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showReloadError } from '@/navigation/message'
 import { loadStoreHistory, updateStoreHistory } from '@/store/ActionCreators'
@@ -67,7 +67,7 @@ export function StoreHistory() {
   const lastPage = useRef(1)
   const nextPage = useRef<ReturnType<typeof after>>(undefined)
 
-  useStart(() => store.dispatch(loadStoreHistory()))
+  useOnMount(() => store.dispatch(loadStoreHistory()))
   useChange(hasFailed, () => {
     if (hasFailed && history) showReloadError()
   })

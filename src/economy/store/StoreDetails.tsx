@@ -5,12 +5,12 @@ import { analyticsLogEvent } from '@/core/analytics'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
-import { useNewest } from '@/core/useNewest'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
+import { useStableCallback } from '@/core/useStableCallback'
 import { showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { getUserCredits } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
@@ -77,15 +77,15 @@ export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] 
     setPurchasing(false)
   }
 
-  useStart(() => {
+  useOnMount(() => {
     store.dispatch(getUserCredits())
     track('visited', prize)
     const call = redeemCallOf(entryId)
     if (call) waitFor(call)
   })
 
-  const buy = useNewest(() =>
-    forMembers(() => {
+  const buy = useStableCallback(() =>
+    requireSignIn(() => {
       const order = price && { entryId, nameText, redeemUrl, price }
       if (order) ask(order, () => waitFor(redeem(order)))
     }),

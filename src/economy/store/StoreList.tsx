@@ -4,7 +4,7 @@ import { Placeholder } from '@/components/Placeholder'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { showReloadError } from '@/navigation/message'
 import type { RefreshControlProps } from '@/platform/RefreshControl.types'
 import { loadStore } from '@/store/ActionCreators'
@@ -34,7 +34,7 @@ export function StoreList({ refreshControl, onScroll }: Props) {
   const prizes = useAppState((state) => state.store.storeList?.data.entries)
   const hasFailed = useAppState((state) => state.store.error)
 
-  useStart(() => store.dispatch(loadStore()))
+  useOnMount(() => store.dispatch(loadStore()))
   useChange(hasFailed, () => {
     if (hasFailed && prizes) showReloadError()
   })

@@ -7,12 +7,12 @@ import { CustomButton } from '@/components/CustomButton'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { Router } from '@/navigation/Router'
 import { Gradient } from '@/platform/Gradient'
 import type { RefreshControlProps } from '@/platform/RefreshControl.types'
 import { RemoteImage } from '@/platform/RemoteImage'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { getUserCredits, loadUpgrades } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
@@ -28,7 +28,7 @@ const slant = { start: { x: 0, y: 0.8 }, end: { x: 0.8, y: 0 } }
 const retry = () => store.dispatch(loadUpgrades())
 
 const openConverter = () =>
-  forMembers(() => {
+  requireSignIn(() => {
     const { unfreezeCreditsData: frozen } = store.getState().userData
     if (frozen) showFrozenCredits(frozen)
     else Router.push('creditConverter')
@@ -39,7 +39,7 @@ export function StoreUpgrades({ refreshControl }: { refreshControl: ReactElement
   const upgrades = useAppState((state) => state.store.upgrades?.data)
   const hasFailed = useAppState((state) => state.store.errorUpgrades)
 
-  useStart(() => {
+  useOnMount(() => {
     store.dispatch(loadUpgrades())
     store.dispatch(getUserCredits())
   })

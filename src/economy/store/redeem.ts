@@ -1,8 +1,8 @@
 import { ApiError, errorKey, gotNoReply, isRefused } from '@/api/Api'
 import { flagOf, recordOf, textOf } from '@/api/read'
-import { tellFrozenCredits } from '@/campaigns/frozenCredits'
+import { showIfCreditsFrozen } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { SharedCalls } from '@/core/SharedCalls'
 import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
@@ -30,7 +30,7 @@ export const redeem = (order: Order) => calls.run(order.entryId, () => send(orde
 /** Tells the user how it went, but not the next one. */
 async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order) {
   const prize = { name: nameText, id: entryId }
-  const isStillThere = noteUser()
+  const isSameUser = sameUserCheck()
   try {
     const isBought = await EconomyService.redeem(redeemUrl, entryId, award_id)
     if (!isBought) return
@@ -38,7 +38,7 @@ async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order
     showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
     store.dispatch(getUserCredits())
   } catch (failure) {
-    if (!isStillThere()) return
+    if (!isSameUser()) return
     showRefusal(failure)
     if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have gone through: the balance tells
     const reason = failure instanceof ApiError ? failure.reason : undefined
@@ -67,7 +67,7 @@ const answeredInProfile = ['message_is_not_adult_store']
 
 /** In the app's own words for the service's code where it has some, else in the reason's, else in the reply's. */
 function showRefusal(failure: unknown) {
-  if (tellFrozenCredits(failure)) return
+  if (showIfCreditsFrozen(failure)) return
   const body = failure instanceof ApiError && isRefused(failure) ? failure.error : {}
   const isExplained = body.data !== undefined && body.data !== null
   // Its first element is the code; a record has that under the key 0.

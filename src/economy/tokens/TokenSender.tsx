@@ -3,7 +3,7 @@ import { Image, Text, TextInput, View } from 'react-native'
 import tokenPicture from '@/assets/qvt-color.webp'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -31,7 +31,7 @@ export function TokenSender({ scene }: SceneProps) {
   const balance = wholePart(tokenInfo?.amount)
   const least = tokenInfo ? formatMinAmount(tokenInfo.min_transfer_amount) : '--'
 
-  useStart(() => store.dispatch(getUserTokenInfo()))
+  useOnMount(() => store.dispatch(getUserTokenInfo()))
 
   useSceneEvent(scene, 'onEnter', () => {
     if (field.current?.isFocused()) {

@@ -1,5 +1,5 @@
 import { Strings } from '@/core/Strings'
-import { isToldAlready, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showMessage } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { getTransactionsWallet, getUserCredits, getUserTokenInfo, sendTokens } from '@/store/ActionCreators'
 import type { Thunk } from '@/store/RootState'
@@ -24,7 +24,7 @@ export const transferTokens =
     if (store.getState().tokenSender.loading) return
     const opening = Router.currentOpening
     const failure = await store.dispatch(sendTokens(transfer))
-    if (isToldAlready(failure)) return
+    if (isAlreadyHandled(failure)) return
     const { error, errorMessage } = store.getState().tokenSender
     const isAwaited = Router.currentOpening === opening
     if (error) tellFailure(errorMessage, isAwaited ? Strings.message_error_title : Strings.title_token_sender)

@@ -5,7 +5,7 @@ import { CropperBar } from '@/components/CropperBar'
 import { CropperGrid, type CropperGridHandle } from '@/components/CropperGrid'
 import { ImagePH } from '@/components/ImagePH'
 import { VIDEO_TYPE } from '@/core/AppConstants'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useTimeouts } from '@/core/useTimeouts'
@@ -73,7 +73,7 @@ function PhotoCropper({ campaign, uri, photoWidth, photoHeight, scene }: Props) 
   const [ratio, setRatio] = useState(1)
   const [isCropping, setCropping] = useState(false)
   const grid = useRef<CropperGridHandle>(null)
-  const cropped = useOwn(() => new TemporaryFiles())
+  const cropped = useInstance(() => new TemporaryFiles())
   useLightBar(scene)
 
   const crop = async () => {

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import type { CampaignRecord } from '@/campaigns/records'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setDarkStatusBar } from '@/core/statusBar'
 import { openLink } from '@/entries/participation'
@@ -44,7 +44,7 @@ interface Props extends SceneProps {
 
 /** Where taking part begins: a photo or video is taken or chosen, and made into what the campaign asks for. */
 export function UploadContentCampaign({ campaign, scene }: Props) {
-  const media = useOwn(() => new EntryMedia(campaign))
+  const media = useInstance(() => new EntryMedia(campaign))
   const { progress } = useStateOf(media)
   useSceneEvent(scene, 'onEnter', setDarkStatusBar)
   useSceneEvent(scene, 'onSight', media.see)

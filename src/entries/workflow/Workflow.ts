@@ -3,7 +3,7 @@ import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { showFailure } from '@/navigation/message'
 import { openPopupWorkflow, type WorkflowPopupParams } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -28,9 +28,9 @@ interface State {
 
 /** What an entry's next step changes. */
 export function refreshLists() {
-  tellChange('userProfile')
-  tellChange('userProfilePhotos')
-  tellChange('campaignsList')
+  notifyChange('userProfile')
+  notifyChange('userProfilePhotos')
+  notifyChange('campaignsList')
   markChat(CATEGORY_CAMPAIGNS)
 }
 
@@ -75,7 +75,7 @@ export class Workflow extends Model<State> {
     this.deeds.run(async () => {
       if (!(await deleteEntry(photo.id))) return
       refreshLists()
-      tellChange('campaignDetails')
+      notifyChange('campaignDetails')
       markCampaigns(campaign.id) // the user may have gone back there already
       if (!this.isStopped) this.scene.leave()
       store.dispatch(confirmation)

@@ -3,7 +3,7 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { Provider } from 'react-redux'
-import { takeChange } from '@/navigation/changes'
+import { consumeChange } from '@/navigation/changes'
 import type { MessageOptions } from '@/navigation/message'
 import { hidePushNotification, showPushNotification, userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -58,7 +58,7 @@ test('news of this entry, and of no other, loads it again', async () => {
   })
   await news(1)
   expect(network.sent).toHaveLength(2)
-  expect(takeChange('userProfilePhotos')).toBe(true)
+  expect(consumeChange('userProfilePhotos')).toBe(true)
   await answer(1, 1, 'searching_photo')
   expect(isShown('Photo publication in verifying status')).toBe(true)
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import { APPROVED_PHOTO } from '@/core/AppConstants'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { CloseDisc } from '@/entries/CloseDisc'
 import { WorkflowPhotoHeader } from '@/entries/WorkflowPhotoHeader'
 import { openCampaignApproved, type WorkflowPopupParams } from '@/navigation/openers'
@@ -32,13 +32,13 @@ export function WorkflowPhoto(props: Props) {
 }
 
 function Entry({ photo, campaign, random, scene, isInView }: Props & { isInView: boolean }) {
-  const workflow = useOwn(() => new Workflow({ photo, campaign }, scene))
+  const workflow = useInstance(() => new Workflow({ photo, campaign }, scene))
   const { popup, isOpeningInstagram } = useStateOf(workflow)
   const facebookInfo = useAppState((state) => state.userData.facebookInfo)
   const instagramInfo = useAppState((state) => state.userData.instagramInfo)
   const news = useAppState(({ pushNotification: { show, data } }) => (show ? data : null))
 
-  useStart(workflow.load)
+  useOnMount(workflow.load)
   useChange(random, workflow.load)
   useChange(news, () => {
     if (news?.data?.popup?.photo?.id !== photo.id) return

@@ -1,7 +1,7 @@
 import { Animated, PanResponder } from 'react-native'
 import { animate } from '@/components/overlays/Exit'
 import { nativeDriver } from '@/platform/nativeDriver'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { hidePushNotification } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { scale } from '@/theme/scale'
@@ -77,7 +77,7 @@ export class BannerMotion {
 
   private press() {
     const { data } = banner()
-    if (data) forMembers(() => openBanner(data))
+    if (data) requireSignIn(() => openBanner(data))
     hide()
   }
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, View } from 'react-native'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { useChange } from '@/core/useChange'
 import { forDragging } from '@/core/usePanHandlers'
 import { hidePushNotification } from '@/store/ActionCreators'
@@ -32,7 +32,7 @@ export function PushNotification() {
 }
 
 function Banner({ data, isShown, BannerContent }: Layouts & { data: PushBannerData; isShown: boolean }) {
-  const motion = useOwn(() => new BannerMotion())
+  const motion = useInstance(() => new BannerMotion())
   useEffect(() => {
     if (isShown) motion.appear()
     else motion.fade()

@@ -4,7 +4,7 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { appState } from '@/platform/appState'
 import {
   addUnreadNotifications,
@@ -143,7 +143,7 @@ test('a message reloads the tab on which the centre has opened, which then pages
   await answer(1, [follower(2), follower(1)], 2)
   await act(async () => {
     markChat(2)
-    tellChange('chat', 'now')
+    notifyChange('chat', 'now')
   })
   await answer(2, [follower(3, true), follower(2)])
   await reachEnd()
@@ -159,7 +159,7 @@ test('a message that comes elsewhere is listed, and so taken for read, only once
   scene.exit()
   await act(async () => {
     markChat(2)
-    tellChange('chat', 'now')
+    notifyChange('chat', 'now')
   })
   expect(asked()).toHaveLength(1)
   await act(async () => scene.enter())

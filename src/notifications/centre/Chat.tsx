@@ -6,7 +6,7 @@ import { StripMotion } from '@/components/StripMotion'
 import { CATEGORY_CAMPAIGNS, CATEGORY_COMMUNICATIONS, CATEGORY_FOLLOWERS } from '@/core/AppConstants'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { keyOfMessage } from '@/store/chat'
@@ -61,7 +61,7 @@ export function Chat({ scene }: SceneProps) {
   useSceneEvent(scene, 'onEnter', lists.enter)
   useSceneEvent(scene, 'onExit', lists.leave)
   useEffect(lists.listen, [])
-  useStart(lists.begin)
+  useOnMount(lists.begin)
   useEffect(() => {
     scene.setParams({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }) })
   }, [scene])

@@ -1,4 +1,4 @@
-import { takeChange, whenChanged } from '@/navigation/changes'
+import { consumeChange, whenChanged } from '@/navigation/changes'
 import { appState } from '@/platform/appState'
 import { loadChat, loadChatCategories, setPositionAndTabIndexChat } from '@/store/ActionCreators'
 import type { ChatTab } from '@/store/chat'
@@ -85,14 +85,14 @@ export class MessageLists {
   /** Reloads a tab that a message has marked since it was asked for, or asks again for its page that has failed. */
   private refresh(tab: ChatTab) {
     if (!wasAskedFor(tab)) return
-    if (takeChange(`chat/${tab}`)) this.request(tab)
+    if (consumeChange(`chat/${tab}`)) this.request(tab)
     else if (chat()[`errorChatC_${tab}`]) this.request(tab, this.pages[tab])
   }
 
   /** The first page begins the tab's list anew. */
   private request(category: ChatTab, page = 1) {
     this.pages[category] = page
-    takeChange(`chat/${category}`)
+    consumeChange(`chat/${category}`)
     store.dispatch(loadChat(page > 1 ? { category, page } : { category }))
   }
 }

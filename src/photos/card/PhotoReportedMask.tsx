@@ -7,7 +7,7 @@ import { GLOBAL_PHOTOS_LIKES, GlobalState, useGlobals } from '@/core/GlobalState
 import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
 import { nl2br } from '@/core/textLooks'
-import { isToldAlready, showError } from '@/navigation/message'
+import { isAlreadyHandled, showError } from '@/navigation/message'
 import { PhotoService } from '@/photos/PhotoService'
 import type { PhotoRecord } from '@/photos/records'
 import { Colors } from '@/theme/Colors'
@@ -77,7 +77,7 @@ export function PhotoReportedMask({ photo, isAnonymous }: Props) {
       await PhotoService.responseToReport(photo.usersReportedPhotoId, { report_confirmation })
     } catch (failure) {
       setAnswer('none')
-      if (!isToldAlready(failure)) showError()
+      if (!isAlreadyHandled(failure)) showError()
       return
     }
     GlobalState.updatePhoto(PhotoService.toggleHasResponsedToReport(photo))

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react'
 import type { FlatList } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { datedPages } from '@/api/Paginator'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { setDarkStatusBar } from '@/core/statusBar'
-import { takeChange, whenChanged } from '@/navigation/changes'
+import { consumeChange, whenChanged } from '@/navigation/changes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { challengesOf, FeedService } from '../FeedService'
@@ -17,7 +17,7 @@ const FRESH = 1000
 
 /** The tab with the photos of those whom the user follows, below the challenges to vote in. */
 export function Feed({ scene }: SceneProps) {
-  const challenges = useOwn(
+  const challenges = useInstance(
     () =>
       new PagedItems<ChallengeSliderItem>(datedPages(FeedService.buildChallengesFeedPaginator), { read: challengesOf }),
   )
@@ -30,7 +30,7 @@ export function Feed({ scene }: SceneProps) {
   useEffect(() => whenChanged('dashboard', challenges.reload), [challenges])
   useSceneEvent(scene, 'onEnter', () => {
     setDarkStatusBar()
-    if (Date.now() - openedAt >= FRESH && takeChange('dashboard')) challenges.reload()
+    if (Date.now() - openedAt >= FRESH && consumeChange('dashboard')) challenges.reload()
   })
 
   return (

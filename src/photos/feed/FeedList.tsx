@@ -3,7 +3,7 @@ import type { FlatList } from 'react-native'
 import { datedPages } from '@/api/Paginator'
 import nothing from '@/assets/Zurozudoderuv.webp'
 import { Placeholder } from '@/components/Placeholder'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -45,7 +45,7 @@ const isShown = ({ photo, campaign }: PhotoItemRecord) => canRenderFeedItem(phot
 export const FeedList = (props: Props) => <Photos key={props.campaignId} {...props} />
 
 function Photos({ scene, header, onRefresh, listRef, ...source }: Props) {
-  const photos = useOwn(() => photosOf(source))
+  const photos = useInstance(() => photosOf(source))
   const { items, hasMore } = useStateOf(photos)
   const isEmpty = !hasMore && !items?.some(isShown)
   // Who has followed somebody in the meantime, or published a first photo, finds it here.

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { SceneHeader } from '@/components/SceneHeader'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import type { GalleryParams } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -15,7 +15,7 @@ export function PhotoGallery({ scene, paginator, photos, photoId, ...params }: G
   const { campaign, isDetailCampaign, selectedIndex } = params
   const [title, setTitle] = useState(params.title)
   /** In place of a list that comes with the scene, and stays its opener's. */
-  const ownItems = useOwn(() => galleryItems({ photos, photoId }, setTitle))
+  const ownItems = useInstance(() => galleryItems({ photos, photoId }, setTitle))
   return (
     <View style={styles.scene}>
       <SceneHeader

@@ -12,7 +12,7 @@ import { GlobalState } from '@/core/GlobalState'
 import { getImageSizeNoPromise } from '@/core/imageSizes'
 import { Strings } from '@/core/Strings'
 import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
-import { isToldAlready, showError, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -86,7 +86,7 @@ const tell = (title: string, message: string) =>
   })
 
 function tellRefusal(failure: unknown) {
-  if (isToldAlready(failure)) return
+  if (isAlreadyHandled(failure)) return
   if (failure instanceof ApiError && failure.status === 400)
     tell(Strings.label_already_reported, Strings.message_report_once)
   else showError(Strings.message_general_error)

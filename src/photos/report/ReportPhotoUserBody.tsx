@@ -3,7 +3,7 @@ import { Text } from 'react-native'
 import { ImageRounded } from '@/components/ImageRounded'
 import { SearchInput } from '@/components/SearchInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { keyboard } from '@/platform/keyboard'
@@ -21,7 +21,7 @@ export function ReportPhotoUserBody({ photo, onChange }: DetailsProps) {
   /** What the search has found; null when there is nothing to choose from. */
   const [users, setUsers] = useState<FeedSearchUser[] | null>(null)
   const [isSearching, setSearching] = useState(false)
-  const typed = useOwn(() => new TypedSearch())
+  const typed = useInstance(() => new TypedSearch())
 
   const search = async (name: string) => {
     const isNewest = typed.begin()

@@ -14,7 +14,7 @@ import { openTopBanner } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { type GlyphName, glyphByName } from '@/theme/Icon'
-import { askReason, settleForum } from '../moderation'
+import { askReason, refreshForumAfter } from '../moderation'
 import { PostsService } from '../PostsService'
 import type { DiscussionNotificationsRecord, PostRecord } from '../records'
 
@@ -36,7 +36,7 @@ async function copy({ message }: PostRecord) {
 }
 
 const withdraw = ({ id: campaignPostId, campaignId }: PostRecord, refresh: () => void) =>
-  settleForum(PostsService.delete({ campaignId, campaignPostId }), () => {
+  refreshForumAfter(PostsService.delete({ campaignId, campaignPostId }), () => {
     refresh()
     tell(Strings.label_post_waiting_deleted, 'delete')
   })
@@ -44,7 +44,7 @@ const withdraw = ({ id: campaignPostId, campaignId }: PostRecord, refresh: () =>
 const askToDelete = ({ id: campaignPostId, campaignId }: PostRecord, refresh: () => void) =>
   askReason('multiple_delete_post', Strings.label_delete, (rejectionMessage) => {
     const judgement = { moderationStatus: POSTS_DELETED, campaignPostId, campaignId, rejectionMessage } as const
-    settleForum(PostsService.moderate(judgement), refresh)
+    refreshForumAfter(PostsService.moderate(judgement), refresh)
   })
 
 function entriesOf(post: PostRecord, { buttonText, iconName }: DiscussionNotificationsRecord, refresh: () => void) {

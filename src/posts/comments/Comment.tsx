@@ -4,11 +4,11 @@ import { ApiError } from '@/api/Api'
 import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { isToldAlready, showError, showFailure } from '@/navigation/message'
+import { isAlreadyHandled, showError, showFailure } from '@/navigation/message'
 import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import { PhotoCardUserInfo } from '@/photos/PhotoCardUserInfo'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -44,7 +44,7 @@ export const Comment = memo(({ comment, thread, isContext, isBanned, isModerator
       await thread.service.report?.(id, reason)
       thread.comments.change(id, (reported) => ({ ...reported, isReportable: false }))
     } catch (failure) {
-      if (isToldAlready(failure)) return
+      if (isAlreadyHandled(failure)) return
       if (failure instanceof ApiError && failure.status === 403) showError(Strings.message_already_reported_comment)
       else showFailure(failure, Strings.message_general_error)
     }
@@ -70,7 +70,7 @@ export const Comment = memo(({ comment, thread, isContext, isBanned, isModerator
           icon: 'warning',
           iconColor: isReportable ? Colors.red : Colors.black,
           disabled: !isReportable,
-          callback: () => forMembers(() => askWhy('multiple_report_comment', Strings.label_report)),
+          callback: () => requireSignIn(() => askWhy('multiple_report_comment', Strings.label_report)),
         },
       ])
     blocks.push([

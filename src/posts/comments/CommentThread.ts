@@ -1,10 +1,10 @@
 import type { ApiResponse } from '@/api/Api'
 import { PagedItems } from '@/api/PagedItems'
 import type { Paginator } from '@/api/Paginator'
-import { settleMark } from '@/api/settleMark'
+import { syncToggle } from '@/api/syncToggle'
 import { analyticsLogEvent } from '@/core/analytics'
 import { DateUtils } from '@/core/DateUtils'
-import { noteUser } from '@/core/GlobalState'
+import { sameUserCheck } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
@@ -119,13 +119,13 @@ export class CommentThread<Page = unknown> extends Model<State> {
 
   /** Rejects when the comment wasn't taken. */
   async send(message: string, taggedUsers: string) {
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     this.service.count(true)
     let reply: ApiResponse
     try {
       reply = await this.service.send(message, taggedUsers)
     } catch (failure) {
-      if (isStillThere()) this.service.count(false)
+      if (isSameUser()) this.service.count(false)
       throw failure
     }
     analyticsLogEvent(this.service.sentEvent)
@@ -138,13 +138,13 @@ export class CommentThread<Page = unknown> extends Model<State> {
 
   async delete(comment: CommentRecord) {
     if (this.leaving.has(comment.id)) return
-    const isStillThere = noteUser()
+    const isSameUser = sameUserCheck()
     this.leaving.add(comment.id)
     this.service.count(false)
     try {
       await this.service.delete(comment)
     } catch (failure) {
-      if (!isStillThere()) return
+      if (!isSameUser()) return
       this.service.count(true)
       return showFailure(failure, Strings.message_general_error)
     } finally {
@@ -156,7 +156,7 @@ export class CommentThread<Page = unknown> extends Model<State> {
   }
 
   setLiked({ id, liked }: CommentRecord, isLiked: boolean) {
-    settleMark(
+    syncToggle(
       {
         key: `${this.service.sentEvent} ${id}`, // a photo's comment and a post's can have the same id
         isSet: liked,

@@ -14,13 +14,13 @@ import { RefreshControl } from '@/components/RefreshControl'
 import { SceneHeader } from '@/components/SceneHeader'
 import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { device } from '@/platform/device'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -77,7 +77,7 @@ export function CommentThreadView(props: Props) {
   const height = useRef(0)
   const after = useTimeouts()
 
-  useStart(() => {
+  useOnMount(() => {
     thread.loadMore()
   })
   useEffect(() => {
@@ -122,13 +122,13 @@ export function CommentThreadView(props: Props) {
   }
 
   const send = () =>
-    forMembers(async () => {
+    requireSignIn(async () => {
       if (await draft.send()) after(scrollToEnd, 100)
     })
 
   const answer = useCallback(
     (comment: CommentRecord) =>
-      forMembers(() => {
+      requireSignIn(() => {
         draft.answer(comment)
         input.current?.focus()
       }),

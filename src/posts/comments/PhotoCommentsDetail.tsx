@@ -3,7 +3,7 @@ import { Text } from 'react-native'
 import { ApiError } from '@/api/Api'
 import noPhoto from '@/assets/No_campaign_photo.webp'
 import { GLOBAL_PHOTOS_LIKES, GlobalState } from '@/core/GlobalState'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { PhotoService } from '@/photos/PhotoService'
@@ -41,7 +41,7 @@ const serviceOf = ({ photoId, campaignId }: PhotoCommentsParams): CommentsServic
 export function PhotoCommentsDetail(params: PhotoCommentsParams & SceneProps) {
   const { scene, commentId, focusInput } = params
   const [isHidden, setHidden] = useState(false)
-  const thread = useOwn(
+  const thread = useInstance(
     () => new CommentThread(serviceOf(params), commentId, ({ isHiddenPhoto }) => isHiddenPhoto && setHidden(true)),
   )
   return (

@@ -3,7 +3,7 @@ import { isRefused } from '@/api/Api'
 import { isTrue } from '@/api/read'
 import noPost from '@/assets/post_placeholder.webp'
 import { GLOBAL_POSTS_FOOTER, GlobalState } from '@/core/GlobalState'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { isAccountAnswer } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -48,7 +48,7 @@ export function PostDetail(params: PostDetailParams & SceneProps) {
   const { scene, commentId, refreshCallback } = params
   const [post, setPost] = useState<PostRecord | null>(null)
   const [isBanned, setBanned] = useState(false)
-  const thread = useOwn(
+  const thread = useInstance(
     () =>
       new CommentThread(serviceOf(params), commentId, ({ campaignPost, isBannedFromDiscussions }, isFirst) => {
         const sent = postOf(campaignPost)

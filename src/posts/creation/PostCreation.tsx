@@ -3,7 +3,7 @@ import { Pressable, ScrollView, Text, TextInput, View } from 'react-native'
 import { SceneHeader } from '@/components/SceneHeader'
 import { StickyInputText } from '@/components/StickyInputText'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showMessage } from '@/navigation/message'
@@ -55,7 +55,7 @@ function placeOfUsers(windowHeight: number, fieldEnd: number) {
 /** Writes a post for a campaign's forum. */
 export function PostCreation(props: PostCreationParams & SceneProps) {
   const { id, refreshCallback, refreshCallbackWaiting, isAppModerator, scene } = props
-  const draft = useOwn(() => new PostDraft(id))
+  const draft = useInstance(() => new PostDraft(id))
   const { message, image, isPublishing } = useStateOf(draft)
   const [user] = useState(signedInUser)
   /** How high the page's window is, and where in it the text ends. */

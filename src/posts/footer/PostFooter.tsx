@@ -10,7 +10,7 @@ import { PostComments } from '@/photos/PostComments'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
-import { askReason, settleForum } from '../moderation'
+import { askReason, refreshForumAfter } from '../moderation'
 import { PostsService } from '../PostsService'
 import { setPostLiked } from '../postFooters'
 import type { PostRecord, Reason } from '../records'
@@ -34,7 +34,7 @@ function Judgement({ post: { id: campaignPostId, campaignId }, refreshCallback }
 
   const moderate = (moderationStatus: typeof POSTS_APPROVED | typeof POSTS_REJECTED) => {
     const judgement = { moderationStatus, campaignPostId, campaignId, rejectionMessage: reason.current }
-    settleForum(PostsService.moderate(judgement), refreshCallback)
+    refreshForumAfter(PostsService.moderate(judgement), refreshCallback)
   }
 
   const reject = () =>

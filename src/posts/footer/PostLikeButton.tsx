@@ -4,7 +4,7 @@ import { analyticsLogEvent } from '@/core/analytics'
 import { Strings } from '@/core/Strings'
 import { MarkButton } from '@/photos/MarkButton'
 import { RemoteImage } from '@/platform/RemoteImage'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { ScaledSheet } from '@/theme/scale'
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
 export function PostLikeButton({ hasLiked, onPressLike, isBannedFromDiscussions, littleHeart }: Props) {
   if (isBannedFromDiscussions) return null
   const press = () =>
-    forMembers(() => {
+    requireSignIn(() => {
       analyticsLogEvent('post_heart_pressed')
       onPressLike()
     })

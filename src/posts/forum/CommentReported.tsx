@@ -9,7 +9,7 @@ import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
-import { askReason, settleForum } from '../moderation'
+import { askReason, refreshForumAfter } from '../moderation'
 import { PostsService } from '../PostsService'
 import { PostText } from '../PostText'
 import type { CommentRecord, CommentReportRecord, Reason } from '../records'
@@ -68,7 +68,7 @@ export const CommentReported = memo(({ comment, refreshCallback }: Props) => {
 
   const moderate = (reportConfirmation: boolean) => {
     const judgement = { reportConfirmation, postCommentId, campaignPostId, rejectionMessage: reason.current }
-    settleForum(PostsService.moderateComment(judgement), refreshCallback)
+    refreshForumAfter(PostsService.moderateComment(judgement), refreshCallback)
   }
 
   const askToDelete = () =>

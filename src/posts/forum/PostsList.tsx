@@ -5,11 +5,11 @@ import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { StickyInputText } from '@/components/StickyInputText'
 import { POSTS_APPROVED, POSTS_REJECTED, POSTS_WAITING } from '@/core/AppConstants'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { PaddingFromBottom } from '@/theme/sizes'
@@ -39,11 +39,11 @@ const filtersFor = (isAppModerator: boolean): { text: string; value: ForumFilter
 
 /** A campaign's forum. */
 export function PostsList({ campaignId, selectedFilter = POSTS_APPROVED }: PostsListParams) {
-  const forum = useOwn(() => new Forum(campaignId, selectedFilter))
+  const forum = useInstance(() => new Forum(campaignId, selectedFilter))
   const { filter, rows, isAppModerator, isBannedFromDiscussions, isAfterRanking } = useStateOf(forum)
 
   const write = () =>
-    forMembers(() =>
+    requireSignIn(() =>
       Router.push('postCreation', {
         id: campaignId,
         refreshCallback: () => forum.show(POSTS_APPROVED),

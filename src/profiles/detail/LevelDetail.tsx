@@ -4,7 +4,7 @@ import { PagedItems } from '@/api/PagedItems'
 import { Badge } from '@/components/Badge'
 import { PagedList } from '@/components/PagedList'
 import { getLevelInfo } from '@/core/levels'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
@@ -91,7 +91,7 @@ function Header({ profile, ownProfile, username }: HeaderProps) {
 /** A user's level, and the campaigns of this month that it grows with. */
 export function LevelDetail({ userId, ownProfile, username: openersName }: Props) {
   const [profile, setProfile] = useState<UserProfileRecord | null>(null)
-  const campaigns = useOwn(
+  const campaigns = useInstance(
     () =>
       new PagedItems<ProfileCampaignRowRecord, UserProfileRecord>(
         {

@@ -5,7 +5,7 @@ import nothing from '@/assets/Zurozudoderuv.webp'
 import { Badge } from '@/components/Badge'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { computeUserQualityIcon } from '@/profiles/qualityMedal'
@@ -53,7 +53,7 @@ function textWithoutRows({ detailType, ownProfile, username }: Params) {
 /** The campaigns that a user took part in, with the stars or the quality that each entry has received. */
 export function ProfileCampaignsDetail(params: Params) {
   const { title, detailType, headerData, userId, ownProfile, username } = params
-  const campaigns = useOwn(
+  const campaigns = useInstance(
     () =>
       new PagedItems((page) => ProfileService.requestCampaigns(userId, detailType, page), {
         keyOf: () => null,

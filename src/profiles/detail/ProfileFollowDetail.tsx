@@ -12,7 +12,7 @@ import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { AccountService } from '@/session/AccountService'
-import { forMembers } from '@/session/forMembers'
+import { requireSignIn } from '@/session/requireSignIn'
 import { addToLastSearches } from '@/session/storedLists'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -68,7 +68,7 @@ export function ProfileFollowDetail({ title, userId, followersCount = 0, followe
   }
 
   const openSearch = () =>
-    forMembers(() => {
+    requireSignIn(() => {
       const id = userId ?? GlobalState.get(GLOBAL_USER_ID) ?? 0
       Router.push('simpleSearchView', {
         searchCallback: (text) =>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -12,7 +12,7 @@ import { ProfileEditor } from './ProfileEditor'
 
 /** The own profile, to be changed and saved as a whole. */
 export function EditProfile({ onBack, scene }: ProfileScenes['editProfile'] & SceneProps) {
-  const editor = useOwn(() => new ProfileEditor(scene, onBack))
+  const editor = useInstance(() => new ProfileEditor(scene, onBack))
   const form = useStateOf(editor)
   const { loading, saving, disabledButton } = form
   const after = useTimeouts()

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { CropperBar } from '@/components/CropperBar'
 import { CropperGrid, type CropperGridHandle } from '@/components/CropperGrid'
 import { ImagePH } from '@/components/ImagePH'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -28,7 +28,7 @@ export function PictureCropper({ picture, onCropped, scene }: ProfileScenes['pic
   const [isCropping, setIsCropping] = useState(false)
   const grid = useRef<CropperGridHandle>(null)
   const shrink = Math.min(maxWidthWithPadding / width, room / height)
-  useOwn(() => ({ stop: () => remove(uri) }))
+  useInstance(() => ({ stop: () => remove(uri) }))
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
   useSceneEvent(scene, 'onExit', setDarkStatusBar)
 

@@ -2,7 +2,7 @@ import { isRefused, refusalOf } from '@/api/Api'
 import { GlobalState } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { showFailure, showMessage } from '@/navigation/message'
 import { pickFile } from '@/navigation/pickFile'
 import { Router } from '@/navigation/Router'
@@ -189,7 +189,7 @@ export class ProfileEditor extends Model<ProfileForm> {
     if (this.picture) showNewPicture(this.picture)
     else updateUserDataKey('user_picture', picture_profile)
     this.picture = null // whoever shows it removes it
-    if (!this.onBack) tellChange('userProfile')
+    if (!this.onBack) notifyChange('userProfile')
   }
 
   goBack = () => {

@@ -3,7 +3,7 @@ import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { takeChange, whenChanged } from '@/navigation/changes'
+import { consumeChange, whenChanged } from '@/navigation/changes'
 import { showGallery } from '@/navigation/openers'
 import { AccountService } from '@/session/AccountService'
 import { updateFollowingStatus } from '@/store/ActionCreators'
@@ -105,14 +105,14 @@ export class ShownProfile extends Model<State> {
     // What has only just been asked for is new.
     if (!this.isOwn || !this.state.profile) return
     const { photos, videos, campaigns } = this.lists
-    if (takeChange('userProfile')) {
+    if (consumeChange('userProfile')) {
       this.set({ profile: null })
       this.reload()
       return
     }
-    if (takeChange('userCampaignsList')) campaigns.reload()
-    if (takeChange('userProfilePhotos')) photos.reload()
-    if (takeChange('userProfileVideos')) videos.reload()
+    if (consumeChange('userCampaignsList')) campaigns.reload()
+    if (consumeChange('userProfilePhotos')) photos.reload()
+    if (consumeChange('userProfileVideos')) videos.reload()
   }
 
   selectTab = (tab: ProfileTab) => this.set({ tab })

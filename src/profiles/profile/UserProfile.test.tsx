@@ -4,7 +4,7 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState } from '@/core/GlobalState'
-import { takeChange, tellChange } from '@/navigation/changes'
+import { consumeChange, notifyChange } from '@/navigation/changes'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { UserProfile } from './UserProfile'
@@ -50,28 +50,28 @@ beforeEach(() => {
   store.dispatch(userLogout())
   scene = aScene()
   GlobalState.set({ [GLOBAL_USER_ID]: 7 })
-  wishes.filter(takeChange)
+  wishes.filter(consumeChange)
 })
 
 const everything = [PROFILE, photos(), videos(), CAMPAIGNS]
 
 test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof wishes)[number][]]>([
   ['nothing', () => {}, []],
-  ['"userProfile"', () => tellChange('userProfile'), everything],
+  ['"userProfile"', () => notifyChange('userProfile'), everything],
   [
     '"userProfile" with the others, which stay for the next time',
     () => {
-      for (const wish of wishes) tellChange(wish)
+      for (const wish of wishes) notifyChange(wish)
     },
     everything,
     ['userCampaignsList', 'userProfilePhotos', 'userProfileVideos'],
   ],
-  ['"userCampaignsList"', () => tellChange('userCampaignsList'), [CAMPAIGNS]],
-  ['"userProfilePhotos"', () => tellChange('userProfilePhotos'), [photos()]],
-  ['"userProfileVideos"', () => tellChange('userProfileVideos'), [videos()]],
-  ['its photos in view', () => tellChange('userProfilePhotos', 'now'), [photos()]],
-  ['its videos in view', () => tellChange('userProfileVideos', 'now'), [videos()]],
-  ['what its header tells', () => tellChange('userInfo', 'now'), [PROFILE]],
+  ['"userCampaignsList"', () => notifyChange('userCampaignsList'), [CAMPAIGNS]],
+  ['"userProfilePhotos"', () => notifyChange('userProfilePhotos'), [photos()]],
+  ['"userProfileVideos"', () => notifyChange('userProfileVideos'), [videos()]],
+  ['its photos in view', () => notifyChange('userProfilePhotos', 'now'), [photos()]],
+  ['its videos in view', () => notifyChange('userProfileVideos', 'now'), [videos()]],
+  ['what its header tells', () => notifyChange('userInfo', 'now'), [PROFILE]],
   ['the list that it is to show', () => GlobalState.setUserProfileSelectedTab('drafts'), [CAMPAIGNS]],
 ])('the own profile reloads for %s, once', async (_name, ask, reloaded, left = []) => {
   await open()
@@ -80,7 +80,7 @@ test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof wis
   await act(async () => scene.enter())
   await settle()
   expect(asked()).toEqual(reloaded)
-  expect(wishes.filter(takeChange)).toEqual(left)
+  expect(wishes.filter(consumeChange)).toEqual(left)
 })
 
 test('the editor leads to the own drafts, also where the profile wasn’t open yet', async () => {
@@ -101,12 +101,12 @@ test.each([
 test('another’s profile leaves the own one’s wishes and drafts alone', async () => {
   await open(8)
   expect(asked().sort()).toEqual([photos(8), FOLLOWING, PROFILE].sort())
-  tellChange('userProfile')
+  notifyChange('userProfile')
   await act(async () => GlobalState.setUserProfileSelectedTab('drafts'))
   await act(async () => scene.enter())
   await settle()
   expect(asked()).toEqual([])
-  expect(takeChange('userProfile')).toBe(true)
+  expect(consumeChange('userProfile')).toBe(true)
   await act(async () => GlobalState.setUserProfileSelectedTab(null))
 })
 

@@ -4,9 +4,9 @@ import { Placeholder } from '@/components/Placeholder'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { SceneHeader } from '@/components/SceneHeader'
 import { GLOBAL_USER_PROFILE_SELECTED_TAB, GlobalState, useGlobals } from '@/core/GlobalState'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { Colors } from '@/theme/Colors'
@@ -24,11 +24,11 @@ interface Props extends SceneProps {
 
 /** A user with their entries and campaigns: the own profile's tab, or anybody else's. */
 export function UserProfile({ id, scene }: Props) {
-  const shown = useOwn(() => new ShownProfile(id))
+  const shown = useInstance(() => new ShownProfile(id))
   const { lists, isOwn } = shown
   const { profile, isPrivate, hasFailed, tab, campaignsFilter } = useStateOf(shown)
   const { items: campaigns } = useStateOf(lists.campaigns)
-  useStart(shown.begin)
+  useOnMount(shown.begin)
   useEffect(() => shown.follow(), [shown])
   useSceneEvent(scene, 'onEnter', shown.takeChanges)
 

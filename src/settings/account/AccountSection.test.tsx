@@ -2,7 +2,7 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import type { SettingsRecord } from '../records'
 import type { SettingsScenes } from '../scenes'
 import { AccountSection } from './AccountSection'
@@ -52,10 +52,10 @@ test('the address shown follows what its own screen tells', async () => {
 })
 
 test('a change made elsewhere is loaded, also when one was announced before the section opened', async () => {
-  tellChange('settings', 'now')
+  notifyChange('settings', 'now')
   await open({})
   plan({ phone: '+39 333' })
-  await act(async () => tellChange('settings', 'now'))
+  await act(async () => notifyChange('settings', 'now'))
   await settle()
   expect(screen.getByText('+39 333')).toBeTruthy()
 })

@@ -7,7 +7,7 @@ import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Strings } from '@/core/Strings'
 import { validateEmail } from '@/core/validation'
-import { isToldAlready, showError, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -40,7 +40,7 @@ function useTask(scene: SceneProps['scene']) {
     const error = await request.then(
       (reply) => (reply?.success === true ? null : Strings.message_general_error),
       (failure) =>
-        isToldAlready(failure) ? '' : (refusals[refusalOf(failure)?.message ?? ''] ?? Strings.message_general_error),
+        isAlreadyHandled(failure) ? '' : (refusals[refusalOf(failure)?.message ?? ''] ?? Strings.message_general_error),
     )
     setTask(null)
     scene.setParams({ leftAction: standardBar.leftAction })

@@ -3,7 +3,7 @@ import { ScrollView, Text } from 'react-native'
 import { CustomButton } from '@/components/CustomButton'
 import { getAccountDeleteDate } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
-import { isToldAlready, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -38,7 +38,7 @@ export function DeleteUser({ account_name, scene }: SettingsScenes['deleteUser']
       await AccountService.requestDeleteUser()
     } catch (failure) {
       show(false)
-      if (!isToldAlready(failure))
+      if (!isAlreadyHandled(failure))
         showMessage({
           title: Strings.message_error_title,
           titleColor: Colors.black,

@@ -2,7 +2,7 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import type { MessageOptions } from '@/navigation/message'
 import { Menu } from './Menu'
 
@@ -19,12 +19,12 @@ test('the dots are those of the opener until the service has told, and again whe
   expect(dots()).toBe(1)
 
   network.plan({ [NEWS]: { status: 500 } })
-  await act(async () => tellChange('settings', 'now'))
+  await act(async () => notifyChange('settings', 'now'))
   await settle()
   expect([network.sent.length, dots()]).toEqual([2, 1])
 
   network.plan({ [NEWS]: { body: { data: { sectionNotifications: null } } } })
-  await act(async () => tellChange('settings', 'now'))
+  await act(async () => notifyChange('settings', 'now'))
   await settle()
   expect(dots()).toBe(0)
 })

@@ -6,7 +6,7 @@ import { TapArea } from '@/components/overlays/TapArea'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
 import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { dialog } from '@/platform/dialog'
@@ -53,7 +53,7 @@ export function SocialAccounts({ accounts, socialId: usedId, scene }: BusinessAc
       try {
         await SettingsService.changeInstagramBusinessAccount(socialId)
         close()
-        tellChange('settings', 'now')
+        notifyChange('settings', 'now')
       } catch (failure) {
         showFailure(failure, undefined, { title: Strings.label_error, titleColor: Colors.black })
       }

@@ -2,19 +2,19 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
-import { tellChange } from '@/navigation/changes'
+import { notifyChange } from '@/navigation/changes'
 import { SocialSection } from './SocialSection'
 
 const scenes = recordScenes()
 const settled = () => act(async () => void (await new Promise(setImmediate)))
 const loads = () => network.sent.filter(({ path }) => path === 'api/v5/getSettings').length
 const comeBack = async () => {
-  await act(() => tellChange('settings', 'now'))
+  await act(() => notifyChange('settings', 'now'))
   await settled()
 }
 
 test('every link back loads the networks again, also after the one that has opened them', async () => {
-  tellChange('settings', 'now')
+  notifyChange('settings', 'now')
   const scene = aScene()
   const section = await render(<SocialSection igBasicErrorMessage="Refused" scene={scene} />)
   await settled()

@@ -1,7 +1,7 @@
 import { ScrollView, Text, View } from 'react-native'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { tellChange, useReload } from '@/navigation/changes'
+import { notifyChange, useReload } from '@/navigation/changes'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
@@ -30,7 +30,7 @@ export function SocialSection({ igBasicErrorMessage, scene }: SettingsScenes['so
   // Something was linked or changed.
   useReload(scene, 'settings', () => {
     load()
-    tellChange('userProfile')
+    notifyChange('userProfile')
   })
   useLinkError(settings ? igBasicErrorMessage : undefined)
   if (isLoading || !settings) return <Spinner />

@@ -5,13 +5,13 @@ import { CustomButton } from '@/components/CustomButton'
 import { ImageRounded } from '@/components/ImageRounded'
 import { SearchInput } from '@/components/SearchInput'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { renderBoldMatchText } from '@/core/textLooks'
 import { goToVerifyAccount } from '@/entries/verifyAccount'
-import { tellChange } from '@/navigation/changes'
-import { isToldAlready, showMessage } from '@/navigation/message'
+import { notifyChange } from '@/navigation/changes'
+import { isAlreadyHandled, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
@@ -51,7 +51,7 @@ export function ConnectSocial({ subtitle, placeholder, scene, ...callbacks }: Pr
   const [names, setNames] = useState<UsernameSuggestion[] | null>(null)
   const [isLoading, setIsLoading] = useState(false)
   const [error, setError] = useState<string | null>(null)
-  const typed = useOwn(() => new TypedSearch())
+  const typed = useInstance(() => new TypedSearch())
 
   const search = async (name: string) => {
     const isNewest = typed.begin()
@@ -74,7 +74,7 @@ export function ConnectSocial({ subtitle, placeholder, scene, ...callbacks }: Pr
 
   const fail = (failure?: unknown) => {
     setIsLoading(false)
-    setError(isToldAlready(failure) ? null : (refusalOf(failure)?.message ?? Strings.message_general_error))
+    setError(isAlreadyHandled(failure) ? null : (refusalOf(failure)?.message ?? Strings.message_general_error))
   }
 
   const confirm = async (username: string) => {
@@ -84,7 +84,7 @@ export function ConnectSocial({ subtitle, placeholder, scene, ...callbacks }: Pr
         scene.leave()
         if (account?.isLinked === false) goToVerifyAccount(account)
       }
-      tellChange('settings', 'now')
+      notifyChange('settings', 'now')
     } catch (failure) {
       fail(failure)
     }

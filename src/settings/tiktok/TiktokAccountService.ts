@@ -1,6 +1,6 @@
 import { Api, type ApiParams } from '@/api/Api'
-import { accepted } from '@/api/accepted'
 import { idOf, isTrue, partOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { requireSuccess } from '@/api/requireSuccess'
 import { networkOf } from '../social/networks'
 
 export interface UsernameSuggestion {
@@ -50,7 +50,7 @@ export const TiktokAccountService = {
 
   /** `isPost`: the video is also an entry to a campaign. */
   async verifyTiktokVideo(params: ApiParams, isPost = false) {
-    const reply = await accepted(
+    const reply = await requireSuccess(
       isPost ? Api.post('api/v5/postPhoto', params) : Api.get('/api/users/tikTokProfile/verifying', params),
     )
     const data = recordOf<VerifiedVideo>(reply.data, {

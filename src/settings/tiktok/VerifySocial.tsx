@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { errorKeys, refusalOf } from '@/api/Api'
 import { SceneHeader } from '@/components/SceneHeader'
 import { Latest } from '@/core/Latest'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { askToDeleteVideo, deleteEntry } from '@/entries/deletion'
 import type { VerifySocialParams } from '@/entries/verifyAccount'
-import { tellChange } from '@/navigation/changes'
-import { isToldAlready } from '@/navigation/message'
+import { notifyChange } from '@/navigation/changes'
+import { isAlreadyHandled } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -42,7 +42,7 @@ export function VerifySocial({ scene, ...params }: VerifySocialParams & ScenePro
   const [isSending, setIsSending] = useState(false)
   const [refusal, setRefusal] = useState<LinkRefusal | null>(null)
   const [video, setVideo] = useState<VerifiedVideo | null>(null)
-  const links = useOwn(() => new Latest())
+  const links = useInstance(() => new Latest())
   const [deletion] = useState(() => new OneAtATime())
 
   const changeUrl = (changed: string) => {
@@ -91,12 +91,12 @@ export function VerifySocial({ scene, ...params }: VerifySocialParams & ScenePro
           }),
         )
       }
-      tellChange('settings', 'now')
+      notifyChange('settings', 'now')
       setVideo(data)
     } catch (failure) {
       const text = refusalOf(failure)?.message ?? Strings.message_general_error
       // Nobody has judged the link then, and it may be sent again.
-      if (isToldAlready(failure)) setSentUrl(null)
+      if (isAlreadyHandled(failure)) setSentUrl(null)
       // Who has stepped back meanwhile is about to paste another one.
       else if (isAwaited()) setRefusal({ text, isMissing: errorKeys(failure).includes('video_not_found') })
     }

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native'
 import { type TabValue, TabView } from '@/components/TabView'
 import { SS_MONTH_FILTER, SS_WEEK_FILTER, SS_YEAR_FILTER } from '@/core/AppConstants'
 import { Latest } from '@/core/Latest'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
 import { showFailure } from '@/navigation/message'
@@ -40,7 +40,7 @@ export function SocialScoreInsights({ data: week, userId, socialFilter, ownProfi
     period: SS_WEEK_FILTER,
     shown: { period: SS_WEEK_FILTER, cards: week },
   })
-  const loads = useOwn(() => new Latest())
+  const loads = useInstance(() => new Latest())
 
   const load = async (period: string) => {
     const isLatest = loads.begin()

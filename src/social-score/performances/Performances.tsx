@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native'
 import type { TabValue } from '@/components/TabView'
 import { GLOBAL_SESSION, useGlobals } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { showFailure } from '@/navigation/message'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
@@ -29,7 +29,7 @@ export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
   const [boxes, setBoxes] = useState<PerformanceBoxRecord[]>([])
   /** How many earlier weeks, or months, there are. */
   const [maxStepsNumber, setMaxStepsNumber] = useState<number | null>(null)
-  const loads = useOwn(() => new Latest())
+  const loads = useInstance(() => new Latest())
 
   const load = async (period: PerformancePeriod) => {
     const isLatest = loads.begin()

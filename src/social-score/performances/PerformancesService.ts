@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 import { countOf, isTrue, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import type { PerformanceBoxRecord, PerformancesRecord } from '../records'
 
 /** One week, or one month when `week` is null. */
@@ -14,7 +14,9 @@ export interface PerformancePeriod {
 
 export const PerformancesService = {
   async requestPerformaces({ week, ...month }: PerformancePeriod) {
-    const { data } = await withData(Api.get('/api/users/userPerformance', week === null ? month : { week, ...month }))
+    const { data } = await requireData(
+      Api.get('/api/users/userPerformance', week === null ? month : { week, ...month }),
+    )
     return recordOf<PerformancesRecord>(data, {
       userPerformances: (boxes) =>
         recordsOf<PerformanceBoxRecord>(boxes, {

@@ -1,7 +1,7 @@
 import { PagedItems } from '@/api/PagedItems'
 import { PagedList } from '@/components/PagedList'
 import { isLoggedIn } from '@/core/GlobalState'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { useLoaded } from '@/core/useLoaded'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
@@ -25,7 +25,7 @@ export const ListRanking = ({ time, typology }: Props) => (
 
 /** Everybody's place in one kind of score, for a week or a day. */
 function Ranking({ time, typology }: Props) {
-  const users = useOwn(
+  const users = useInstance(
     () =>
       // The service may say of any page that it is the last: only an empty one is.
       new PagedItems<RankingUserRecord>(async (page) => {

@@ -2,7 +2,7 @@ import { Api } from '@/api/Api'
 import { Paginator } from '@/api/Paginator'
 import { pathSegment } from '@/api/pathSegment'
 import { countOf, isTrue, numberOrZero, partOf, recordOf, recordsOf, textOf, textOrEmpty, textsOf } from '@/api/read'
-import { withData } from '@/api/withData'
+import { requireData } from '@/api/requireData'
 import { deviceLocale } from '@/core/deviceFacts'
 import type { UserEntryRecord } from '@/profiles/records'
 import type {
@@ -58,7 +58,7 @@ export const RankingService = {
   },
 
   async getInfo(time: string, typology: string) {
-    const { data } = await withData(Api.get(`api/ranking/info/${pathSegment(time)}/${pathSegment(typology)}`))
+    const { data } = await requireData(Api.get(`api/ranking/info/${pathSegment(time)}/${pathSegment(typology)}`))
     return recordOf<RankingInfoRecord>(data, {
       isSocialConnected: isTrue,
       isClickable: isTrue,
@@ -72,7 +72,7 @@ export const RankingService = {
   },
 
   async getBestOf() {
-    const { data } = await withData(Api.get('api/ranking/top', { deviceLocale }))
+    const { data } = await requireData(Api.get('api/ranking/top', { deviceLocale }))
     return recordOf<BestOfRankingRecord>(data, {
       isWeekly: isTrue,
       list: (entries) =>

@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
@@ -38,7 +38,7 @@ export function TopRanking({ tab }: Props) {
     if (top) setTops((tops) => ({ ...tops, [time]: top }))
   }
 
-  useStart(() => load(firstTab))
+  useOnMount(() => load(firstTab))
 
   const changeTab = (value: TabValue) => {
     const time = value === 'daily' ? 'daily' : 'weekly'

@@ -5,7 +5,7 @@ import rank from '@/assets/rank.webp'
 import { CampaignDetailService } from '@/campaign-detail/CampaignDetailService'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
-import { useOwn } from '@/core/Model'
+import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -54,7 +54,7 @@ const tellFailure = (failure: unknown) =>
 export function Tournament({ id, scene }: Props) {
   /** The signed-in user's own row. */
   const [user, setUser] = useState<UserEntryRecord>()
-  const users = useOwn(
+  const users = useInstance(
     () =>
       new PagedItems<UserEntryRecord, { user?: unknown }>(
         {

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { FlatList, Text, View } from 'react-native'
-import { InPauses } from '@/components/InPauses'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
+import { RenderDeferred } from '@/components/RenderDeferred'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
 import { useLoaded } from '@/core/useLoaded'
@@ -63,9 +63,9 @@ function Strip() {
 /** Who is at the top of the rankings now. It asks once. What lies below stays where it is, whenever the answer comes. */
 export const WeeklyRankingBanner = memo(() => (
   <View style={styles.place}>
-    <InPauses>
+    <RenderDeferred>
       <Strip />
-    </InPauses>
+    </RenderDeferred>
   </View>
 ))
 

@@ -8,7 +8,7 @@ import { GlyphButton } from '@/components/GlyphButton'
 import { Pager } from '@/components/Pager'
 import { SceneHeader } from '@/components/SceneHeader'
 import { isLoggedIn } from '@/core/GlobalState'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
 import { useTimeouts } from '@/core/useTimeouts'
@@ -54,7 +54,7 @@ function openTour() {
 
 /** The challenges side by side, each with its entries to vote for. */
 export function ChallengesFeed({ selectedIndex, paginator, scene }: ChallengesFeedParams & SceneProps) {
-  const challenges = useOwn(() => new SwipedItems(paginator, { idOf, shown: selectedIndex, ahead: AHEAD }))
+  const challenges = useInstance(() => new SwipedItems(paginator, { idOf, shown: selectedIndex, ahead: AHEAD }))
   const { items, hasMore, failure, shown } = useStateOf(challenges)
   const [isInSight, setInSight] = useState(false)
   const [position] = useState(() => new Animated.Value(selectedIndex))

@@ -5,7 +5,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { Pager, type PagerHandle } from '@/components/Pager'
 import { SceneHeader } from '@/components/SceneHeader'
 import { isLoggedIn } from '@/core/GlobalState'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { setLightStatusBar } from '@/core/statusBar'
 import { useTimeouts } from '@/core/useTimeouts'
 import type { GalleryParams } from '@/navigation/openers'
@@ -82,7 +82,7 @@ function itemsOf(params: GalleryParams, hasTop: boolean, setTitle: (title: strin
 export function VotingGallery({ Page, randomTitle, end, hasTop, goesOn, marksSeen, ...params }: Props) {
   const { photoId, selectedIndex = 0, paginator, scene, noHeader, isFocused } = params
   const [title, setTitle] = useState(params.title)
-  const entries = useOwn(
+  const entries = useInstance(
     () =>
       new SwipedItems<PhotoItemRecord>(itemsOf(params, hasTop, setTitle), {
         idOf,

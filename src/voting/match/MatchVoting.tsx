@@ -7,10 +7,10 @@ import { openInfoSheet } from '@/campaign-detail/openInfoSheet'
 import type { CampaignRecord } from '@/campaigns/records'
 import { GlyphButton } from '@/components/GlyphButton'
 import { Pager, type PagerHandle } from '@/components/Pager'
-import { useOwn, useStateOf } from '@/core/Model'
+import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { setLightStatusBar } from '@/core/statusBar'
-import { useStart } from '@/core/useStart'
+import { useOnMount } from '@/core/useOnMount'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { RemoteImage } from '@/platform/RemoteImage'
@@ -60,7 +60,7 @@ const reportTour = {
 export function MatchVoting({ campaign, scene, noHeader, toggleVoteErrorCallback }: Props) {
   const pager = useRef<PagerHandle>(null)
   const pair = useRef<MatchItemHandle>(null)
-  const round = useOwn(() => {
+  const round = useInstance(() => {
     const clear = async () => {
       await pair.current?.leave()
       pager.current?.scrollTo(0, false)
@@ -71,7 +71,7 @@ export function MatchVoting({ campaign, scene, noHeader, toggleVoteErrorCallback
   const { images, loading, numberOfShuffles, finishedPhotos } = state
 
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
-  useStart(round.begin)
+  useOnMount(round.begin)
 
   const skip = async () => {
     if (!(await round.skip())) pager.current?.scrollTo(0) // a swipe has moved it

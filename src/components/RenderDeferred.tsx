@@ -1,4 +1,4 @@
 import { type ReactNode, useDeferredValue } from 'react'
 
 /** Draws its children once all else is there, bit by bit between the frames. */
-export const InPauses = ({ children }: { children: ReactNode }) => useDeferredValue(true, false) && children
+export const RenderDeferred = ({ children }: { children: ReactNode }) => useDeferredValue(true, false) && children

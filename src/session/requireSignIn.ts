@@ -2,7 +2,7 @@ import { checkLoggedUser } from './session'
 import { modalauthentication } from './signIn'
 
 /** Runs what needs an account; a guest gets the sign-in sheet instead. */
-export function forMembers(action: () => void) {
+export function requireSignIn(action: () => void) {
   if (checkLoggedUser()) action()
   else modalauthentication()
 }

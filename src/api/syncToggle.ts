@@ -1,4 +1,4 @@
-import { GLOBAL_USER_ID, GlobalState, noteUser } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, sameUserCheck } from '@/core/GlobalState'
 
 interface Mark {
   /** Tells this mark from all others. */
@@ -22,8 +22,8 @@ const underWay = new Map<string, { has: boolean; wants: boolean }>()
  * service has in the end, and with nothing for a press during an earlier one's request, which then tells for both. Once
  * its user has signed out nothing more is sent, shown or told: it would be the next one's.
  */
-export async function settleMark({ key: mark, isSet, send, show, showAtOnce = true }: Mark, wants: boolean) {
-  const isStillThere = noteUser()
+export async function syncToggle({ key: mark, isSet, send, show, showAtOnce = true }: Mark, wants: boolean) {
+  const isSameUser = sameUserCheck()
   const key = `${GlobalState.get(GLOBAL_USER_ID)} ${mark}`
   const state = underWay.get(key) ?? { has: isSet, wants }
   state.wants = wants
@@ -37,9 +37,9 @@ export async function settleMark({ key: mark, isSet, send, show, showAtOnce = tr
     }
     return state.has
   } catch (failure) {
-    if (isStillThere()) throw failure
+    if (isSameUser()) throw failure
   } finally {
     underWay.delete(key)
-    if (isStillThere()) show(state.has)
+    if (isSameUser()) show(state.has)
   }
 }
