@@ -19,19 +19,16 @@ export { setPositionAndTabIndex, shareOnFacebook, shareOnInstagram } from './pro
 export { hidePushNotification, showPushNotification } from './pushNotification'
 export { sendTokens } from './tokenSender'
 export {
-  dropUploads,
   loadingPostPhoto,
   openFavourites,
   openRemovedPhoto,
   openSavedDraft,
   openTopBanner,
-  postPhoto,
   postVideoSuccess,
-  postWaitingUploads,
   resetRemovedPhoto,
   resetUploadedContents,
-  resumeUploads,
 } from './uploadContent'
+export { dropUploads, postPhoto, postWaitingUploads, resumeUploads } from './uploads'
 export {
   connectFb,
   endConnectFacebook,

@@ -11,14 +11,8 @@ import { logout } from '@/session/session'
 import { updateUploadContents } from '@/session/storedLists'
 import { userLogout } from './ActionCreators'
 import { createAppStore } from './store'
-import {
-  dropUploads,
-  postPhoto,
-  postWaitingUploads,
-  resetUploadedContents,
-  resumeUploads,
-  type UploadContentEntry,
-} from './uploadContent'
+import { resetUploadedContents, type UploadContentEntry } from './uploadContent'
+import { dropUploads, postPhoto, postWaitingUploads, resumeUploads } from './uploads'
 
 recordScenes()
 const PATH = 'api/v5/postPhoto'
