@@ -1,7 +1,7 @@
 import type { PaginatedPage } from '../../src/api/Paginator.ts'
 import type { ChatCategory, ChatMessage, ChatSender } from '../../src/notifications/records.ts'
 import { pageOf } from '../lists.ts'
-import { route } from '../routes.ts'
+import { type Done, route } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
 import { inLanguage, localized } from '../world/texts.ts'
 import { followStatus } from '../world/views.ts'
@@ -56,3 +56,6 @@ route<PaginatedPage<ChatMessage>>('GET', '/api/v5/getChatV2', (request) => {
     })),
   }
 })
+
+/** The app reports here that a push message with `debug_push_notification` has arrived; `service.requests` keeps it. */
+route<Done>('POST', '/api/v5/debugPushNotification', () => ({}))

@@ -26,3 +26,14 @@ test.each([
   await act(async () => jest.advanceTimersByTime(2100))
   expect(scenes.calls.map(([way]) => way)).toEqual(ways)
 })
+
+test.each([
+  ['that is repeated', 'Capital1!', 'Capital1!', true],
+  ['that is repeated otherwise', 'Capital1!', 'Capital1', false],
+  ['that is too short', 'Short1!', 'Short1!', false],
+])('a password %s can be set: %s, %s, %s', async (_, password, repeated, isReady) => {
+  await render(<ChangePassword scene={aScene()} />)
+  await fireEvent.changeText(screen.getByLabelText('New Password'), password)
+  await fireEvent.changeText(screen.getByLabelText('Confirm Password'), repeated)
+  expect(screen.getByRole('button', { name: 'Set' }).props.accessibilityState?.disabled ?? false).toBe(!isReady)
+})

@@ -10,6 +10,7 @@ import { notifyChange } from '@/navigation/changes'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { store } from '@/store/store'
 import { CampaignDetails } from './CampaignDetails'
+import { ShownCampaign } from './ShownCampaign'
 
 const scenes = recordScenes()
 let scene = aScene()
@@ -40,6 +41,16 @@ const open = async (fields?: object) => {
 }
 const asked = () => network.sent.filter(({ path }) => path.endsWith('/photos'))
 const answer = (index: number, reply: Answer) => act(async () => asked()[index]?.answer(reply))
+
+test('a campaign that is answered once another has taken its place is not shown', async () => {
+  network.plan({ 'api/campaigns/7': 'hold', 'api/campaigns/8': detail({ id: 8, title: 'Eight' }) })
+  const shown = new ShownCampaign(7)
+  const first = shown.load()
+  shown.replaceBy(8)
+  network.sent[0]?.answer(detail())
+  expect(await first).toBe(false)
+  await waitFor(() => expect(shown.state.campaign?.title).toBe('Eight'))
+})
 
 test('a photo of the grid opens itself, behind the top ones', async () => {
   await open()

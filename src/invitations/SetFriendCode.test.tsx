@@ -3,6 +3,7 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { MessageOptions } from '@/navigation/message'
 import { SetFriendCode } from './SetFriendCode'
+import { sendFriendCode } from './sendFriendCode'
 
 const scenes = recordScenes()
 
@@ -30,4 +31,12 @@ test('who has skipped a code on its way isn’t led out of the app’s other scr
     ['reset', 'main'],
     ['push', 'outMessage'],
   ])
+})
+
+test.each([
+  ['accepted', { body: {} }, true],
+  ['refused', { status: 400, body: { message: 'No such code' } }, false],
+])('a code that was %s counts so', async (_, answer, isAccepted) => {
+  network.plan({ 'api/v5/setFriendCode': answer })
+  expect(await sendFriendCode('ada', 'message')).toBe(isAccepted)
 })

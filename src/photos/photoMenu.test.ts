@@ -84,6 +84,23 @@ test('a menu that comes late follows nobody to another scene', async () => {
   expect(scenes.calls).toEqual([])
 })
 
+test('the menu offers only what the service lets this viewer do', async () => {
+  const reportButton = { ...button('report'), show: false }
+  network.plan({ 'api/photos/5/buttons': { body: { data: { ...buttons, reportButton } } } })
+  await openPhotoMenu(aPhoto(own), aCampaign())
+  const menu = scenes.calls[0]?.[2] as { blocks: OptionEntry[][] }
+  expect(menu.blocks.map(([entry]) => entry?.name)).toEqual(['bell', 'hide', 'delete', 'Cancel'])
+})
+
+test.each([true, false])('a photo is hidden only once the service has done so: %s', async (success) => {
+  network.plan({ 'api/photos/5/hide': { body: { success } } })
+  const photo = aPhoto(own)
+  const { onConfirm } = await choose('hide', photo)
+  onConfirm?.({ value: false, notShowMore: false })
+  await settled()
+  expect(!!footerOf(photo).isHide).toBe(success)
+})
+
 test('a menu whose labels are no texts can still be drawn', async () => {
   const odd = { ...button('hide'), buttonText: { en: 'Hide' }, iconColor: 7 }
   network.plan({ 'api/photos/5/buttons': { body: { data: { ...buttons, hideButton: odd } } } })

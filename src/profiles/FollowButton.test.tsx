@@ -108,6 +108,7 @@ test('an answered request to follow isn’t asked again when its row comes back,
   await render(rows(asking))
   network.plan({ 'api/v5/confirmFollowerUser': { body: { data: none } } })
   await fireEvent.press(screen.getByText('Accept'))
+  expect(network.sent.at(-1)?.query).toContainEqual(['confirm', '0'])
   expect(screen.queryByText('Accept')).toBeNull()
   await screen.rerender(rows())
   await screen.rerender(rows(asking))

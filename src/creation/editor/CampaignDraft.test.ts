@@ -90,3 +90,14 @@ test.each([
   await saved
   expect(scenes.calls.filter(([, scene]) => scene !== 'message')).toMatchObject(opened)
 })
+
+test('a campaign that is being saved is not sent twice', async () => {
+  network.plan({ 'api/users/users-campaigns': 'hold' })
+  const draft = new CampaignDraft({}, aScene())
+  const saved = draft.save()
+  await draft.save()
+  await waitFor(() => expect(network.sent).toHaveLength(1))
+  network.sent[0]?.answer({ body: { data: {} } })
+  await saved
+  expect(network.sent).toHaveLength(1)
+})

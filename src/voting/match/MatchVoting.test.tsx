@@ -102,3 +102,12 @@ test('the fifth round explains how to report a photo, and no other', async () =>
   }
   expect(explained).toEqual([false, false, false, false, true, false])
 })
+
+test('once no skip is left the button skips nothing', async () => {
+  const none = { body: { data: { ...(pair(1) as { body: { data: object } }).body.data, remainingShuffles: 0 } } }
+  network.plan({ [MATCH]: none })
+  await render(<MatchVoting campaign={campaign} scene={aScene()} />)
+  await screen.findByTestId('match-1')
+  await fireEvent.press(screen.getByText('Skip'))
+  expect(sent()).toEqual([MATCH])
+})
