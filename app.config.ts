@@ -36,12 +36,12 @@ const config: ExpoConfig = {
   icon: './src/assets/app/icon.png',
   scheme: 'quelvor',
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
-  // In the browser, what several screens share is fetched with the first of them, not at the start.
+  // In the browser, code that several screens share is loaded with the first of them, not at the start.
   experiments: { chunking: { mode: 'granular' } },
   android: {
     package: buildSettings.androidPackage,
     versionCode: Number(process.env.BUILD_NUMBER ?? 1),
-    // Which projects of Firebase the app belongs to; the files come from its console.
+    // The settings of the Firebase project. Download the files from the Firebase console.
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptive-icon.png',
@@ -67,7 +67,7 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         ios: {
-          // Firebase's iOS half is written in Swift and has to be linked so.
+          // Firebase's iOS library is written in Swift and needs static frameworks.
           useFrameworks: 'static',
           extraPods: [{ name: 'ffmpeg-kit-ios-https', path: '../scripts/pods' }],
         },
@@ -91,7 +91,7 @@ const config: ExpoConfig = {
       '@config-plugins/react-native-branch',
       { apiKey: process.env.BRANCH_KEY ?? 'key_live_none', iosAppDomain: process.env.BRANCH_DOMAIN },
     ],
-    // The apps that the phone is asked for.
+    // The app can check only whether these apps are installed.
     [
       'react-native-share',
       {
@@ -123,7 +123,8 @@ const config: ExpoConfig = {
   ],
 }
 
-// Firebase's own plugin (26.4) looks for a line that Expo's AppDelegate no longer has; drop this once it finds its place.
+// Firebase's plugin (26.4) should add this call, but searches for a line that Expo's AppDelegate no longer has. Remove
+// this function once the plugin works again.
 const startFirebase = (appDelegate: string) =>
   appDelegate.includes('FirebaseApp.configure()')
     ? appDelegate

@@ -1,5 +1,5 @@
-import '@/platform/scrolling' // before React, which looks for what it sets
-import 'expo' // loads the scripts of scenes that are opened later
+import '@/platform/scrolling' // before React, which checks for its `setImmediate`
+import 'expo' // loads the scripts of scenes when they are opened
 import '@/platform/strictAnimations'
 import '@/platform/expectedWarnings'
 import { AppRegistry } from 'react-native'
@@ -10,10 +10,10 @@ import { push } from '@/platform/push'
 setupCrashReporting()
 
 whenTextsAreLoaded(() => {
-  // The tests' own scene, which shows every widget.
+  // A scene for the tests, which shows every widget.
   if (process.env.EXPO_PUBLIC_PHONE_SIMULATOR === '1') require('./e2e/widgets/register')
 
-  // Required, not imported, so that what fails while the rest loads is reported too.
+  // `require`, not `import`, so that errors while the app loads are reported, too.
   const { App } = require('@/app/App') as typeof import('@/app/App')
   const { handleBackgroundMessage } =
     require('@/notifications/backgroundPush') as typeof import('@/notifications/backgroundPush')
@@ -24,7 +24,7 @@ whenTextsAreLoaded(() => {
   // The name under which Expo's native projects start the root component.
   AppRegistry.registerComponent('main', () => App)
 
-  // A browser has no window manager that would start it.
+  // On phones, the native project starts the app. In the browser, nothing else does.
   const page = (globalThis as { document?: Document }).document
   if (page)
     AppRegistry.runApplication('quelvor_app', { rootTag: page.getElementById('root') as never, initialProps: {} })

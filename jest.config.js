@@ -1,7 +1,8 @@
-// Like the journeys' phone: in UTC no test could tell the phone's time from the service's. Another zone: TZ=Asia/Tokyo npm test
+// The same time zone as in e2e. In UTC, tests wouldn't notice when the phone's time and the service's are mixed up.
+// Another zone: TZ=Asia/Tokyo npm test
 process.env.TZ ??= 'Europe/Rome'
 
-// The same logic and component tests run on both phones' branches of the code; the local service's run in plain Node.
+// Tests in `src` run twice, for iOS and for Android. Those of the local service and the scripts run in plain Node.
 const shared = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/scripts/jest/devicePackages.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/unexpectedErrors.ts'],
@@ -15,7 +16,7 @@ const phone = (platform) => {
   return {
     ...preset,
     ...shared,
-    // Their main files are modules that jest can't load.
+    // The main files of these packages are ES modules, which jest can't load.
     moduleNameMapper: { ...preset.moduleNameMapper, '^(d3-[a-z]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js' },
     setupFiles: [...preset.setupFiles, ...shared.setupFiles],
     setupFilesAfterEnv: [
@@ -30,7 +31,7 @@ const phone = (platform) => {
 
 module.exports = {
   passWithNoTests: true,
-  // The first test of a file also loads what it tests, which takes long on a busy machine.
+  // The first test of a file also loads the tested code, which takes long on a busy machine.
   testTimeout: 30_000,
   projects: [
     phone('ios'),

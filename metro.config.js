@@ -4,12 +4,12 @@ const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 
-// A module runs when it is first used, not when it is imported: the first screen needs only a part of them.
+// Run each module when it is first used, not when it is imported: the first screen needs only some of them.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 })
 
-// What the browser build has in its folder "ffmpeg", see scripts/build.ts.
+// Serve FFmpeg's files in development. In a build, scripts/build.ts copies them to the folder "ffmpeg".
 config.server.enhanceMiddleware = (metro) => (request, response, next) => {
   const [, name] = /^\/ffmpeg\/([\w.-]+)$/.exec(request.url) ?? []
   if (!name) return metro(request, response, next)

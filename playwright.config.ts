@@ -6,7 +6,7 @@ export default defineConfig({
   globalSetup: './e2e/build.ts',
   fullyParallel: true,
   workers: '75%',
-  // Time for a machine that is three times slower, or busy with other things as well.
+  // Long enough for a machine that is three times slower, or busy.
   timeout: 180_000,
   expect: { timeout: 45_000 },
   forbidOnly: !!process.env.CI,
@@ -18,11 +18,11 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Europe/Rome',
     screenshot: 'only-on-failure',
-    // Scenes change at once: while one slides out, its texts would be found beside those of the next.
+    // Without animations: while a scene slides out, tests would also find its texts.
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {
       executablePath: findChromium(),
-      // Nothing but this machine is reached, whatever address a test's data hold.
+      // Allow connections to this machine only, whatever addresses the test data contain.
       args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1', '--disable-background-networking'],
     },
   },

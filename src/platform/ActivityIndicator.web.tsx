@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { type ActivityIndicatorProps, ActivityIndicator as Indicator, type ViewInstance } from 'react-native'
 
-/** Turns only in sight. A browser would else style it anew in each frame, for as long as the list above it moves. */
+/** Spins only while visible: a hidden one would cost a style update in every frame while the list above it scrolls. */
 export function ActivityIndicator(props: ActivityIndicatorProps) {
   const view = useRef<ViewInstance>(null)
-  const [isInSight, setInSight] = useState(false)
+  const [isVisible, setVisible] = useState(false)
   useEffect(() => {
-    const sight = new IntersectionObserver((entries) => setInSight(!!entries.at(-1)?.isIntersecting))
-    sight.observe(view.current as unknown as HTMLElement)
-    return () => sight.disconnect()
+    const observer = new IntersectionObserver((entries) => setVisible(!!entries.at(-1)?.isIntersecting))
+    observer.observe(view.current as unknown as HTMLElement)
+    return () => observer.disconnect()
   }, [])
-  return <Indicator ref={view} {...props} animating={isInSight} hidesWhenStopped={false} />
+  return <Indicator ref={view} {...props} animating={isVisible} hidesWhenStopped={false} />
 }

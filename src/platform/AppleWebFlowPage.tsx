@@ -3,7 +3,7 @@ import { Modal } from 'react-native'
 import { type AppleRequest, appleWebFlow } from './appleWebFlow'
 import { WebPage } from './WebPage'
 
-/** Apple's page ends by sending a form to the redirect address: its fields are the answer, and go to the app instead. */
+/** Apple's page ends by submitting a form to the redirect address. This script sends its fields to the app instead. */
 const catchForm = (redirectUri: string) => `(() => {
   const target = ${JSON.stringify(redirectUri)}
   const catches = (form) => {
@@ -24,7 +24,7 @@ function read(text: string): Record<string, string> | undefined {
   }
 }
 
-/** Shows Apple's sign-in page on Android while `appleSignIn.signIn` waits for it. Mount it once, with the sign-in. */
+/** Shows Apple's sign-in page on Android while `appleSignIn.signIn` waits for it. Mount it once, in the sign-in. */
 export function AppleWebFlowPage() {
   const [request, setRequest] = useState<AppleRequest | null>(null)
   useEffect(() => appleWebFlow.requests.subscribe(setRequest), [])

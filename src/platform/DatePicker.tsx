@@ -19,7 +19,7 @@ function AndroidDialog(props: DatePickerProps) {
         onDismiss: () => callbacks.current.onDismiss?.(),
       })
     const done = (date: Date) => callbacks.current.onChange(date)
-    // Android has one dialog for the day and one for the time.
+    // Android has separate dialogs for the day and the time.
     if (mode === 'time') open('time', value, done)
     else open('date', value, mode === 'datetime' ? (day) => open('time', day, done) : done)
     return () => {
@@ -42,7 +42,7 @@ export function DatePicker(props: DatePickerProps) {
       maximumDate={maximumDate}
       onValueChange={(_, date) => onChange(date)}
       themeVariant="light"
-      locale={mode === 'time' ? 'en_GB' : undefined} // 24 hours; such a wheel has no words
+      locale={mode === 'time' ? 'en_GB' : undefined} // for the 24-hour clock; this wheel shows no words
       style={style}
     />
   )

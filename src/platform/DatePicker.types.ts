@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
 /**
- * iOS: a wheel in the caller's own sheet; every turn calls `onChange`.
- * Android: the system's dialog, open while this is mounted; it ends with `onChange` or `onDismiss`.
+ * iOS: a wheel inside the caller's sheet; every turn calls `onChange`.
+ * Android: the system's dialog, which opens on mount and ends with `onChange` or `onDismiss`.
  */
 export interface DatePickerProps {
   mode?: 'date' | 'time' | 'datetime'

@@ -22,14 +22,14 @@ const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 
 type Mode = NonNullable<DatePickerProps['mode']>
 
-/** The form in which a browser's date fields take and give the local time. */
+/** Local time in the format of the browser's date fields. */
 function textOf(date: Date, mode: Mode) {
   const day = `${pad(date.getFullYear(), 4)}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`
   const time = `${pad(date.getHours())}:${pad(date.getMinutes())}`
   return { date: day, time, datetime: `${day}T${time}` }[mode]
 }
 
-/** A year that is still being typed begins with zeros. */
+/** The default minimum. It makes a half-typed year such as 0020 invalid. */
 const FIRST_YEAR = new Date(1000, 0)
 
 type FieldProps = DatePickerProps & { field?: Ref<HTMLInputElement> }
@@ -46,7 +46,7 @@ function Field({ mode = 'date', value, minimumDate = FIRST_YEAR, maximumDate, on
       max={maximumDate && textOf(maximumDate, mode)}
       style={INPUT}
       onChange={({ currentTarget }) => {
-        // Half typed dates are invalid, and typing doesn't mind the limits.
+        // Ignore half-typed dates, and dates outside the limits: the browser lets the user type them.
         if (!currentTarget.value || !currentTarget.checkValidity()) return
         const parts = { date: textOf(value, 'date'), time: textOf(value, 'time'), [mode]: currentTarget.value }
         onChange(new Date(parts.datetime ?? `${parts.date}T${parts.time}`))
@@ -59,7 +59,7 @@ function Dialog(props: DatePickerProps) {
   const [date, setDate] = useState(props.value)
   const field = useRef<HTMLInputElement>(null)
   const confirm = () => {
-    if (field.current?.reportValidity()) props.onChange(date) // else the browser says what is wrong with it
+    if (field.current?.reportValidity()) props.onChange(date) // if invalid, the browser shows why
   }
   return (
     <Modal onRequestClose={props.onDismiss}>

@@ -6,7 +6,7 @@ export interface GradientProps extends Pick<ViewProps, 'pointerEvents' | 'testID
   colors: readonly string[]
   /** One per colour, from 0 to 1. */
   locations?: readonly number[]
-  /** Corners as shares of the box; from top to bottom when absent. */
+  /** `start` and `end` are fractions of the box's size. Default: from top to bottom. */
   start?: { x: number; y: number }
   end?: { x: number; y: number }
   style?: StyleProp<ViewStyle>

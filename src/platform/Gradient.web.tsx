@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react'
-import * as toolkit from 'react-native'
+import * as ReactNative from 'react-native'
 import { StyleSheet, type ViewStyle } from 'react-native'
 import type { GradientProps } from './Gradient.types'
 
-// The browser's own element: each card has two or three, and a view of the toolkit costs several times as much.
-const { unstable_createElement: createElement } = toolkit as unknown as {
+// A plain <div>: each card has two or three gradients, and a `View` costs several times as much.
+const { unstable_createElement: createElement } = ReactNative as unknown as {
   unstable_createElement: (tag: 'div', props: GradientElementProps) => ReactElement
 }
 
@@ -17,7 +17,7 @@ function linearGradient({ colors, locations, start = TOP, end = BOTTOM }: Gradie
   const across = end.x - start.x
   const down = end.y - start.y
   const sides = [down < 0 ? 'top' : down > 0 && 'bottom', across < 0 ? 'left' : across > 0 && 'right']
-  // Along one axis the colours may start and end inside the box. A slanted gradient goes from corner to corner.
+  // A horizontal or vertical gradient may start and end inside the box. A diagonal one goes from corner to corner.
   const [from, length] = across === 0 ? [down < 0 ? 1 - start.y : start.y, Math.abs(down)] : [start.x, across]
   const [first, share] = across && down ? [0, 1] : across < 0 ? [1 - start.x, -across] : [from, length]
   const stops = colors.map((color, index) => {
@@ -32,7 +32,7 @@ export function Gradient({ pointerEvents, testID, children, ...look }: GradientP
   return createElement('div', { pointerEvents, testID, children, style })
 }
 
-// What the toolkit gives its views.
+// The default styles of a `View`.
 const styles = StyleSheet.create({
   box: {
     position: 'relative',

@@ -1,5 +1,5 @@
 import { Modal as NativeModal } from 'react-native'
 import type { ModalProps } from './Modal.types'
 
-/** What lies above everything else for as long as it is drawn. */
+/** Shows its children above everything else while it is mounted. */
 export const Modal = (props: ModalProps) => <NativeModal transparent animationType="fade" {...props} />

@@ -2,7 +2,10 @@ import { type CSSProperties, useEffect, useEffectEvent, useLayoutEffect, useRef 
 import { hostApp } from './hostApp'
 import type { ModalProps } from './Modal.types'
 
-/** The browser's own dialog. The toolkit's isn't seen in strict mode, which takes it off the page once. */
+/**
+ * Uses the browser's <dialog>. React Native Web's `Modal` stays invisible in strict mode, which removes it from the
+ * page once.
+ */
 export function Modal({ children, onRequestClose }: ModalProps) {
   const dialog = useRef<HTMLDialogElement>(null)
   useLayoutEffect(() => {
@@ -13,7 +16,8 @@ export function Modal({ children, onRequestClose }: ModalProps) {
 
   const close = useEffectEvent(() => onRequestClose?.())
   useEffect(() => {
-    // Escape is the app's back key when it is released. If the dialog closed before, the scene below would go back, too.
+    // The app handles Escape as its back key on keyup. If the browser closed the dialog on keydown, the keyup would
+    // also close the scene below.
     const waitForRelease = (event: KeyboardEvent) => {
       if (event.key === 'Escape') event.preventDefault()
     }
@@ -31,8 +35,8 @@ export function Modal({ children, onRequestClose }: ModalProps) {
   return (
     <dialog
       ref={dialog}
-      style={WHOLE}
-      // A phone's browser asks so when its own back key is pressed.
+      style={FULL_SIZE}
+      // A phone's browser sends this event when its back key is pressed.
       onCancel={(event) => {
         event.preventDefault()
         onRequestClose?.()
@@ -43,7 +47,7 @@ export function Modal({ children, onRequestClose }: ModalProps) {
   )
 }
 
-const WHOLE: CSSProperties = {
+const FULL_SIZE: CSSProperties = {
   display: 'flex',
   flexDirection: 'column',
   width: '100%',

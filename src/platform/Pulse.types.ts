@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 
-/** A box that fades in and out for as long as it is there. */
+/** A box that keeps fading in and out. */
 export interface PulseProps {
   style?: StyleProp<ViewStyle>
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { PulseProps } from './Pulse.types'
 
-// By the browser: a screen full of skeletons would else keep the scripts busy that are to replace them.
+// A CSS animation: with `Animated`, a screen full of skeletons would slow down the scripts that load its content.
 export const Pulse = ({ style }: PulseProps) => <View style={[styles.pulse, style]} />
 
 const styles = StyleSheet.create({

@@ -1,9 +1,9 @@
 export interface RefreshControlProps {
   refreshing: boolean
   onRefresh: () => void
-  /** Of the turning sign; a phone that knows only one takes the first. */
+  /** The spinner's colours. Only Android uses more than the first. */
   colors?: string[]
-  /** How far below the list's top edge the sign stands. */
+  /** Distance between the list's top edge and the spinner. */
   progressViewOffset?: number
   testID?: string
 }

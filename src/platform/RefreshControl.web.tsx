@@ -2,30 +2,30 @@ import { cloneElement, type ReactElement, useEffect, useEffectEvent, useRef, use
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native'
 import type { RefreshControlProps } from './RefreshControl.types'
 
-/** From this pull on, letting go refreshes. */
-const ENOUGH = 60
-/** Shorter moves may still become a tap or a swipe to the side. */
+/** In pixels. Releasing the list after a pull of this length refreshes it. */
+const THRESHOLD = 60
+/** In pixels. Shorter moves may still become a tap or a sideways swipe. */
 const SLOP = 5
 const SIZE = 40
 
-// The list's own place and size belong to the box around it, the rest of its style to the list.
+// Styles for position and size go to the box around the list, all others to the list itself.
 const PLACE = /^(margin|flex|alignSelf|position|transform|(min|max)?(width|height)$|(left|right|top|bottom)$)/i
 
 interface Props extends RefreshControlProps {
-  /** Both are handed in by the list. */
+  /** The list passes `style` and `children`. */
   style?: StyleProp<ViewStyle>
   children?: ReactElement<{ style?: StyleProp<ViewStyle> }>
 }
 
 interface Pulls {
   mayBegin: () => boolean
-  /** How far the list is pulled; 0 once it is let go. */
+  /** Gets the length of the pull in pixels; 0 after the release. */
   onPull: (pull: number) => void
-  /** It was let go far enough down. */
+  /** Called when the list is released after a long enough pull. */
   onRefresh: () => void
 }
 
-/** Follows fingers and the mouse on the box around a list, until the returned function is called. */
+/** Listens to touches and the mouse on the box around a list. Returns the cleanup. */
 function followPulls(box: HTMLElement, { mayBegin, onPull, onRefresh }: Pulls) {
   let start: { x: number; y: number } | null = null
   let pull = 0
@@ -39,16 +39,16 @@ function followPulls(box: HTMLElement, { mayBegin, onPull, onRefresh }: Pulls) {
     show(0)
   }
   const release = () => {
-    const isEnough = pull >= ENOUGH
+    const isLongEnough = pull >= THRESHOLD
     drop()
-    if (isEnough) onRefresh()
+    if (isLongEnough) onRefresh()
   }
 
   const press = ({ clientX, clientY }: { clientX: number; clientY: number }) => {
     const isAtTop = (box.firstElementChild?.scrollTop ?? 0) <= 0
     start = isAtTop && mayBegin() ? { x: clientX, y: clientY } : null
   }
-  /** Whether the move pulls the list. */
+  /** Returns whether the move pulls the list. */
   const move = ({ clientX, clientY }: { clientX: number; clientY: number }) => {
     if (!start) return false
     const down = clientY - start.y
@@ -60,7 +60,7 @@ function followPulls(box: HTMLElement, { mayBegin, onPull, onRefresh }: Pulls) {
         return false
       }
     }
-    show(Math.min(Math.max(down / 2, 1), ENOUGH * 1.3))
+    show(Math.min(Math.max(down / 2, 1), THRESHOLD * 1.3))
     return true
   }
 
@@ -81,7 +81,7 @@ function followPulls(box: HTMLElement, { mayBegin, onPull, onRefresh }: Pulls) {
   const releaseMouse = () => {
     forgetMouse()
     if (!pull) return drop()
-    // The row under the mouse was dragged, not clicked.
+    // This was a drag: the row under the mouse must not get a click.
     const swallow = (event: Event) => event.stopPropagation()
     window.addEventListener('click', swallow, { capture: true, once: true })
     setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0)
@@ -95,7 +95,7 @@ function followPulls(box: HTMLElement, { mayBegin, onPull, onRefresh }: Pulls) {
   }
 
   box.addEventListener('touchstart', touch, { passive: true })
-  box.addEventListener('touchmove', touch, { passive: false }) // else the browser scrolls instead
+  box.addEventListener('touchmove', touch, { passive: false }) // or the browser scrolls instead
   box.addEventListener('touchend', release)
   box.addEventListener('touchcancel', drop)
   box.addEventListener('mousedown', pressMouse)
@@ -109,7 +109,7 @@ function followPulls(box: HTMLElement, { mayBegin, onPull, onRefresh }: Pulls) {
   }
 }
 
-/** Pulls down a list that stands at its top, by finger or mouse: the toolkit's own does nothing in a browser. */
+/** Pull to refresh, by finger or mouse. React Native Web's own control does nothing. */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -133,15 +133,15 @@ export function RefreshControl({
     [],
   )
 
-  const pull = refreshing ? ENOUGH : pulled
+  const pull = refreshing ? THRESHOLD : pulled
   const entries = Object.entries(StyleSheet.flatten(style) ?? {})
   const part = (outer: boolean) => Object.fromEntries(entries.filter(([name]) => PLACE.test(name) === outer))
-  const sign = { opacity: pull / ENOUGH, transform: [{ translateY: progressViewOffset + pull - SIZE }] }
+  const spinner = { opacity: pull / THRESHOLD, transform: [{ translateY: progressViewOffset + pull - SIZE }] }
   return (
     <View ref={box} style={[styles.box, part(true)]}>
       {children && cloneElement(children, { style: [styles.list, part(false)] })}
       {pull > 0 && (
-        <View style={[styles.sign, sign]} testID={testID}>
+        <View style={[styles.spinner, spinner]} testID={testID}>
           <ActivityIndicator size={24} color={colors?.[0]} animating={refreshing} hidesWhenStopped={false} />
         </View>
       )}
@@ -150,10 +150,11 @@ export function RefreshControl({
 }
 
 const styles = StyleSheet.create({
-  // Contained upwards only: Chromium would answer a swipe to the side here by leaving the page, whatever that says itself.
+  // Only for Y: with X contained too, Chromium would leave the page after a sideways swipe here, even if the page's own
+  // styles forbid that.
   box: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', overscrollBehaviorY: 'contain' } as ViewStyle,
   list: { flexGrow: 1, flexShrink: 1, overflowX: 'hidden', overflowY: 'auto', transform: 'translateZ(0)' } as ViewStyle,
-  sign: {
+  spinner: {
     position: 'absolute',
     top: 0,
     alignSelf: 'center',

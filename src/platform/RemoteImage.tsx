@@ -22,7 +22,7 @@ export function RemoteImage(props: RemoteImageProps) {
     contentFit: FITS[resizeMode],
     onLoad: onLoad && ((event: ImageLoadEventData) => onLoad(event.source)),
     cachePolicy: cacheType === 'web' ? 'memory' : 'memory-disk',
-    // A recycled row must not show the picture of the row before it.
+    // A recycled row must not show the previous row's picture.
     recyclingKey: typeof source === 'object' ? source?.uri : null,
     accessibilityLabel,
     accessible: Boolean(accessibilityLabel),
@@ -36,7 +36,6 @@ export function RemoteImage(props: RemoteImageProps) {
   )
 }
 
-/** Fetches pictures before they are shown. */
 export const preloadImages = (addresses: string[]) => void Image.prefetch(addresses, 'memory-disk')
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } })

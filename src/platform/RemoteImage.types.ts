@@ -7,16 +7,16 @@ export interface RemoteImageProps {
   style?: StyleProp<ImageStyle | ViewStyle>
   resizeMode?: 'cover' | 'contain' | 'stretch' | 'center'
   priority?: 'low' | 'normal' | 'high'
-  /** "immutable": kept for as long as the address stays the same. "web": asked for again after a restart. */
+  /** "immutable", the default: cached on the device. "web": cached in memory, so loaded again after a restart. */
   cacheType?: 'immutable' | 'web'
   blurRadius?: number
   accessibilityLabel?: string
   testID?: string
   onLoadStart?: () => void
-  /** Told the picture's own size. */
+  /** Gets the picture's original size. */
   onLoad?: (size: { width: number; height: number }) => void
-  /** Also after a failure. */
+  /** Called after a failure, too. */
   onLoadEnd?: () => void
-  /** Drawn over the picture, inside its box. */
+  /** Shown over the picture, inside its box. */
   children?: ReactNode
 }

@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactElement, type SyntheticEvent, useLayoutEffect, useRef } from 'react'
-import * as toolkit from 'react-native'
+import * as ReactNative from 'react-native'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { RemoteImageProps } from './RemoteImage.types'
 
@@ -8,14 +8,14 @@ interface PictureProps extends Omit<ComponentProps<'img'>, 'style'> {
   testID?: string
 }
 
-// The browser's own element: it caches, costs the first screen no script, and takes the toolkit's styles as they are.
-const { unstable_createElement: createElement } = toolkit as unknown as {
+// A plain <img>: the browser caches it, it needs no extra script on the first screen, and it accepts the app's styles.
+const { unstable_createElement: createElement } = ReactNative as unknown as {
   unstable_createElement: (tag: 'img', props: PictureProps) => ReactElement
 }
 
 const BLANK = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 
-/** Only its edges are set: a browser then gives a picture the size that its file has. */
+/** Returns whether only the picture's edges are set: the browser would then show it in its original size. */
 function hasNoSize(style: unknown) {
   const { position, width, height } = StyleSheet.flatten(style as ViewStyle) ?? {}
   return position === 'absolute' && width === undefined && height === undefined
@@ -23,20 +23,20 @@ function hasNoSize(style: unknown) {
 
 export function RemoteImage(props: RemoteImageProps) {
   const { source, style, resizeMode = 'cover', priority, blurRadius, accessibilityLabel, testID, children } = props
-  // A picture of the app comes as a record with its address here, not as a number.
+  // In the browser, `require('….png')` returns an object with a `uri`, not a number.
   const uri = (source as { uri?: string } | null)?.uri || undefined
   const onLoadStart = useRef(props.onLoadStart)
   onLoadStart.current = props.onLoadStart
-  // Before the browser can report the end of a picture that it has at hand.
+  // In a layout effect, since a cached picture may have loaded before a normal effect runs.
   useLayoutEffect(() => {
     if (uri) onLoadStart.current?.()
   }, [uri])
 
-  const draw = (place: unknown, id?: string) =>
+  const renderImage = (imageStyle: unknown, id?: string) =>
     createElement('img', {
       key: uri,
-      loading: priority === 'low' ? 'lazy' : undefined, // before the address, which starts the loading
-      src: uri ?? BLANK, // without any, a browser draws a frame
+      loading: priority === 'low' ? 'lazy' : undefined, // must be set before `src`, which starts the loading
+      src: uri ?? BLANK, // without a `src`, the browser shows a border
       alt: accessibilityLabel ?? '',
       draggable: false,
       decoding: 'async',
@@ -48,34 +48,33 @@ export function RemoteImage(props: RemoteImageProps) {
         props.onLoadEnd?.()
       },
       onError: ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
-        currentTarget.src = BLANK // no sign of a broken picture, and the end of loading is told
+        currentTarget.src = BLANK // shows no broken-image icon, and calls `onLoadEnd` once it has loaded
       },
       testID: id,
       style: [
         styles.picture,
         styles[resizeMode],
-        place,
-        hasNoSize(place) && styles.whole,
+        imageStyle,
+        hasNoSize(imageStyle) && styles.whole,
         !!blurRadius && { filter: `blur(${blurRadius}px)` },
       ],
     })
-  if (!children) return draw(style, testID)
+  if (!children) return renderImage(style, testID)
   return (
     <View testID={testID} style={[style as StyleProp<ViewStyle>, styles.box]}>
-      {draw(StyleSheet.absoluteFill)}
+      {renderImage(StyleSheet.absoluteFill)}
       {children}
     </View>
   )
 }
 
-/** Fetches pictures before they are shown. */
 export function preloadImages(addresses: string[]) {
   for (const src of addresses) Object.assign(new Image(), { src })
 }
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
-  // What the toolkit gives its views.
+  // The default styles of a `View`.
   picture: {
     position: 'relative',
     boxSizing: 'border-box',

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { ShrinkingProps } from './Shrinking.types'
 
-// By the browser: an animation costs each card of a feed much, and most are never pressed.
+// A CSS transition: an `Animated.Value` for each card of a feed is expensive, and most cards are never pressed.
 export const Shrinking = ({ isPressed, scale, style, children }: ShrinkingProps) => (
   <View style={[styles.box, style, isPressed && { transform: [{ scale }] }]}>{children}</View>
 )

@@ -3,10 +3,10 @@ import { type GestureResponderEvent, View } from 'react-native'
 import { quickTaps } from './quickTaps'
 import type { TapFilterProps } from './TapFilter.types'
 
-/** Keeps unwanted taps from what lies inside. */
+/** Blocks unwanted taps on its children. */
 export function TapFilter({ accepts, ...props }: TapFilterProps) {
   const [isQuick] = useState(quickTaps)
-  const take = ({ nativeEvent }: GestureResponderEvent) =>
+  const blocks = ({ nativeEvent }: GestureResponderEvent) =>
     !accepts(isQuick(nativeEvent.pageX, nativeEvent.pageY, nativeEvent.timestamp))
-  return <View {...props} onStartShouldSetResponderCapture={take} />
+  return <View {...props} onStartShouldSetResponderCapture={blocks} />
 }

@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native'
 
 export interface TapFilterProps extends ViewProps {
-  /** Asked before anything inside gets a tap: false keeps it away. `isQuick`: it follows another one at the same place. */
+  /** Called before the children get a tap; return false to block it. `isQuick`: as in `quickTaps`. */
   accepts: (isQuick: boolean) => boolean
 }

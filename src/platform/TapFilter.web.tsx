@@ -3,14 +3,14 @@ import { View } from 'react-native'
 import { quickTaps } from './quickTaps'
 import type { TapFilterProps } from './TapFilter.types'
 
-/** Keeps unwanted taps from what lies inside. */
+/** Blocks unwanted taps on its children. */
 export function TapFilter({ accepts, ...props }: TapFilterProps) {
   const view = useRef<ComponentRef<typeof View>>(null)
   useEffect(() => {
     const box = view.current as unknown as HTMLElement
     const isQuickTouch = quickTaps()
     const filter = (event: PointerEvent) => {
-      // The browser counts a mouse's clicks itself, but not those of a finger.
+      // The browser counts quick clicks of a mouse in `detail`, but not quick taps of a finger.
       const isQuick =
         event.pointerType === 'mouse'
           ? event.detail > 1

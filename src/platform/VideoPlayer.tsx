@@ -9,7 +9,7 @@ const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const
 export function VideoPlayer(props: VideoPlayerProps) {
   const { ref, uri, poster, muted = false, repeat = false, paused = false, controls = false } = props
   const { resizeMode = 'cover', style, testID } = props
-  const [drawn, setDrawn] = useState<string | null>(null)
+  const [shownUri, setShownUri] = useState<string | null>(null)
   const player = useVideoPlayer({ uri, useCaching: uri.startsWith('http') }, (created) => {
     created.timeUpdateEventInterval = 0.25
   })
@@ -56,9 +56,9 @@ export function VideoPlayer(props: VideoPlayerProps) {
         style={StyleSheet.absoluteFill}
         nativeControls={controls}
         contentFit={FITS[resizeMode]}
-        onFirstFrameRender={() => setDrawn(uri)}
+        onFirstFrameRender={() => setShownUri(uri)}
       />
-      {poster && drawn !== uri ? (
+      {poster && shownUri !== uri ? (
         <Image source={poster} style={StyleSheet.absoluteFill} contentFit={FITS[resizeMode]} pointerEvents="none" />
       ) : null}
     </View>

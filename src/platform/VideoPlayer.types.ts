@@ -5,11 +5,11 @@ export interface VideoPlayerHandle {
   seek(seconds: number): void
 }
 
-/** Remote videos are cached: one shown again isn't downloaded again. Sound plays whatever the silent switch says. */
+/** Remote videos are cached. Sound plays even when the phone's silent switch is on. */
 export interface VideoPlayerProps {
   ref?: Ref<VideoPlayerHandle>
   uri: string
-  /** The address of a picture shown until the first frame is there. */
+  /** The address of a picture that is shown until the first frame. */
   poster?: string
   muted?: boolean
   repeat?: boolean
@@ -20,7 +20,10 @@ export interface VideoPlayerProps {
   style?: StyleProp<ViewStyle>
   testID?: string
   onLoadStart?: () => void
-  /** There is enough of it to play, or it waits for the user. Its length is in seconds; told again after each wait. */
+  /**
+   * The video can play, or the browser waits for the user's tap. Called again each time the video had to wait for data.
+   * `duration` is in seconds.
+   */
   onLoad?: (info: { duration: number }) => void
   /** About four times a second while it plays. */
   onProgress?: (progress: { currentTime: number; duration: number }) => void

@@ -16,11 +16,12 @@ export function VideoPlayer(props: VideoPlayerProps) {
     },
   }))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is another element, which has to be started
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new address creates a new element, which must be started
   useEffect(() => {
     const element = video.current
     if (paused || !element) return element?.pause()
-    // A browser may want a tap before it plays sound, and some load no more of it until then.
+    // Browsers may refuse to play sound before a tap, and some stop loading until then: report the video as loaded, and
+    // play at the next tap.
     const play = () =>
       element.play().catch(({ name }: Error) => {
         if (name !== 'NotAllowedError') return
@@ -43,7 +44,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
         controls={controls}
         playsInline
         preload={controls ? 'metadata' : 'auto'}
-        // A phone's browser opens a menu where a video is held, which ends the touch.
+        // Without pointer events: a long press on a video opens a menu in a phone's browser, which ends the touch.
         style={{ ...FILL, objectFit: FITS[resizeMode], pointerEvents: controls ? 'auto' : 'none' }}
         onLoadStart={props.onLoadStart}
         onCanPlay={({ currentTarget: { duration } }) => props.onLoad?.({ duration })}

@@ -24,7 +24,7 @@ export function WebPage(props: WebPageProps) {
           originWhitelist={['*']}
           onShouldStartLoadWithRequest={(request) => {
             if (isPage(request.url) || request.url.startsWith('about:') || request.isTopFrame === false) return true
-            links.open(request.url).catch(() => {}) // a mail, a store page; without an app for it nothing happens
+            links.open(request.url).catch(() => {}) // a mail or a store page; nothing happens if no app can open it
             return false
           }}
         />

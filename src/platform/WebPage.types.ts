@@ -6,13 +6,13 @@ export interface WebPageProps {
   url: string
   /** Keeps no cookies, cache or storage. */
   isPrivate?: boolean
-  /** Runs in every page before the page's own scripts. Not in a browser, where pages are closed to each other. */
+  /** Runs in every page before the page's own scripts. Not in the browser, which isolates pages from each other. */
   scriptBeforeLoad?: string
-  /** Runs in every page once it has loaded. Not in a browser. */
+  /** Runs in every page once it has loaded. Not in the browser. */
   scriptAfterLoad?: string
   /**
-   * A text that the page posts to the app: on phones with `window.ReactNativeWebView.postMessage(text)`. Any page that
-   * the user comes to can do so: `origin` ("https://example.com") tells which one did, null when that can't be known.
+   * Called with a text that the page posts to the app, on phones with `window.ReactNativeWebView.postMessage(text)`.
+   * Any page that the user opens here can do so: check `origin` ("https://example.com"), which is null when unknown.
    */
   onMessage?: (text: string, origin: string | null) => void
   onLoadEnd?: () => void

@@ -4,7 +4,7 @@ import { isPage, originOf } from './addresses'
 import { simulator } from './simulator/simulator'
 import type { WebPageProps } from './WebPage.types'
 
-/** A page of the app's own origin that kept it could take its sandbox off. */
+/** Pages from the app's own origin don't get `allow-same-origin`: with it, they could remove their sandbox. */
 function sandboxFor(url: string, isPrivate: boolean) {
   const keepsOrigin = !isPrivate && new URL(url).origin !== window.location.origin
   return `allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox${keepsOrigin ? ' allow-same-origin' : ''}`
@@ -13,13 +13,14 @@ function sandboxFor(url: string, isPrivate: boolean) {
 export function WebPage({ url, isPrivate = false, onMessage, onLoadEnd, loading, style }: WebPageProps) {
   const [loaded, setLoaded] = useState(false)
   const frame = useRef<HTMLIFrameElement>(null)
-  const hear = useRef(onMessage)
-  hear.current = onMessage
+  const latestOnMessage = useRef(onMessage)
+  latestOnMessage.current = onMessage
 
   useEffect(() => {
     const listener = ({ source, data, origin }: MessageEvent) => {
       // A private page's origin is "null".
-      if (source === frame.current?.contentWindow && typeof data === 'string') hear.current?.(data, originOf(origin))
+      if (source === frame.current?.contentWindow && typeof data === 'string')
+        latestOnMessage.current?.(data, originOf(origin))
     }
     window.addEventListener('message', listener)
     return () => window.removeEventListener('message', listener)
@@ -39,7 +40,7 @@ export function WebPage({ url, isPrivate = false, onMessage, onLoadEnd, loading,
             setLoaded(true)
             onLoadEnd?.()
             const text = await simulator?.ask('webPage.message', url)
-            if (typeof text === 'string') hear.current?.(text, originOf(url))
+            if (typeof text === 'string') latestOnMessage.current?.(text, originOf(url))
           }}
         />
       ) : null}

@@ -9,5 +9,5 @@ export const isForBrowser = (url: string) => ['http', 'https', 'mailto', 'tel', 
 
 export const mayOpen = (url: string) => schemeOf(url) !== '' && !REFUSED.includes(schemeOf(url))
 
-/** "https://example.com:8080"; null for what is no page. */
+/** "https://example.com:8080"; null if it isn't a web page. */
 export const originOf = (url: string) => /^https?:\/\/[^/?#\\]+/i.exec(url)?.[0].toLowerCase() ?? null

@@ -1,7 +1,7 @@
 import { getAnalytics, logEvent, logScreenView, setUserId } from '@react-native-firebase/analytics'
 import type { Analytics } from './analytics.types'
 
-const ignore = () => {} // nobody waits for these
+const ignore = () => {} // a lost event is no problem
 
 export const analytics: Analytics = {
   setUserId: (id) => void setUserId(getAnalytics(), id).catch(ignore),

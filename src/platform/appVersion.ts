@@ -1,2 +1,2 @@
-/** Of the next build, as the stores and the app itself show it. */
+/** The version of the next build, shown in the stores and in the app. */
 export const appVersion = '1.0.0'

@@ -1,7 +1,7 @@
-/** Passed to the service whole; the app reads none of its fields. */
+/** Passed to the service unchanged; the app reads none of its fields. */
 export type AppleCredential = Record<string, unknown>
 
-/** For Apple's web flow; the native request needs none of it. */
+/** Settings for Apple's web flow, which Android uses. */
 export interface AppleWebFlow {
   clientId: string
   redirectUri: string
@@ -10,7 +10,7 @@ export interface AppleWebFlow {
 }
 
 export interface AppleSignIn {
-  /** True on iOS: the system's own request, and its button (`AppleButton`). */
+  /** True on iOS, which has its own dialog and button (`AppleButton`). */
   isNative: boolean
   isSupported: boolean
   /** Asks for e-mail and name. Rejects when it fails or the user cancels. */

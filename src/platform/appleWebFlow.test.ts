@@ -7,15 +7,15 @@ test.each<[string, Record<string, string> | null, boolean]>([
   ['an answer to another request', { code: 'c', state: 'other' }, false],
   ['an answer without a state', { code: 'c' }, false],
   ["Apple's refusal", { error: 'user_cancelled_authorize', state: 's' }, false],
-  ['the page is left', null, false],
-])('a credential is handed over only for %s', async (_, answer, taken) => {
+  ['a closed page', null, false],
+])('only the right answer gives a credential: %s', async (_, answer, isAccepted) => {
   let request: AppleRequest | null = null
   const unsubscribe = appleWebFlow.requests.subscribe((next) => {
     request ??= next
   })
   const credential = appleWebFlow.start(settings)
   ;(request as AppleRequest | null)?.end(answer)
-  if (taken) await expect(credential).resolves.toEqual({ code: 'c', state: 's', nonce: 'n' })
+  if (isAccepted) await expect(credential).resolves.toEqual({ code: 'c', state: 's', nonce: 'n' })
   else await expect(credential).rejects.toThrow()
   unsubscribe()
 })

@@ -2,9 +2,9 @@ import type { AppleCredential, AppleWebFlow } from './appleSignIn.types'
 import { Signal } from './signal'
 
 export interface AppleRequest extends AppleWebFlow {
-  /** Apple's page, with everything it has to know. */
+  /** Apple's page, with the settings in its query. */
   url: string
-  /** With what the page answers, as it answers it; null when the user leaves it. */
+  /** Call it with the page's unchanged answer, or with null when the user closes the page. */
   end(answer: Record<string, string> | null): void
 }
 
@@ -28,7 +28,7 @@ export const appleWebFlow = {
   requests,
   start: (settings: AppleWebFlow) =>
     new Promise<AppleCredential>((resolve, reject) => {
-      if (!requests.isHeard) return reject(new Error('AppleWebFlowPage is not mounted'))
+      if (!requests.hasListeners) return reject(new Error('AppleWebFlowPage is not mounted'))
       requests.emit({
         ...settings,
         url: pageOf(settings),

@@ -1,6 +1,6 @@
 import type { Attribution } from './attribution.types'
 
-// Loaded on first use: its native side starts a session with its service as soon as it is there.
+// Loaded on first use, because loading it already starts a session with the attribution service.
 const sdk = () => require('react-native-branch') as typeof import('react-native-branch')
 
 export const attribution: Attribution = {
@@ -10,7 +10,7 @@ export const attribution: Attribution = {
   logout: () => sdk().default.logout(),
   completeRegistration() {
     const { BranchEvent } = sdk()
-    new BranchEvent(BranchEvent.CompleteRegistration).logEvent().catch(() => {}) // nobody waits for it
+    new BranchEvent(BranchEvent.CompleteRegistration).logEvent().catch(() => {}) // a lost event is no problem
   },
   logEvent(name, params) {
     const { BranchEvent } = sdk()

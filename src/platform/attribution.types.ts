@@ -1,6 +1,6 @@
 export interface OpenedLink {
   error?: string | null
-  /** The link's own keys beside those of the attribution service ("+clicked_branch_link" …). */
+  /** The link's own keys, and those of the attribution service ("+clicked_branch_link" …). */
   params?: Record<string, unknown>
 }
 

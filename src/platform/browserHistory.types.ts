@@ -1,7 +1,7 @@
 import type { LinkingOptions, ParamListBase } from '@react-navigation/native'
 
-/** Lets the browser's back and forward keys walk through the scenes. */
+/** Lets the browser's back and forward buttons move through the scenes. */
 export type BrowserHistory = LinkingOptions<ParamListBase>
 
-/** Runs the action once the browser, which is on its way to another of its pages, is there. */
+/** Runs the action once the browser has finished a step in its history that has just begun; on phones at once. */
 export type OnceArrived = (action: () => void) => void

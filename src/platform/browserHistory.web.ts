@@ -3,7 +3,7 @@ import type { BrowserHistory, OnceArrived } from './browserHistory.types'
 const page = new URL(window.location.href)
 page.searchParams.delete('scene')
 
-/** The address names the scene and nothing of what it shows; a reload starts at the first tab. */
+/** The address contains only the scene's name, not its parameters. A reload starts at the first tab. */
 function addressOf(scene: string | undefined) {
   const address = new URL(page)
   if (scene) address.searchParams.set('scene', scene)

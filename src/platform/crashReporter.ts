@@ -1,7 +1,7 @@
 import { getCrashlytics, recordError, setAttribute, setUserId } from '@react-native-firebase/crashlytics'
 import type { CrashReporter } from './crashReporter.types'
 
-const ignore = () => {} // a report that can't be written must not become an error of its own
+const ignore = () => {} // a report that can't be written must not cause another error
 
 export const crashReporter: CrashReporter = {
   setUserId: (id) => void setUserId(getCrashlytics(), id).catch(ignore),

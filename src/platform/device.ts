@@ -17,7 +17,7 @@ export const device: Device = {
   systemVersion: ExpoDevice.osVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
-  // Read anew, since the user may change the language while the app runs.
+  // Read each time, since the user may change the language while the app runs.
   get locales() {
     return getLocales().map((locale) => locale.languageTag)
   },

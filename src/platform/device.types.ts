@@ -14,6 +14,6 @@ export interface Device {
   appVersion: string
   /** Language tags in the user's order of preference, such as "it-IT". */
   locales: string[]
-  /** Two capital letters, such as "IT"; empty when the device names none. */
+  /** Two capital letters, such as "IT"; empty when unknown. */
   country: string
 }

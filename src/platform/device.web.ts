@@ -27,7 +27,7 @@ export const device: Device = {
   get locales() {
     return [...navigator.languages]
   },
-  // Only when it is asked for: the browser loads its tables for it.
+  // A getter, since the browser has to load its language tables for it.
   get country() {
     return countryOf(navigator.languages.find((tag) => tag.includes('-')) ?? navigator.language)
   },

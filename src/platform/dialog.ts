@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native'
 
-/** For the view of an overlay that is to be answered before anything else. */
+/** Props for the view of a modal overlay. In the browser they also keep the Tab key inside it. */
 export const dialog: ViewProps = { role: 'dialog', 'aria-modal': true }

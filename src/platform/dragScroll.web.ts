@@ -1,7 +1,7 @@
-// A mouse can't swipe: it moves rows and pages by dragging them.
+// Lets the mouse scroll horizontal rows and lists of pages by dragging, since it can't swipe.
 
 const axes = {
-  sideways: {
+  horizontal: {
     place: 'scrollLeft',
     mouse: 'clientX',
     length: 'scrollWidth',
@@ -10,7 +10,7 @@ const axes = {
     overflow: 'overflowX',
     padding: 'scrollPaddingLeft',
   },
-  upwards: {
+  vertical: {
     place: 'scrollTop',
     mouse: 'clientY',
     length: 'scrollHeight',
@@ -30,21 +30,24 @@ interface Drag {
 
 const isScrollable = ({ list, axis }: Drag) => /auto|scroll/.test(getComputedStyle(list)[axis.overflow])
 
-/** What the mouse moves along the axis. Lists that run down freely have the wheel. */
+/** The list that a drag along this axis scrolls, if any. Vertical ones must snap: the wheel scrolls all others. */
 function findList(element: HTMLElement | null, axis: Axis): Drag[] {
   for (let list = element; list; list = list.parentElement) {
     if (list[axis.length] <= list[axis.window]) continue
-    const isMoved = axis === axes.sideways || getComputedStyle(list).scrollSnapType !== 'none'
+    const isMoved = axis === axes.horizontal || getComputedStyle(list).scrollSnapType !== 'none'
     if (isMoved && isScrollable({ list, axis })) return [{ list, axis }]
   }
   return []
 }
 
 const THROW_MS = 150
-/** The part of a page by which it has to be dragged to be turned. */
+/** The part of a page by which the user must drag it to turn it. */
 const TURN = 1 / 6
 
-/** Where a list comes to rest: a thrown row on the nearest of its items if it snaps to them, pages on the next one. */
+/**
+ * Where a released list stops: a row that snaps at the item nearest to the end of its movement, a list of pages at the
+ * next page or back at the same one.
+ */
 function restOf({ list, axis }: Drag, from: number, to: number, speed: number) {
   const style = getComputedStyle(list)
   const items = style.scrollSnapType === 'none' ? [] : ([...(list.firstElementChild?.children ?? [])] as HTMLElement[])
@@ -57,7 +60,7 @@ function restOf({ list, axis }: Drag, from: number, to: number, speed: number) {
   return Math.max(0, Math.min(Math.round(rest), list[axis.length] - window))
 }
 
-/** Ends the way of the list that was last let go. */
+/** Ends the animation of the list that was released last. */
 let settle = () => {}
 
 function startDrag(drags: Drag[], start: MouseEvent) {
@@ -70,8 +73,8 @@ function startDrag(drags: Drag[], start: MouseEvent) {
 
   const move = (event: MouseEvent) => {
     if (!drag) {
-      // The way that the mouse takes first tells which of two lists is meant.
-      // Meanwhile the list may have been stopped, since the mouse holds something inside it.
+      // The mouse's first direction decides between a horizontal and a vertical list. A list may have been locked since
+      // the press, because the mouse drags something inside it.
       drag = drags.find((one) => Math.abs(event[one.axis.mouse] - start[one.axis.mouse]) >= 5 && isScrollable(one))
       if (!drag) return
       from = drag.list[drag.axis.place]
@@ -87,7 +90,7 @@ function startDrag(drags: Drag[], start: MouseEvent) {
   const end = (event: MouseEvent) => {
     document.removeEventListener('mousemove', move)
     if (!drag) return
-    // The release opens no card.
+    // Releasing the mouse must not open the card below it.
     const swallow = (click: Event) => click.stopPropagation()
     window.addEventListener('click', swallow, true)
     setTimeout(() => window.removeEventListener('click', swallow, true))
@@ -119,9 +122,9 @@ function startDrag(drags: Drag[], start: MouseEvent) {
 
 document.addEventListener('mousedown', (event) => {
   const element = event.button === 0 && event.target instanceof HTMLElement ? event.target : null
-  const drags = [...findList(element, axes.sideways), ...findList(element, axes.upwards)]
+  const drags = [...findList(element, axes.horizontal), ...findList(element, axes.vertical)]
   if (!drags.length) return
-  event.preventDefault() // no text is selected on the way
+  event.preventDefault() // or the drag selects text
   startDrag(drags, event)
 })
 

@@ -5,7 +5,7 @@ interface ErrorUtils {
   setGlobalHandler(handler: ErrorHandler): void
 }
 
-// React Native puts it there before any code of the app runs, and offers no import for it.
+// React Native sets this global before the app's code runs. There is no import for it.
 const errorUtils = () => (globalThis as unknown as { ErrorUtils: ErrorUtils }).ErrorUtils
 
 export const errorHook: ErrorHook = {

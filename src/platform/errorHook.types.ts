@@ -1,6 +1,6 @@
 export type ErrorHandler = (error: unknown, ...rest: unknown[]) => void
 
-/** The handler of errors that nothing has caught. */
+/** The global handler of uncaught errors. */
 export interface ErrorHook {
   get(): ErrorHandler | undefined
   set(handler: ErrorHandler): void

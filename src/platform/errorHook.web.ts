@@ -3,7 +3,7 @@ import type { ErrorHandler, ErrorHook } from './errorHook.types'
 let current: ErrorHandler | undefined
 
 window.addEventListener('error', (event) => {
-  // A picture that doesn't load is such an event too, without an error.
+  // A picture that fails to load may send this event too, but without an error.
   if (event.error || event.message) current?.(event.error ?? event.message, true)
 })
 

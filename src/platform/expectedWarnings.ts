@@ -1,10 +1,10 @@
 const EXPECTED = 'Non-serializable values were found in the navigation state'
 
-// Scenes get functions among their parameters, and the app stores no navigation state that would need to be written down.
-// The navigation library warns about it all the same while the app is developed.
+// Scenes may get functions as parameters, because the app never stores its navigation state. The navigation library
+// warns about them anyway in development.
 if (__DEV__) {
   const { warn } = console
-  console.warn = (...told: unknown[]) => {
-    if (!String(told[0]).startsWith(EXPECTED)) warn(...told)
+  console.warn = (...args: unknown[]) => {
+    if (!String(args[0]).startsWith(EXPECTED)) warn(...args)
   }
 }

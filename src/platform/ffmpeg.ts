@@ -11,8 +11,8 @@ async function informationOf(uri: string) {
 }
 
 /**
- * The phones' builds hold no x264: they know no presets, and a video that isn't copied goes through the system's own
- * encoder. That one spoils the picture unless it is told how many bits there are to spend.
+ * FFmpeg has no x264 on phones: it knows no presets, and uses the system's encoder unless the options say otherwise
+ * (such as "copy"). That encoder needs a bit rate, or the picture gets bad.
  */
 function forSystemEncoder(options: string[], bitrate: string) {
   const preset = options.indexOf('-preset')
@@ -31,7 +31,7 @@ export const ffmpeg: FFmpeg = {
       FFmpegKit.executeWithArgumentsAsync(
         command,
         resolve,
-        () => {}, // else it writes every line to the console
+        () => {}, // without this callback it logs every line to the console
         (statistics) => onProgress?.(Math.min(1, statistics.getTime() / milliseconds)),
       ).catch(reject)
     })

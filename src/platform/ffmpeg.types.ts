@@ -3,13 +3,13 @@ export interface FFmpegCommand {
   input: string
   /** The arguments between the input and the output. */
   options: string[]
-  /** Names the new file, which lies among the app's temporary ones; its ending is the input's. */
+  /** The new file's name, without the extension, which is the input's. The file is temporary. */
   output: string
-  /** Hears how much of the video is done, 0 to 1. */
+  /** Gets the part that is done, 0 to 1. */
   onProgress?: (part: number) => void
 }
 
-/** What a file holds: a picture, a sound … */
+/** One track of a file, such as its video or its sound. */
 export interface MediaStream {
   codec_type?: string
   codec_name?: string
@@ -22,6 +22,6 @@ export interface FFmpeg {
   /** Resolves with the return code, 0 for success, and the new file's address. A failed run leaves no file. */
   run(command: FFmpegCommand): Promise<{ returnCode: number; uri: string }>
   probe(uri: string): Promise<{ streams?: MediaStream[] }>
-  /** Ends all that run; they fail. */
+  /** Stops all running commands, which then fail. */
   cancelAll(): void
 }

@@ -7,13 +7,13 @@ declare global {
   }
 }
 
-/** Where the web server has the program's files. */
+/** The web server's folder with FFmpeg's files. */
 const FOLDER = new URL('/ffmpeg/', window.location.href).href
 const INPUT = '/input'
 
 let script: Promise<void> | null = null
 
-/** The program is as large as ten apps: it comes when the first video needs it. */
+/** FFmpeg is ten times as large as the app, so its script is loaded only when the first video needs it. */
 const loadScript = () =>
   new Promise<void>((resolve, reject) => {
     const element = Object.assign(document.createElement('script'), { src: `${FOLDER}ffmpeg.js` })
@@ -24,7 +24,7 @@ const loadScript = () =>
 
 const running = new Set<Program>()
 
-/** Runs `work` in a program of its own, which takes all its memory with it. */
+/** Runs `work` with a new FFmpeg instance, and ends it afterwards to free all its memory. */
 async function withProgram<T>(uri: string, work: (program: Program) => Promise<T>) {
   script ??= loadScript()
   await script.catch((failure) => {
@@ -39,7 +39,7 @@ async function withProgram<T>(uri: string, work: (program: Program) => Promise<T
     const data = await (await fetch(uri)).blob()
     await program.load({ coreURL: `${FOLDER}ffmpeg-core.js` })
     await program.createDir(INPUT)
-    // Read piece by piece where it lies, not copied into memory.
+    // Mounted, so that FFmpeg reads the file in pieces instead of copying it into memory.
     await program.mount(FFFSType.WORKERFS, { blobs: [{ name: 'file', data }] }, INPUT)
     return await work(program)
   } finally {
@@ -51,7 +51,7 @@ async function withProgram<T>(uri: string, work: (program: Program) => Promise<T
 export const ffmpeg: FFmpeg = {
   run: ({ input, options, output, onProgress }) =>
     withProgram(input, async (program) => {
-      // A picked file's address has no ending.
+      // A picked file's address has no extension.
       const name = `${output}.mp4`
       program.on('progress', ({ progress }) => onProgress?.(Math.min(1, Math.max(0, progress))))
       const returnCode = await program.exec(['-y', '-i', `${INPUT}/file`, ...options, name])

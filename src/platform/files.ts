@@ -3,7 +3,7 @@ import type { Files } from './files.types'
 
 export const files: Files = {
   async download(url) {
-    // A folder of its own: two pictures may carry the same file name.
+    // A new folder each time, since two pictures may have the same file name.
     const folder = new Directory(Paths.cache, `download-${Date.now()}-${Math.random().toString(36).slice(2)}`)
     folder.create()
     return (await File.downloadFileAsync(url, folder)).uri

@@ -1,4 +1,7 @@
 export interface Fonts {
-  /** Font family to font file (`require('….ttf')`). Ends when texts can be drawn; phones don't redraw earlier ones. */
+  /**
+   * `faces` maps font families to font files (`require('….ttf')`). Show texts only once it has resolved: on phones,
+   * earlier ones keep the system's font.
+   */
   load(faces: Record<string, number | string>): Promise<void>
 }

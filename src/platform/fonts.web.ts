@@ -1,12 +1,12 @@
 import type { Fonts } from './fonts.types'
 
-/** Over a slow line the first texts come in the browser's own face, which then gives way. */
+/** In milliseconds. On a slow connection, texts appear in the browser's default font first, and change later. */
 const longestWait = 300
 
 export const fonts: Fonts = {
   async load(faces) {
     const loading = Object.entries(faces).map(([family, file]) => {
-      // In a browser the bundler turns a font file into a record that reads as its address.
+      // In the browser, `require('….ttf')` returns an object that becomes the file's address when used as a text.
       const face = new FontFace(family, `url("${file}")`, { display: 'swap' })
       document.fonts.add(face)
       return face.load()

@@ -1,9 +1,9 @@
 import type { FormFiles } from './formFile.types'
-import { presentAddress } from './uploadFiles'
+import { currentAddress } from './uploadFiles'
 
 export const formFile: FormFiles = {
   async append(form, field, file) {
-    // The network layer reads the file itself while it sends, so a long video never lies in memory.
-    form.append(field, { ...file, uri: presentAddress(file.uri) } as unknown as Blob)
+    // React Native reads the file while it sends it, so a long video is never held in memory.
+    form.append(field, { ...file, uri: currentAddress(file.uri) } as unknown as Blob)
   },
 }

@@ -1,4 +1,4 @@
-/** A local file on its way into a request. */
+/** A local file to send with a request. */
 export type FormFile = { uri: string; name: string; type: string }
 
 export interface FormFiles {

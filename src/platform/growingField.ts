@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native'
 
-/** Makes a text field of several lines as high as its text. On phones it is so by itself. */
+/** Makes a multiline text field as high as its text. Phones do that by default. */
 export const growingField: TextStyle | undefined = undefined

@@ -1,8 +1,8 @@
 export interface HostApp {
   /** Leaves the app as Android's back key does. */
   exit(): void
-  /** Begins anew with what is stored. Phones have no need of it. */
+  /** Reloads the page in the browser. Does nothing on phones. */
   restart(): void
-  /** The hardware back key. The handler subscribed last is asked first; true means that it has handled the press. */
+  /** Listens to the hardware back key. The newest handler is called first; return true to skip the others. */
   onBack(handler: () => boolean): () => void
 }

@@ -15,7 +15,7 @@ export const hostApp: HostApp = {
   },
 }
 
-// On release, like the toolkit's own dialogs: an open one takes the key for itself, as it does on a phone.
+// Escape is the back key. `Modal` and the simulator's `back` rely on `keyup`.
 window.addEventListener('keyup', (event) => {
   if (event.key !== 'Escape' || event.isComposing) return
   for (const handler of handlers.toReversed()) if (handler()) return

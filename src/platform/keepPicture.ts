@@ -1,2 +1,2 @@
-/** Has a picture of the app at hand for a moment without connection; on a phone they all are. */
+/** Preloads one of the app's own pictures, to show it without a connection. Phones have them all on the device. */
 export const keepPicture = (_picture: unknown) => {}

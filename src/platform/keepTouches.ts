@@ -1,2 +1,2 @@
-/** While `isKept`, a browser takes no touch inside the view for scrolling. On phones the lists say so themselves. */
+/** Stops the browser from scrolling by touches inside the view while `isKept` returns true. Phones don't need it. */
 export const keepTouches = (_view: unknown, _isKept: () => boolean) => () => {}

@@ -1,6 +1,6 @@
 /**
- * While `isKept`, no touch inside the view scrolls, opens the browser's menu, or clicks on what has come under the finger
- * when it is lifted; until the returned function is called.
+ * While `isKept` returns true, a touch inside the view doesn't scroll, doesn't open the browser's menu, and doesn't
+ * click the element that is under the finger at the end. Returns the cleanup.
  */
 export function keepTouches(view: unknown, isKept: () => boolean) {
   const element = view as HTMLElement

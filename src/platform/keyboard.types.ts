@@ -1,5 +1,5 @@
 export interface KeyboardWatch {
-  /** On iOS when the keyboard is about to move, on Android once it has moved. */
+  /** Calls back before the keyboard moves on iOS, and after it has moved on Android. */
   subscribe(onShow: (height: number) => void, onHide: () => void): () => void
   dismiss(): void
 }

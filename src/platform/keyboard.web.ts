@@ -15,7 +15,7 @@ const isTextField = (target: EventTarget | null) =>
   target instanceof HTMLElement && target.matches('input:not([type=file]), textarea, [contenteditable=true]')
 
 if (simulator) {
-  // The keyboard moves only after the tap that has moved the focus, and stays from field to field.
+  // As on a phone, the keyboard moves only after the tap that has moved the focus, and stays open between two fields.
   const follow = () =>
     setTimeout(
       () => change(isTextField(document.activeElement) ? Number(simulator?.answers['keyboard.height']) || 0 : 0),
@@ -24,14 +24,15 @@ if (simulator) {
   document.addEventListener('focusin', follow)
   document.addEventListener('focusout', follow)
 } else {
-  // A phone's browser takes the keyboard's place from the part of the page that one sees; its own bars are lower.
+  // In a phone's browser, the keyboard makes the visual viewport smaller. So do the browser's own bars, but by less.
   window.visualViewport?.addEventListener('resize', () => {
     const covered = window.innerHeight - (window.visualViewport?.height ?? window.innerHeight)
     change(covered > 120 ? covered : 0)
   })
 }
 
-// A button takes no focus from a field, as on a phone: a field's own button would be gone before it is pressed.
+// As on a phone, pressing a button leaves the focus in the text field. Otherwise a button that is only shown while the
+// field has the focus would disappear before the click.
 document.addEventListener('mousedown', (event) => {
   const { target } = event
   if (isTextField(document.activeElement) && target instanceof Element && target.closest('[role=button]'))
@@ -42,7 +43,7 @@ export const keyboard: KeyboardWatch = {
   subscribe: (onShow, onHide) => heights.subscribe((next) => (next > 0 ? onShow(next) : onHide())),
   dismiss() {
     const field = document.activeElement
-    // In a browser a tap on the field itself also reaches the views around it, which dismiss the keyboard when tapped.
+    // In the browser, a tap on the field also reaches the views around it, which then call this: keep the keyboard.
     if (isTextField(field) && window.event?.target !== field) (field as HTMLElement).blur()
   },
 }

@@ -1,5 +1,5 @@
 export interface Links {
-  /** Links that open the app while it runs. */
+  /** Calls back for links that open the app while it is running. */
   subscribe(listener: (url: string) => void): () => void
   /** Opens an address outside the app: a page, a mail, a store page, another app. Rejects when nothing can open it. */
   open(url: string): Promise<void>

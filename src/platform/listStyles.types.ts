@@ -1,13 +1,13 @@
 import type { ScrollViewProps, ViewStyle } from 'react-native'
 
-/** What lists need in a browser to be as smooth as on phones, where nothing of it is needed. */
+/** Styles and props that make lists in the browser as smooth as on phones. */
 export interface ListStyles {
-  /** For a row of a long list: a change inside it doesn't lay out or paint the other rows again. */
+  /** For a row of a long list: a change inside it causes no layout or paint of the other rows. */
   row: ViewStyle | undefined
-  /** In place of `snapToInterval`, for the list and for its items. */
+  /** `snapping` (for the list) and `snappingItem` (for its items) replace `snapToInterval`. */
   snapping(paddingLeft: number): ViewStyle | undefined
   snappingItem: ViewStyle | undefined
-  /** Make a list of pages: a swipe brings the next one and goes no further. */
+  /** `paging` (for the list) and `page` (for its items) make a list of pages: a swipe moves by one page only. */
   paging(isHorizontal: boolean): Pick<ScrollViewProps, 'pagingEnabled' | 'style'>
   page: ViewStyle | undefined
 }

@@ -6,38 +6,40 @@ import './dragScroll.web'
 import type { ListStyles } from './listStyles.types'
 
 const styles = StyleSheet.create({
-  // With a transform, even one that does nothing, the browser finds sooner what lies under the finger.
+  // The transform changes nothing visible, but lets the browser find the element under the finger faster.
   row: { contain: 'content', transform: 'scale(1)' } as ViewStyle,
   snappingItem: { scrollSnapAlign: 'start' } as ViewStyle,
-  // The toolkit's own paging lets a strong swipe fly past pages.
-  sideways: { scrollSnapType: 'x mandatory' } as ViewStyle,
-  upwards: { scrollSnapType: 'y mandatory' } as ViewStyle,
+  // Not `pagingEnabled`: in React Native Web, a strong swipe then skips pages.
+  horizontal: { scrollSnapType: 'x mandatory' } as ViewStyle,
+  vertical: { scrollSnapType: 'y mandatory' } as ViewStyle,
   page: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle,
-  foot: { overflowAnchor: 'none' } as ViewStyle,
+  footer: { overflowAnchor: 'none' } as ViewStyle,
 })
 
 export const listStyles: ListStyles = {
   row: styles.row,
   snappingItem: styles.snappingItem,
-  paging: (isHorizontal) => ({ style: isHorizontal ? styles.sideways : styles.upwards }),
+  paging: (isHorizontal) => ({ style: isHorizontal ? styles.horizontal : styles.vertical }),
   page: styles.page,
-  // Without a layer of its own, which the toolkit gives every list: a feed has dozens of them.
+  // React Native Web gives every list its own compositing layer by a transform. A feed has dozens of these lists, so
+  // they get none.
   snapping: (paddingLeft) =>
     ({ scrollSnapType: 'x mandatory', scrollPaddingLeft: paddingLeft, transform: 'none' }) as ViewStyle,
 }
 
-type Tell = (x: number, y: number, width: number, height: number, left: number, top: number) => void
+type MeasureCallback = (x: number, y: number, width: number, height: number, left: number, top: number) => void
 
-// Lists measure their rows. The toolkit finds a place by way of all parents: a tenth of the scripts' time in a scroll.
+// Lists measure their rows. React Native Web's `measure` walks through all parents, which took a tenth of the script
+// time while scrolling.
 Object.assign(UIManager, {
-  measure: (view: HTMLElement, tell: Tell) =>
+  measure: (view: HTMLElement, callback: MeasureCallback) =>
     setTimeout(() => {
       const parent = view.parentElement
       if (!parent || !view.isConnected) return
       const { left, top } = view.getBoundingClientRect()
       const x = view.offsetLeft + parent.clientLeft
       const y = view.offsetTop + parent.clientTop
-      tell(x, y, view.offsetWidth, view.offsetHeight, left, top)
+      callback(x, y, view.offsetWidth, view.offsetHeight, left, top)
     }),
 })
 
@@ -54,7 +56,7 @@ interface List {
   _maybeCallOnEdgeReached: () => void
 }
 
-/** Whether less than a window of drawn rows is left above or below the one in view. */
+/** Returns whether less than one screen of rendered rows is left above or below the visible part. */
 function runsShort(list: List) {
   const { props, state, _scrollMetrics: view } = list
   const { first, last } = state.cellsAroundViewport
@@ -68,13 +70,12 @@ function runsShort(list: List) {
   )
 }
 
-/** In milliseconds: so long may rows take that are needed soon, and so long others. */
+/** In milliseconds: how long rows may wait that are needed soon, and how long all others. */
 const PATIENCE = 100
 const LONG_PATIENCE = 600
 
-// Rows that come near are drawn bit by bit between the frames. React begins anew whenever something else changes, such
-// as a fading button: rows that wait for too long are drawn at once. The toolkit looks for the list's end only when the
-// list moves: here also once the last rows are drawn, which may be later.
+// Renders new rows in a transition: in short steps between the frames. React restarts a transition whenever something
+// else changes, such as a fading button, so rows that have waited too long are rendered at once.
 const { setState } = VirtualizedList.prototype as unknown as List
 Object.assign(VirtualizedList.prototype, {
   setState(this: List, change: object) {
@@ -87,18 +88,19 @@ Object.assign(VirtualizedList.prototype, {
     }, PATIENCE)
     const finish = () => {
       clearInterval(hurry)
+      // React Native Web checks for the list's end only while the list scrolls. The last rows may be rendered later.
       this._maybeCallOnEdgeReached()
     }
     startTransition(() => setState.call(this, change, finish))
   },
-  // It turns the wheel around for lists that run upwards, and makes all others wait for it at every turn.
+  // Only inverted lists need React Native Web's wheel handler, and it delays scrolling in all others.
   setupWebWheelHandler() {},
 })
 
-// A browser keeps in its place what is in sight while something above it grows. With a list's foot, below rows that aren't
-// drawn yet, it would leap to the new end with each page that comes, and so on to the last one.
-Object.assign(VirtualizedList, { defaultProps: { ListFooterComponentStyle: styles.foot } })
+// When content above the visible part grows, the browser scrolls to keep a visible element in place. That must not be
+// the list's footer: the list would jump to its new end with every loaded page, until the last one.
+Object.assign(VirtualizedList, { defaultProps: { ListFooterComponentStyle: styles.footer } })
 
-// Rows ahead are asked for between interactions. The toolkit waits for an idle browser, which may take seconds after a
-// touch, unless it has a deadline.
+// Lists request their next rows through `InteractionManager`. Without a deadline it waits until the browser is idle,
+// which may take seconds after a touch.
 InteractionManager.setDeadline(10)

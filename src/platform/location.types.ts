@@ -4,6 +4,6 @@ export interface Position {
 }
 
 export interface Location {
-  /** Asks for permission first. Rejects on refusal and when no position comes in time (15 s unless told). */
+  /** Asks for permission first. Rejects if refused, or without a position after `timeout` ms (default: 15 s). */
   getCurrentPosition(options?: { timeout?: number }): Promise<Position>
 }

@@ -18,14 +18,14 @@ export const mediaPicker: MediaPicker = {
       quality: 1,
       exif: true,
       videoExportPreset: ImagePicker.VideoExportPreset.Passthrough,
-      // Apple's own photo format becomes JPEG; a video stays what it is.
+      // Photos in Apple's own format are converted to JPEG. Videos keep their format.
       preferredAssetRepresentationMode: isVideo ? Current : Compatible,
     }
     const isCamera = from === 'camera'
     if (isCamera && !(await ImagePicker.requestCameraPermissionsAsync()).granted)
       throw new Error('The camera may not be used')
     const launch = isCamera ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync
-    // What this shows lies below the system's page, which may close before the file is read.
+    // `whileReading` can start now: the system's picker covers what it shows, and may close before the file is read.
     const { assets } = await whileReading(launch(options))
     return assets?.[0] ? toMedia(assets[0]) : null
   },

@@ -1,31 +1,31 @@
 export interface PickedMedia {
-  /** A copy of the app's own, deleted by whoever picked it. */
+  /** The app's own copy of the file. The caller must delete it. */
   uri: string
   /** Bytes. */
   size: number
-  /** Pixels, as the picture or video is looked at. */
+  /** Pixels of the picture or video as it is shown, so after its rotation. */
   width: number
   height: number
   isVideo: boolean
   /** Milliseconds; 0 for a photo. */
   duration: number
-  /** How a photo's file says that its pixels lie (EXIF): 1 is upright. */
+  /** A photo's EXIF orientation: 1 is upright. */
   orientation: number
 }
 
-/** Is given the reading of what was picked, which takes a while for a large file. */
+/** Shows that the picked files are being read, which takes a while for large ones. Resolves with the same result. */
 export type WhileReading = <Result>(reading: Promise<Result>) => Promise<Result>
 
 export interface MediaPicker {
   /**
-   * Resolves with null when the user picks nothing, with "unusable" when the file is of another kind or can't be shown.
-   * Fails when the camera may not be used.
+   * Resolves with null if the user picks nothing, and with "unusable" if the file is of another kind or can't be shown.
+   * Rejects if the app may not use the camera.
    */
   pick(
     kind: 'photo' | 'video',
     from: 'camera' | 'library',
     whileReading: WhileReading,
   ): Promise<PickedMedia | 'unusable' | null>
-  /** Photos and videos alike, in the order in which the user picks them; "unusable" when any other file is among them. */
+  /** Photos and videos, in the order in which the user picks them; "unusable" if any of the files can't be used. */
   pickSeveral(whileReading: WhileReading): Promise<PickedMedia[] | 'unusable'>
 }

@@ -1,6 +1,6 @@
 import type { MediaPicker, PickedMedia } from './mediaPicker.types'
 
-/** Lets the user choose files; none when they close the browser's window. */
+/** Opens the browser's file dialog. Resolves with an empty list if the user cancels. */
 const chooseFiles = (accept: string, options: { capture?: string; multiple?: boolean }) =>
   new Promise<File[]>((resolve) => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept, hidden: true, ...options })
@@ -33,12 +33,12 @@ const measureVideo = (uri: string) =>
 
 const ORIENTATION = 0x0112
 
-/** The orientation that a JPEG's EXIF block names; 1 without one. */
+/** A JPEG's EXIF orientation; 1 if it has none. */
 async function readOrientation(file: Blob) {
   const data = new DataView(await file.slice(0, 128 * 1024).arrayBuffer())
   if (data.byteLength < 4 || data.getUint16(0) !== 0xffd8) return 1
   try {
-    // Past the segments before it, each of which begins with its mark and its length.
+    // Skip the segments before the EXIF block. Each begins with its marker and its length.
     let at = 2
     while (data.getUint16(at) !== 0xffe1 || data.getUint32(at + 4) !== 0x45786966) {
       if (data.getUint8(at) !== 0xff) return 1
@@ -51,7 +51,7 @@ async function readOrientation(file: Blob) {
       const entry = list + 2 + i * 12
       if (data.getUint16(entry, isLittle) === ORIENTATION) return data.getUint16(entry + 8, isLittle)
     }
-  } catch {} // the file ends, or its lengths lead past what was read
+  } catch {} // the file ends too early, or a length leads past the part that was read
   return 1
 }
 
@@ -75,7 +75,7 @@ export const mediaPicker: MediaPicker = {
     const accept = isVideo ? 'video/*' : 'image/*'
     const [file] = await chooseFiles(accept, from === 'camera' ? { capture: 'environment' } : {})
     if (!file) return null
-    // The browser's window offers other files, too.
+    // The browser's file dialog also lets the user pick files of other kinds.
     return (isVideoFile(file) === isVideo && (await whileReading(toMedia(file)))) || 'unusable'
   },
   async pickSeveral(whileReading) {

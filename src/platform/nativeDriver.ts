@@ -1,2 +1,2 @@
-/** Whether animations of opacity and transforms can run on the phone's own animation thread. */
+/** For `useNativeDriver`: whether opacity and transforms can be animated outside the script's thread. */
 export const nativeDriver = true

@@ -3,7 +3,7 @@ import * as Expo from 'expo-notifications'
 import { Platform } from 'react-native'
 import type { NotificationData, Notifications } from './notifications.types'
 
-// The app posts while it is in the foreground too, and means it.
+// Show notifications also while the app is in the foreground.
 Expo.setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,
@@ -15,18 +15,21 @@ Expo.setNotificationHandler({
 
 let lastTapped = ''
 
-/** The notification's data; null for a tap already told: the one that starts the app may come both ways. */
+/**
+ * Returns the notification's data, or null for a tap that was handled before: the tap that starts the app may arrive
+ * both in `onTap` and in `initialTap`.
+ */
 function readTap({ notification }: Expo.NotificationResponse): NotificationData | null {
   const { identifier, content, trigger } = notification.request
   if (identifier === lastTapped) return null
   lastTapped = identifier
-  // One that the system showed by itself carries the message's data in its own place on each system.
+  // If the system itself showed the push message, its data are in a different place on iOS and on Android.
   const push = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : null
   const remote = push?.payload ?? push?.remoteMessage?.data
   return (remote ?? content.data ?? {}) as NotificationData
 }
 
-/** The system reads the picture from a file when it shows the notification. Without it the texts still matter. */
+/** The system needs the picture as a local file. If the download fails, the notification is shown without it. */
 const localCopy = (url: string) =>
   File.downloadFileAsync(url, new Directory(Paths.cache), { idempotent: true }).then(
     (file) => file.uri,

@@ -3,7 +3,7 @@ export type NotificationData = Record<string, string>
 export interface LocalNotification {
   title: string
   body: string
-  /** Comes back when the notification is tapped. */
+  /** Passed to `onTap` or `initialTap` when the user taps the notification. */
   data?: NotificationData
   /** Android: the channel to post to. */
   channelId?: string
@@ -15,14 +15,14 @@ export interface LocalNotification {
 }
 
 export interface Notifications {
-  /** Android; elsewhere nothing happens. */
+  /** Android only; does nothing elsewhere. */
   createChannel(id: string, name: string, description?: string): Promise<void>
   post(notification: LocalNotification): Promise<void>
   cancelAll(): Promise<void>
   /** The number on the app's icon. */
   setBadge(count: number): Promise<void>
-  /** The notification tapped leaves the tray by itself. */
+  /** Calls back when the user taps a notification, which also removes it from the tray. */
   onTap(listener: (data: NotificationData) => void): () => void
-  /** The data of the notification whose tap started the app, or was the last that nobody listened to; answered once. */
+  /** The data of the notification whose tap started the app, or of the last one tapped before `onTap`; only once. */
   initialTap(): Promise<NotificationData | null>
 }

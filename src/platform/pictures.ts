@@ -16,7 +16,7 @@ async function rewrite(
   change?.(context)
   const image = await context.renderAsync()
   const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: quality })
-  // Else the pixels stay in memory until the next collection.
+  // Otherwise the pixels stay in memory until the next garbage collection.
   image.release()
   context.release()
   return saved.uri

@@ -1,4 +1,4 @@
-/** Pixels of the picture as it is looked at. */
+/** In pixels of the picture as it is shown, so after its rotation. */
 export interface Area {
   x: number
   y: number
@@ -7,13 +7,13 @@ export interface Area {
 }
 
 /**
- * Of files on the device. What is changed becomes a new JPEG file with upright pixels, whose address comes back. What was
- * transparent is white there; black on Android, whose encoder knows no other way.
+ * For picture files on the device. `crop` and `fit` write a new JPEG file with upright pixels and resolve with its
+ * address. Transparent areas become white, but black on Android, where the encoder can't do otherwise.
  */
 export interface Pictures {
   /** In pixels. */
   measure(uri: string): Promise<{ width: number; height: number }>
-  /** `newWidth`: that many pixels wide instead of as wide as the area. */
+  /** `newWidth`: scales the result to this width in pixels. */
   crop(uri: string, area: Area, newWidth?: number): Promise<string>
   /** No side becomes longer than `maxSide`; a smaller picture keeps its size. `quality` is 0 to 1. */
   fit(uri: string, maxSide: number, quality: number): Promise<string>

@@ -15,7 +15,7 @@ async function draw(image: HTMLImageElement, { x, y, width, height }: Area, scal
   const context = canvas.getContext('2d')
   if (!context) throw new Error('The browser draws no pictures')
   context.imageSmoothingQuality = 'high'
-  context.fillStyle = 'white' // what is transparent would become black
+  context.fillStyle = 'white' // otherwise transparent areas would become black
   context.fillRect(0, 0, canvas.width, canvas.height)
   context.drawImage(image, x, y, width, height, 0, 0, canvas.width, canvas.height)
   const file = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))

@@ -6,16 +6,16 @@ const TOKEN_KEY = `${DEVICE_PREFIX}pushToken`
 
 let token: string | null = null
 
-/** No push service knows this token, but the app's own service wants one with every sign-in. */
+/** No push service uses this token, but the app's own service requires one for every sign-in. */
 function deviceToken() {
   token ??= localStorage.getItem(TOKEN_KEY)
   if (token) return token
-  // randomUUID is missing on pages that come over plain http from another machine.
+  // `randomUUID` is missing on http pages from another machine.
   const bytes = [...crypto.getRandomValues(new Uint8Array(16))]
   token = `browser-${bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('')}`
   try {
     localStorage.setItem(TOKEN_KEY, token)
-  } catch {} // full: it serves as long as the page is open
+  } catch {} // the storage is full: keep the token only while the page is open
   return token
 }
 

@@ -1,7 +1,10 @@
 const QUICK_MS = 300
 const SAME_PLACE = 30
 
-/** Answers, tap after tap, whether it follows another one at the same place. Times are in milliseconds. */
+/**
+ * Returns a function to call for every tap. It returns whether the tap quickly follows another one at the same place.
+ * `time` is in milliseconds.
+ */
 export function quickTaps() {
   let [lastX, lastY, lastTime] = [0, 0, Number.NEGATIVE_INFINITY]
   return (x: number, y: number, time: number) => {

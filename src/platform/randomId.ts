@@ -1,4 +1,4 @@
 import { uuid } from 'expo'
 
-/** A fresh id that nobody can guess: a version 4 UUID. */
+/** A new id that nobody can guess: a version 4 UUID. */
 export const randomId = () => uuid.v4()

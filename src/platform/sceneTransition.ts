@@ -1,6 +1,6 @@
 import type { HiddenTab, SceneTransition } from './sceneTransition.types'
 
-/** The system's own. */
+/** The system's default. */
 export const sceneTransition: SceneTransition = {}
 
 export const hiddenTab: HiddenTab = undefined

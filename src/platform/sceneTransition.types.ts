@@ -1,11 +1,11 @@
 import type { StackNavigationOptions } from '@react-navigation/stack'
 import type { ViewStyle } from 'react-native'
 
-/** How a scene comes and goes. */
+/** The animation when a scene opens or closes. */
 export type SceneTransition = Pick<
   StackNavigationOptions,
   'animation' | 'transitionSpec' | 'cardStyleInterpolator' | 'cardOverlayEnabled' | 'cardShadowEnabled'
 >
 
-/** For tabs that aren't shown. Phones take them off the screen by themselves. */
+/** Style for the tabs that aren't shown. Phones need none. */
 export type HiddenTab = ViewStyle | undefined

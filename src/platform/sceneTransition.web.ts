@@ -18,5 +18,6 @@ const isCalm = window.matchMedia('(prefers-reduced-motion: reduce)').matches
 
 export const sceneTransition: SceneTransition = isCalm ? { animation: 'none' } : slide
 
-// A browser would go on laying them out and painting them. Unlike `display: none` this leaves their lists where they are.
+// Without this, the browser does layout and paint for hidden tabs, too. Unlike `display: none`, it keeps the scroll
+// positions of their lists.
 export const hiddenTab = { contentVisibility: 'hidden' } as HiddenTab

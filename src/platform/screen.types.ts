@@ -1,13 +1,13 @@
-/** Sizes in density-independent points, taken when the app starts. */
+/** Sizes in density-independent points, read once when the app starts. */
 export interface Screen {
   width: number
-  /** Down to Android's lower bar, which the system lays over the window. */
+  /** Without Android's navigation bar, which covers the bottom of the window. */
   height: number
   /** The whole display, with the system's bars. */
   screenHeight: number
   pixelRatio: number
-  /** What the system's signs take of the top edge, on iPhones with the camera beside them. */
+  /** The height of the system's bar at the top; on iPhones it includes the camera. */
   statusBarHeight: number
-  /** Android's soft keys or its line for gestures; 0 on iOS. */
+  /** The height of Android's bar at the bottom, with its buttons or its gesture line; 0 on iOS. */
   navigationBarHeight: number
 }

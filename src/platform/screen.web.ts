@@ -1,7 +1,7 @@
 import type { Screen } from './screen.types'
 import { simulator } from './simulator/simulator'
 
-// On a desktop the app stands in a frame, whose round corners would cut into its bar.
+// On a desktop the app runs in a frame with round corners, which would otherwise cut off parts of the top bar.
 const FRAME_TOP = window.frameElement ? 24 : 0
 const navigationBarHeight = simulator?.facts.navigationBarHeight ?? 0
 

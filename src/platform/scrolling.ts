@@ -1,2 +1,2 @@
-/** Whether a list is on its way. On phones that disturbs nobody: scripts have their own thread there. */
+/** Whether a list is scrolling. Always false on phones: scripts have their own thread there and can't slow it down. */
 export const isScrolling = () => false

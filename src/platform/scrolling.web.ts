@@ -1,18 +1,19 @@
-/** In milliseconds: a list that hasn't moved for so long has stopped. */
+/** In milliseconds: a list that hasn't moved for this long has stopped. */
 const REST = 100
 
 let movedAt = Number.NEGATIVE_INFINITY
 
 export const isScrolling = () => performance.now() - movedAt < REST
 
-const noteMove = () => {
+const recordMove = () => {
   movedAt = performance.now()
 }
-// The wheel and the finger are a frame ahead of the list.
-for (const type of ['scroll', 'wheel', 'touchmove']) addEventListener(type, noteMove, { capture: true, passive: true })
+// Wheel and touch events come one frame before the list moves.
+for (const type of ['scroll', 'wheel', 'touchmove'])
+  addEventListener(type, recordMove, { capture: true, passive: true })
 
-// A browser puts a covered list at its top without a word, and back at its place when it is seen again. Whoever follows the
-// list may have read its place in between, and would draw it so: it reports once more.
+// When a list is hidden, the browser sets its scroll position to 0, and restores it once the list is visible again,
+// both without a scroll event. Code that read the position in between would keep the 0, so it gets an event then.
 const followed = new WeakSet<Element>()
 const covered = new WeakSet<Element>()
 const sizes = new ResizeObserver((entries) => {
@@ -29,18 +30,18 @@ function follow({ target }: Event) {
 }
 addEventListener('scroll', follow, { capture: true, passive: true })
 
-// Nothing looks different under a mouse. But the toolkit's touchables draw themselves again when one comes over them, and
-// while a list moves under it React would begin the list's new rows anew each time.
+// Stops all hover events, since the app has no hover styles. React Native Web's touchables would rerender on each of
+// them, and while a list scrolls below the mouse, React would restart the rendering of its new rows each time.
 for (const type of ['pointerenter', 'pointerover', 'pointerout', 'mouseover', 'mouseout'])
   addEventListener(type, (event) => event.stopPropagation(), { capture: true })
 
-// React draws heavy rows in short steps and asks for the next one by `setImmediate`. Browsers have none, and React then
-// sends itself messages, which a browser that scrolls prefers to the frames: the list stood still until all was drawn.
-// Here a frame comes between two steps.
+// React renders heavy rows in short steps and schedules the next one with `setImmediate`. Browsers have none, so React
+// would use messages instead. While scrolling, browsers handle those before the next frame: the list froze until all
+// rows were rendered. This `setImmediate` waits for a frame between two steps.
 const { port1, port2 } = new MessageChannel()
 const steps: (() => void)[] = []
 let isStepping = false
-const goOn = () => port2.postMessage(0)
+const runNext = () => port2.postMessage(0)
 port1.onmessage = () => {
   isStepping = true
   try {
@@ -50,17 +51,17 @@ port1.onmessage = () => {
   }
 }
 
-function goOnAfterFrame() {
-  const timer = setTimeout(goOn, REST) // a page that nobody sees has no frames
+function runNextAfterFrame() {
+  const timer = setTimeout(runNext, REST) // hidden pages have no frames
   requestAnimationFrame(() => {
     clearTimeout(timer)
-    goOn()
+    runNext()
   })
 }
 
 const setImmediate = (step: () => void) => {
   steps.push(step)
-  if (isStepping && isScrolling()) goOnAfterFrame()
-  else goOn()
+  if (isStepping && isScrolling()) runNextAfterFrame()
+  else runNext()
 }
 Object.assign(globalThis, { setImmediate })

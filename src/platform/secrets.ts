@@ -1,7 +1,7 @@
 import * as SecureStore from 'expo-secure-store'
 import type { Secrets } from './secrets.types'
 
-// Readable once the phone has been unlocked after its start, since a push message may wake the app while it is locked.
+// Readable after the phone's first unlock since its start: a push message may start the app while the phone is locked.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }
 
 export const secrets: Secrets = {

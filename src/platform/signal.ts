@@ -2,7 +2,7 @@
 export class Signal<T> {
   private listeners: ((value: T) => void)[] = []
 
-  get isHeard() {
+  get hasListeners() {
     return this.listeners.length > 0
   }
 

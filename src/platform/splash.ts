@@ -1,7 +1,7 @@
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen'
 import type { Splash } from './splash.types'
 
-preventAutoHideAsync().catch(() => {}) // it then goes with the first view
+preventAutoHideAsync().catch(() => {}) // if this fails, the splash screen disappears with the first view
 
 export const splash: Splash = {
   hide: () => void hideAsync().catch(() => {}),

@@ -1,4 +1,4 @@
-/** The app's mark on white, which lies over everything from the start on. */
+/** The splash screen: the app's logo on white, which covers everything from the start until `hide`. */
 export interface Splash {
   hide(): void
 }

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import type { Storage } from './storage.types'
 
-// One after another, since the native module promises no order between reads and writes.
+// One after another, since the native module guarantees no order between reads and writes.
 let last: Promise<unknown> = Promise.resolve()
 const inTurn = <T>(operation: () => Promise<T>): Promise<T> => {
   const result = last.then(operation)
@@ -15,7 +15,7 @@ export const storage: Storage = {
   removeItem: (key) => inTurn(() => AsyncStorage.removeItem(key)),
   getAllKeys: () => inTurn(async () => [...(await AsyncStorage.getAllKeys())]),
   multiRemove: (keys) => inTurn(() => AsyncStorage.multiRemove(keys)),
-  // A phone's store is the app's alone.
+  // Only the browser needs these: on phones, nothing else uses the app's storage.
   reserveFor() {},
   watch() {},
 }

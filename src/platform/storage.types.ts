@@ -5,8 +5,8 @@ export interface Storage {
   removeItem(key: string): Promise<void>
   getAllKeys(): Promise<string[]>
   multiRemove(keys: string[]): Promise<void>
-  /** Sets room aside for these keys' texts: they can be stored also when everything else has filled the store. */
+  /** Reserves space for these keys, so that they can be stored even when everything else has filled the storage. */
   reserveFor(keys: readonly string[]): void
-  /** Hands on what another page of the browser stores under the key; null when it removes that. */
+  /** Calls back with the new text when another page of the browser changes the key; null if it removes the key. */
   watch(key: string, listener: (text: string | null) => void): void
 }

@@ -1,10 +1,10 @@
 import type { Storage } from './storage.types'
 
-/** What a phone keeps outside the app's store, such as the push token: not the app's to see or to clear. */
+/** For data that a phone keeps outside the app's storage, such as the push token. `getAllKeys` leaves it out. */
 export const DEVICE_PREFIX = 'device:'
 
 const RESERVE = `${DEVICE_PREFIX}reserve`
-/** Of the browser's five million or so. */
+/** A browser's storage has about five million. */
 const RESERVED_CHARACTERS = 50_000
 let reservedFor: readonly string[] = []
 
@@ -13,15 +13,15 @@ const roomOf = (key: string) => {
   return text === null ? 0 : key.length + text.length
 }
 
-/** Takes up what the texts that it is reserved for leave of their room. */
+/** Fills the part of the reserved space that the reserved keys don't use. */
 function holdReserve() {
   try {
     const left = Math.max(RESERVED_CHARACTERS - reservedFor.reduce((sum, key) => sum + roomOf(key), 0), 0)
     if (localStorage.getItem(RESERVE)?.length !== left) localStorage.setItem(RESERVE, ' '.repeat(left))
-  } catch {} // full already: the next change tries again
+  } catch {} // already full: the next change tries again
 }
 
-// The work is done before the promise is handed out, which keeps the order of the calls.
+// `localStorage` is synchronous, so the operations keep the order of their calls.
 export const storage: Storage = {
   async getItem(key) {
     return localStorage.getItem(key)

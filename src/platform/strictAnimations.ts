@@ -5,8 +5,8 @@ interface Value {
   __getChildren(): unknown[]
 }
 
-// In strict mode React takes every new view off the screen once and puts it back. A movement ends with the last view that
-// it moves: while the app is developed, only if that is still away a moment later.
+// An animation ends when its last view unmounts. In development, strict mode unmounts every new view once and mounts it
+// again at once: end the animation only if there is still no view a moment later.
 if (__DEV__) {
   const value = Animated.Value.prototype as unknown as Value
   const detach = value.__detach

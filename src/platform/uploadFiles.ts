@@ -3,14 +3,14 @@ import { randomId } from './randomId'
 import type { UploadFiles } from './uploadFiles.types'
 
 const PREFIX = '/kept-uploads/'
-// Not among the caches, which the system may clear.
+// Not in the cache folder, which the system may clear.
 const folder = new Directory(Paths.document, 'uploads')
 
-/** Where a kept file lies now: an update of the app can move its folder. Other addresses stay as they are. */
-export const presentAddress = (uri: string) =>
+/** A kept file's current address: an update of the app can move its folder. Other addresses stay as they are. */
+export const currentAddress = (uri: string) =>
   uri.startsWith(PREFIX) ? new File(folder, uri.slice(PREFIX.length)).uri : uri
 
-/** The copy that was sent last. Whatever tells the user of it still draws it. */
+/** The copy that was sent last. It is deleted only after the next one, since the app may still show it. */
 let lastSent: string | null = null
 
 export const uploadFiles: UploadFiles = {
@@ -22,12 +22,12 @@ export const uploadFiles: UploadFiles = {
     return PREFIX + name
   },
   isLasting: () => true,
-  isGone: async (kept) => !new File(presentAddress(kept)).exists,
-  addressToDraw: async (kept) => presentAddress(kept),
+  isGone: async (kept) => !new File(currentAddress(kept)).exists,
+  addressToDraw: async (kept) => currentAddress(kept),
   whenFree: (_, send) => send(false),
   async release(kept) {
     try {
-      new File(presentAddress(kept)).delete()
+      new File(currentAddress(kept)).delete()
     } catch {}
   },
   async releaseSent(kept) {

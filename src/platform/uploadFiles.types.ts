@@ -1,19 +1,19 @@
-/** The app's own copies of files that are to be sent: what else happens to the files is none of an upload's matter. */
+/** The app's own copies of files to upload: an upload goes on even if the user changes or deletes the original. */
 export interface UploadFiles {
-  /** Resolves with the copy's address, which leads to it until it is released. */
+  /** Copies the file. Resolves with the copy's address, which is valid until the copy is released. */
   keep(uri: string): Promise<string>
-  /** Whether it does so after a restart, too. A browser without room has the copy only while its page is open. */
+  /** Whether the copy survives a restart. A browser without free space keeps it only while the page is open. */
   isLasting(kept: string): boolean
-  /** Whether it has been released. Another page of the browser does so once the copy has arrived at the service. */
+  /** Whether the copy has been released, for example by another page of the browser that has uploaded it. */
   isGone(kept: string): Promise<boolean>
-  /** An address at which the copy can be drawn until the app ends. */
+  /** An address to show the copy, valid until the app ends. */
   addressToDraw(kept: string): Promise<string>
-  /** Sends the copy, once no other page of the browser does. `hadToWait`: one did until now, and may have succeeded. */
+  /** Calls `send` once no other page of the browser is sending the copy. `hadToWait`: one was, perhaps with success. */
   whenFree<T>(kept: string, send: (hadToWait: boolean) => Promise<T>): Promise<T>
-  /** Never fails: what it can't delete goes with `releaseOthers`. */
+  /** Deletes the copy. Never rejects: `releaseOthers` tries again. */
   release(kept: string): Promise<void>
-  /** Releases what has arrived at the service. What it is drawn in already may go on showing it. */
+  /** Releases a copy that was uploaded. Views that already show it can go on doing so. */
   releaseSent(kept: string): Promise<void>
-  /** When the app starts: releases what earlier runs have left, but for these. */
+  /** When the app starts: releases all copies of earlier runs, except these. */
   releaseOthers(kept: string[]): Promise<void>
 }

@@ -2,13 +2,13 @@ import type { UploadFiles } from './uploadFiles.types'
 
 const CACHE = 'uploadFiles'
 const PREFIX = '/kept-uploads/'
-/** In this time a page has stored how its upload ended, and the others can read it. */
+/** After its upload, another page needs up to this long to store the result where this page can read it. */
 const OUTCOME_MS = 500
 const DAY = 24 * 60 * 60 * 1000
 
-/** The content of a picked or kept file; fails when it is gone. */
+/** The content of a picked or kept file. Rejects if the file is gone. */
 export async function fileAt(uri: string): Promise<Blob> {
-  // A kept address is none of the server's: asking it could answer with some page.
+  // Kept files are only in the cache. The server doesn't know their addresses, and might answer with some page.
   const found = uri.startsWith(PREFIX) ? await (await caches.open(CACHE)).match(uri) : await fetch(uri)
   if (!found?.ok) throw new Error('The file is gone')
   return found.blob()
@@ -22,7 +22,7 @@ export const uploadFiles: UploadFiles = {
       await (await caches.open(CACHE)).put(kept, new Response(file))
       return kept
     } catch {
-      return URL.createObjectURL(file) // no room, or a page that may store nothing: it serves as long as the page is open
+      return URL.createObjectURL(file) // no space, or nothing may be stored: valid while the page is open
     }
   },
   isLasting: (kept) => kept.startsWith(PREFIX),
@@ -43,12 +43,12 @@ export const uploadFiles: UploadFiles = {
     const cache = await caches.open(CACHE).catch(() => null)
     await cache?.delete(kept)
   },
-  releaseSent: (kept) => uploadFiles.release(kept), // an address to draw holds the content by itself
+  releaseSent: (kept) => uploadFiles.release(kept), // the address from `addressToDraw` stays valid
   async releaseOthers(kept) {
     const cache = await caches.open(CACHE)
     for (const { url } of await cache.keys()) {
       const address = new URL(url).pathname
-      // Younger ones may be another tab's, which is about to send them.
+      // Newer copies may belong to another tab that is about to send them.
       const age = Date.now() - Number.parseInt(address.slice(PREFIX.length), 10)
       if (!kept.includes(address) && age > DAY) cache.delete(url)
     }

@@ -1,2 +1,2 @@
-/** Turns pages with a mouse's wheel, until the returned function is called. Phones have none. */
+/** Turns pages with the mouse wheel in the browser. Returns the cleanup. */
 export const wheelPages = (_list: unknown, _isHorizontal: boolean, _turn: (pages: number) => void) => () => {}

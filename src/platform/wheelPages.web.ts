@@ -1,15 +1,15 @@
-/** Less is a touchpad's, whose swipes the browser itself brings to the next page. */
+/** Smaller steps come from a touchpad: the browser itself turns the page after such a swipe. */
 const NOTCH = 50
 
-const upwards = { place: 'scrollTop', window: 'clientHeight', length: 'scrollHeight', overflow: 'overflowY' } as const
-const sideways = { place: 'scrollLeft', window: 'clientWidth', length: 'scrollWidth', overflow: 'overflowX' } as const
+const vertical = { place: 'scrollTop', window: 'clientHeight', length: 'scrollHeight', overflow: 'overflowY' } as const
+const horizontal = { place: 'scrollLeft', window: 'clientWidth', length: 'scrollWidth', overflow: 'overflowX' } as const
 
-/** A browser takes a turn of the wheel for a small step, and then goes back to the page it stood on. */
+/** Turns one page per wheel step. The browser itself would scroll only a little and then snap back to the same page. */
 export function wheelPages(list: unknown, isHorizontal: boolean, turn: (pages: number) => void) {
   const element = list as HTMLElement
-  const axis = isHorizontal ? sideways : upwards
+  const axis = isHorizontal ? horizontal : vertical
 
-  /** On a page a long text may scroll for itself, until it has come to its end. */
+  /** Returns whether something inside the page, such as a long text, can still scroll in this direction. */
   const movesOnPage = ({ target }: WheelEvent, way: number) => {
     for (let part = target as HTMLElement | null; part && part !== element; part = part.parentElement) {
       const room = way > 0 ? part[axis.length] - part[axis.window] - part[axis.place] : part[axis.place]

@@ -1,2 +1,2 @@
-/** For what lies on a list: a mouse's wheel scrolls the list there, too. Phones have none. */
+/** Props for a view that covers a part of a list: the mouse wheel then scrolls the list there, too. */
 export const wheelThrough = {}

@@ -12,7 +12,7 @@ export const AccountService = {
 
   /** Accepts the current terms. */
   updateTec: () => Api.post('api/users/tec'),
-  /** `igb`: those that an Instagram business account needs. */
+  /** `igb`: the permissions for an Instagram business account. */
   getFbPermissions: (igb = false) =>
     Api.get<{ fbPermissions: string[] }>(igb ? 'api/users/permissions/igb' : 'api/users/permissions'),
   /** Searches the follower or followed list at `path`; always its first page. */

@@ -2,7 +2,7 @@ import { storage } from '@/platform/storage'
 
 /** Reads and writes JSON in the device's key-value store. */
 export const JsonStorage = {
-  /** Null when absent or no JSON. Fails when the store can't be read: nobody knows then what it holds. */
+  /** Null if there is no value, or no JSON. Rejects if the storage can't be read, since there may be a value. */
   async read(key: string): Promise<unknown> {
     const text = await storage.getItem(key)
     try {
@@ -12,7 +12,7 @@ export const JsonStorage = {
     }
   },
 
-  /** Never fails: what can't be read counts as absent. */
+  /** Like `read`, but resolves with null instead of rejecting. */
   getData: (key: string): Promise<unknown> => JsonStorage.read(key).catch(() => null),
 
   async setData(key: string, value: unknown): Promise<void> {
@@ -21,8 +21,8 @@ export const JsonStorage = {
 }
 
 /**
- * A record held in memory and stored under one key. `getData` hands out the record itself, not a copy: change it, then
- * store it with `setData`.
+ * A record that is kept in memory and stored under one key. `getData` returns the record itself, not a copy: after a
+ * change, store it with `setData`.
  */
 export class PersistedStorage<T extends object> {
   constructor(
@@ -39,7 +39,7 @@ export class PersistedStorage<T extends object> {
     return this.persist()
   }
 
-  /** Lays the fields over the record; one that is undefined becomes absent. */
+  /** Merges the fields into the record. Undefined removes a field. */
   updateData(fields: Partial<T>): Promise<void> {
     if (this.data) Object.assign(this.data, fields)
     else this.data = fields as T

@@ -7,13 +7,13 @@ const user = { user_id: 7, internal_token: 'secret', notShowHomeTour: true }
 
 beforeEach(() => UserDataStorage.setData(null))
 
-test('the token is back after a restart, though it is stored apart', async () => {
+test('the token is back after a restart, though it is stored separately', async () => {
   await UserDataStorage.setData({ ...user })
   expect(await stored()).toEqual({ user_id: 7, notShowHomeTour: true })
   expect(await UserDataStorage.hidrate()).toEqual(user)
 })
 
-test('a token that still lies in the record is used, and moved at the next write', async () => {
+test('a token that is still in the record is used, and moved at the next write', async () => {
   await storage.setItem('userData', JSON.stringify(user))
   expect(await UserDataStorage.hidrate()).toEqual(user)
   await UserDataStorage.updateData({ notShowHomeTour: false })
@@ -21,7 +21,7 @@ test('a token that still lies in the record is used, and moved at the next write
   expect(await UserDataStorage.hidrate()).toEqual({ ...user, notShowHomeTour: false })
 })
 
-test('a failing keychain costs neither the record nor the token that it holds', async () => {
+test('a failing keychain loses neither the record nor its own token', async () => {
   await UserDataStorage.setData({ ...user })
   jest.mocked(SecureStore.getItemAsync).mockRejectedValueOnce(new Error('locked'))
   expect(await UserDataStorage.hidrate()).toEqual({ user_id: 7, notShowHomeTour: true })
@@ -39,7 +39,7 @@ test('after a sign-out the device holds no token', async () => {
   expect(await SecureStore.getItemAsync('internal_token')).toBeNull()
 })
 
-test('what is no record is read as none', async () => {
+test('a stored text that is no record is ignored', async () => {
   for (const text of ['{oops', '5', 'null']) {
     await storage.setItem('userData', text)
     expect(await UserDataStorage.hidrate()).toBeNull()

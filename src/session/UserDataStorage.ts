@@ -11,7 +11,10 @@ export interface SocialAccountInfo {
   avatar?: string
 }
 
-/** What the app keeps of its user; the fields from `onBoardingVersion` on are the app's own and also kept for guests. */
+/**
+ * The stored data about the app's user. The fields from `onBoardingVersion` on are the app's own settings, which are
+ * also stored for guests.
+ */
 export interface SessionRecord {
   /** The bearer token. */
   internal_token?: string
@@ -39,7 +42,7 @@ export interface SessionRecord {
   user_level?: number
   user_quality?: number
   user_picture?: string
-  /** The user's name carries the app's logo. */
+  /** The app's logo is shown beside the user's name. */
   is_quelvor?: boolean
   isAppModerator?: boolean
   /** Days in a row. */
@@ -70,11 +73,11 @@ export interface SessionRecord {
   accountInfoBoxesClosed?: Record<string, boolean>
   /** By social network; `date` is an ISO 8601 text in UTC. */
   socialScoreInfoBoxesClosed?: Record<string, { value: boolean; date: string }>
-  /** Only on the list of fields that a sign-out keeps. */
+  /** Not used, except in the list of fields that a sign-out keeps. */
   skipNumber?: unknown
 }
 
-/** What the service tells of its user. */
+/** Reads the fields that the service sends about the user. */
 export const sessionOf = <Session extends SessionRecord>(value: unknown): Session =>
   recordOf<SessionRecord>(value, {
     internal_token: textOf,
@@ -86,7 +89,7 @@ export const sessionOf = <Session extends SessionRecord>(value: unknown): Sessio
     city: textOf,
     username: textOf,
     type: numberOf,
-    locales: (locales) => (locales ? textsOf(locales) : undefined), // absent, it leaves those that are known
+    locales: (locales) => (locales ? textsOf(locales) : undefined), // if missing, undefined keeps the stored ones
     user_code: textOf,
     social: textOf,
     user_level: numberOf,
@@ -100,18 +103,18 @@ export const sessionOf = <Session extends SessionRecord>(value: unknown): Sessio
 
 const TOKEN_KEY = 'internal_token'
 
-/** The session record. On phones its token is stored apart, in the keychain. */
+/** Stores the session record. On phones, the token is stored separately, in the keychain. */
 class SessionStorage extends PersistedStorage<SessionRecord> {
-  /** The last sign-in's notice of frozen credits, until it has been shown. Not stored. */
+  /** The notice about frozen credits from the last sign-in, until it has been shown. Not stored. */
   unfreezeCreditsData: UnfreezeCreditsData | null = null
 
-  /** What the keychain is known to hold; undefined until it is known. */
-  private keptToken: string | null | undefined
+  /** The token in the keychain; undefined while unknown. */
+  private keychainToken: string | null | undefined
 
   override async persist() {
-    this.tell()
+    this.notifyScreens()
     if (!secrets.separate) return super.persist()
-    // Both are asked for at once: the record is stored whatever the keychain does.
+    // Both start at once, so that the record is stored even if the keychain fails.
     const { [TOKEN_KEY]: _token, ...record } = this.data ?? {}
     const stored = JsonStorage.setData(this.storageKey, this.data && record)
     await Promise.all([stored, this.keepToken(this.data)])
@@ -119,32 +122,32 @@ class SessionStorage extends PersistedStorage<SessionRecord> {
 
   override async hidrate() {
     const record = await super.hidrate()
-    this.tell()
-    // Without a user there is no token to look for: iOS keeps the keychain of an app that was removed.
+    this.notifyScreens()
+    // Without a user, ignore the keychain: iOS keeps it when the app is deleted, so it may hold an old token.
     if (!secrets.separate || !record?.user_id || record.internal_token) return record
-    this.keptToken = await secrets.get(TOKEN_KEY).catch(() => undefined)
-    if (this.keptToken) record.internal_token = this.keptToken
+    this.keychainToken = await secrets.get(TOKEN_KEY).catch(() => undefined)
+    if (this.keychainToken) record.internal_token = this.keychainToken
     return record
   }
 
-  /** Screens bound to the record are drawn again. */
-  private tell() {
+  /** Rerenders the screens that use the record. */
+  private notifyScreens() {
     GlobalState.set({ [GLOBAL_SESSION]: this.data && { ...this.data } })
   }
 
   private keepToken(data: SessionRecord | null) {
     const token = data?.internal_token || null
-    // A user without a token: the keychain couldn't be read at start. It may be readable at the next.
+    // A user without a token: the keychain couldn't be read at the start. Keep its token, the next start may read it.
     if (!token && data?.user_id) return
     return inOrder(`secrets.${TOKEN_KEY}`, async () => {
-      if (token === this.keptToken) return
+      if (token === this.keychainToken) return
       await (token ? secrets.set(TOKEN_KEY, token) : secrets.remove(TOKEN_KEY))
-      this.keptToken = token
+      this.keychainToken = token
     })
   }
 }
 
 export const UserDataStorage = new SessionStorage('userData')
 
-/** Ids of the campaigns whose stories were offered. */
+/** Ids of the campaigns that the user has visited before. */
 export const SeenStoriesStorage = new PersistedStorage<number[]>('campaigns')

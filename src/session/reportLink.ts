@@ -3,7 +3,7 @@ import { isLoggedIn, sameUserCheck } from '@/core/GlobalState'
 import { inOrder } from '@/core/inOrder'
 import { addBranchCampaign, branchCampaigns, clearBranchCampaigns } from '@/session/storedLists'
 
-/** What the attribution service tells about an opened link: the link's own keys beside the service's. */
+/** An opened link's data from the attribution service: the link's own keys, and some that this service adds. */
 export type LinkData = Record<string, unknown>
 
 async function report(link: LinkData, isSameUser: () => boolean) {
@@ -15,8 +15,9 @@ async function report(link: LinkData, isSameUser: () => boolean) {
 }
 
 /**
- * Tells the service of a followed link, or keeps it for the next sign-in. One link after another, or two quick ones would
- * be reported twice; the stored list has an order of its own, so that nothing else waits for a report.
+ * Reports an opened link to the service, or stores it until the next sign-in. Reports run one after another, or two
+ * quick links would be reported twice. They have their own `inOrder` key, so that nothing else that uses the stored
+ * list waits for them.
  */
 export const reportLink = (link: LinkData) => {
   const isSameUser = sameUserCheck()

@@ -33,14 +33,14 @@ const storedRecords = async () => {
   return Object.fromEntries(await Promise.all(keys.map(async (key) => [key, await storage.getItem(key)])))
 }
 
-test('a sign-out leaves what belongs to the device and takes what belongs to the user', async () => {
+test('a sign-out deletes the data of the user and keeps those of the device', async () => {
   await signIn({ user_id: 1, user_name: 'ada', type: 2, locales: ['it'], onBoardingVersion: 0, notShowHomeTour: true })
   const keys = ['campaigns.generalRule', 'storeFavourites', 'uploadContents', 'failedUploads', 'branchCampaign']
   for (const key of [...keys, 'lastResearch-x']) await storage.setItem(key, '[]')
   await storage.setItem('stackKeys', '["campaignsList","chat"]')
   GlobalState.updatePhoto({ id: 5, hasLiked: true } as PhotoFooterRecord)
   GlobalState.setUserInfo({ name: 'ada' })
-  // Under way when the user signs out: it must not bring the old list back.
+  // Still running when the user signs out: it must not bring the old list back.
   inOrder('lastResearch-x', async () => {
     const old = await storage.getItem('lastResearch-x')
     await new Promise((resolve) => setTimeout(resolve, 20))
@@ -68,7 +68,7 @@ test('a sign-out leaves what belongs to the device and takes what belongs to the
   expect(LoginManager.logOut).toHaveBeenCalledTimes(1)
 })
 
-test('a record of the user alone becomes absent, and a guest unlinks no device', async () => {
+test('a record with only user data is deleted, and a guest unlinks no device', async () => {
   await signIn({ user_name: 'ada' })
   Api.API_TOKEN = ''
   logout()
@@ -77,7 +77,7 @@ test('a record of the user alone becomes absent, and a guest unlinks no device',
   expect(network.sent).toEqual([])
 })
 
-test('a sign-out goes on when the storage keeps a key', async () => {
+test('a sign-out goes on when the storage fails to remove a key', async () => {
   await signIn({ user_id: 1 })
   await storage.setItem('lastResearch-x', '[]')
   jest.spyOn(storage, 'removeItem').mockRejectedValueOnce(new Error('disk full'))
@@ -86,7 +86,7 @@ test('a sign-out goes on when the storage keeps a key', async () => {
   expect(LoginManager.logOut).toHaveBeenCalled()
 })
 
-test('what the old scenes show is forgotten once they have gone', async () => {
+test('the sign-out handler runs after the old scenes have gone', async () => {
   const forget = jest.fn()
   setSignOutHandler(forget)
   sceneHooks.mounted('wallet-1', {})
@@ -114,7 +114,7 @@ test('a moved account unlinks the device at the old service and stays at the new
   setEnvironment(old)
 })
 
-test('a notice is put away for one campaign or for all', async () => {
+test('a notice is hidden for one campaign or for all', async () => {
   await UserDataStorage.setData(null)
   updateNoLongerDisplayDetail(true, 42)
   expect(UserDataStorage.getData()).toEqual({ noLongerDisplayDetailPerCampaign: { 42: true } })

@@ -14,24 +14,24 @@ import { SeenStoriesStorage, type SessionRecord, sessionOf, UserDataStorage } fr
 
 export const checkLoggedUser = () => !!Api.API_TOKEN
 
-/** The bearer token, for requests that don't go out from here; absent for a guest. */
+/** The bearer token, for requests that `Api` doesn't send itself; undefined for guests. */
 export const userToken = () => Api.API_TOKEN ?? undefined
 
 export const checkAdminUser = () => UserDataStorage.getData()?.type === 2
 
 export const getCampaignsLocales = () => UserDataStorage.getData()?.locales ?? null
 
-let followSignOut = () => {}
+let onSignedOut = () => {}
 
-/** The app root sets what else forgets the user, once none of their scenes is left that would ask for it anew. */
+/** `handler` forgets further user data. It runs once the user's scenes are gone, since they would load it again. */
 export function setSignOutHandler(handler: () => void) {
-  followSignOut = handler
+  onSignedOut = handler
 }
 
 /** Signs out. With a `baseUrl` every later request goes there. */
 export function logout(baseUrl?: string) {
-  // First, since it needs the token and the address that end here.
-  if (checkLoggedUser()) Api.get('api/v5/removeAssociatedUserDevice', { deviceinfo: getDeviceInfo() }).catch(() => {}) // signed out anyway
+  // First, since it needs the token and the address, which change below.
+  if (checkLoggedUser()) Api.get('api/v5/removeAssociatedUserDevice', { deviceinfo: getDeviceInfo() }).catch(() => {}) // sign out anyway
   if (baseUrl) setEnvironment(baseUrl)
   Api.API_TOKEN = null
   attribution.logout()
@@ -41,7 +41,7 @@ export function logout(baseUrl?: string) {
 
 async function forgetUser() {
   const keys = await storage.getAllKeys().catch(() => [])
-  // Each in its key's own order: a change under way would else write the old user's list back.
+  // In the order of each key: otherwise a change that is still running could write the old user's list back.
   const removals = keys
     .filter((key) => !notRemoveFromStorage.includes(key))
     .map((key) => inOrder(key, () => storage.removeItem(key)))
@@ -53,18 +53,18 @@ async function forgetUser() {
   const left = Router.allGone()
   Router.reset('main')
   await left
-  followSignOut()
+  onSignedOut()
 }
 
-/** What the app keeps of a session record for whoever comes next; null for nothing. */
+/** The part of a session record that stays after a sign-out; null if nothing does. */
 export function withoutUser(session: SessionRecord | null): SessionRecord | null {
   const kept = notRemoveFromUserStorage.filter((field) => session?.[field] !== undefined)
   return kept.length ? Object.fromEntries(kept.map((field) => [field, session?.[field]])) : null
 }
 
 /**
- * Who signs in or out on one page of the browser does so on all. A page that went on with the former user would store
- * that session over the present one.
+ * Reloads this page of the browser when the user signs in or out on another one. Otherwise it would overwrite the new
+ * session with the old one.
  */
 export const followOtherPages = () =>
   storage.watch(UserDataStorage.storageKey, (text) => {
@@ -73,17 +73,17 @@ export const followOtherPages = () =>
   })
 
 export function updateUserDataKey<K extends keyof SessionRecord>(key: K, value: SessionRecord[K]) {
-  UserDataStorage.updateData({ [key]: value }).catch(() => {}) // it holds until the app ends
+  UserDataStorage.updateData({ [key]: value }).catch(() => {}) // if this fails, the value is lost at the next start
 }
 
-/** For one campaign, or for all. */
+/** Without a `campaignId`, for all campaigns. */
 export function updateNoLongerDisplayDetail(value: boolean, campaignId?: number) {
   if (campaignId === undefined) return updateUserDataKey('noLongerDisplayDetail', value)
   const campaigns = UserDataStorage.getData()?.noLongerDisplayDetailPerCampaign
   updateUserDataKey('noLongerDisplayDetailPerCampaign', { ...campaigns, [campaignId]: value })
 }
 
-/** For one campaign, or for all. */
+/** Without a `campaignId`, for all campaigns. */
 export function updateNoLongerDisplayList(value: boolean, campaignId?: number) {
   if (campaignId === undefined) return updateUserDataKey('noLongerDisplayList', value)
   const campaigns = UserDataStorage.getData()?.noLongerDisplayListPerCampaign
@@ -98,9 +98,9 @@ export const updateNoShowPopUpHideCampaign = (value: boolean) =>
 
 export const updateQuelvorPhotoPermission = (value: boolean) => updateUserDataKey('quelvor_photo_permission', value)
 
-/** Moves a beta account to another service, also for later starts. */
+/** Signs out, and uses another service from now on, for beta accounts. */
 export function switchEnvironment(url: string) {
   logout(url)
-  forgetUploadContents() // their campaigns are the other service's
-  storage.setItem('env', url).catch(() => {}) // the next start is back at the usual one
+  forgetUploadContents() // their campaigns belong to the old service
+  storage.setItem('env', url).catch(() => {}) // if this fails, the next start uses the default service
 }

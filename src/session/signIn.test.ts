@@ -11,7 +11,7 @@ test.each([
   ['a cancelled dialog', {}, () => Promise.resolve(cancelled), { success: true, data: cancelled }],
   ['a failed dialog', {}, () => Promise.reject(new Error('no app')), { success: false, showMessage: true }],
   ['no permission list', { status: 500 }, () => Promise.resolve(cancelled), { success: false, showMessage: false }],
-])('%s is told apart at the Facebook sign-in', async (_name, answer, dialog, result) => {
+])('Facebook sign-in with %s has its own result', async (_name, answer, dialog, result) => {
   const logIn = jest.spyOn(facebook, 'logIn').mockImplementation(dialog)
   network.plan({ [PERMISSIONS]: { body: { data: { fbPermissions: ['email'] } }, ...answer } })
   expect(await modalLoginFb(true)).toEqual(result)
@@ -19,7 +19,7 @@ test.each([
   logIn.mockRestore()
 })
 
-test('the sign-in sheet offers what the service allows, and stays away without it', async () => {
+test('the sign-in sheet offers what the service allows, and stays closed without an answer', async () => {
   network.plan({ 'api/users/socialToLogin': { body: { data: ['APPLE'] } } })
   modalauthentication()
   await scenes.until('push')
@@ -35,7 +35,7 @@ test('the sign-in sheet offers what the service allows, and stays away without i
   ])
 })
 
-test('however often a guest taps while the service is slow, one sheet opens', async () => {
+test('one sheet opens, however often a guest taps while the service is slow', async () => {
   network.plan({ 'api/users/socialToLogin': 'hold' })
   modalauthentication()
   modalauthentication()

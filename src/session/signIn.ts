@@ -9,7 +9,7 @@ import { push } from '@/platform/push'
 import { AccountService } from '@/session/AccountService'
 import { branchCampaigns } from '@/session/storedLists'
 
-/** What a sign-in or a registration tells about the device. */
+/** The parameters about the device that a sign-in or a registration sends. */
 export type AuthParams = {
   params: ApiParams & {
     device_token: string
@@ -18,7 +18,7 @@ export type AuthParams = {
     /** 0 is Android. */
     device_platform: 0 | 1
     device_app_version: string
-    /** JSON of the attributed links not yet reported. */
+    /** JSON of the opened links that aren't reported yet. */
     branchCampaigns: string | null
   }
 }
@@ -40,7 +40,7 @@ export async function getAuthParam(extra: ApiParams | null = null): Promise<Auth
 }
 
 export type FacebookAttempt =
-  | { success: true; data: FacebookLogin } // which the user may have cancelled
+  | { success: true; data: FacebookLogin } // also if the user cancelled it
   | { success: false; showMessage: boolean }
 
 /** Signs in to Facebook with the permissions that the service asks for. Never fails. */
@@ -58,18 +58,18 @@ export async function modalLoginFb(igb = false): Promise<FacebookAttempt> {
   }
 }
 
-/** Changes when the sheet opens: a guest who taps again while the service is slow gets one sheet, and none later on. */
-let sheets = 0
+/** Counts the opened sheets, so that a guest who taps again while the service is slow gets only one. */
+let openedSheets = 0
 
-/** Opens the sign-in sheet: what a guest gets who tries something that needs an account. */
+/** Opens the sign-in sheet, for guests who try something that needs an account. */
 export function modalauthentication() {
-  const before = sheets
+  const before = openedSheets
   Api.get('api/users/socialToLogin').then(
     ({ data }) => {
-      if (before !== sheets) return
-      sheets++
+      if (before !== openedSheets) return
+      openedSheets++
       Router.push('modalauthentication', { social: textsOf(data) })
     },
-    () => {}, // the guest stays where he is
+    () => {}, // without an answer, no sheet opens
   )
 }

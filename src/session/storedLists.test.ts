@@ -4,13 +4,13 @@ import { addToLastSearches, getLastSearches, shouldShowStories, updateUploadCont
 const stored = async (key: string) => JSON.parse((await storage.getItem(key)) ?? 'null')
 
 test('the ten last searches are kept, each once, the newest first', async () => {
-  // None waits for the one before.
+  // All at the same time.
   await Promise.all([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 9].map((id) => addToLastSearches('search-users', { id })))
   const hints = JSON.parse((await getLastSearches('search-users')) ?? '')
   expect(hints.map(({ id }: { id: number }) => id)).toEqual([9, 11, 10, 8, 7, 6, 5, 4, 3, 2])
 })
 
-test('tags without an id are told apart by their label', async () => {
+test('tags without an id are identified by their label', async () => {
   for (const item of [
     { label: 'sea' },
     { id: null, label: 'sun' },
@@ -35,7 +35,7 @@ test('uploads that end together all leave the queue', async () => {
   expect(await stored('uploadContents')).toEqual([entryOf('b.jpg')])
 })
 
-test('an unreadable list starts anew', async () => {
+test('an unreadable list is replaced by a new one', async () => {
   await storage.setItem('lastResearch-followers', '{oops')
   await addToLastSearches('followers', { id: 1 })
   expect(await stored('lastResearch-followers')).toEqual([{ id: 1 }])

@@ -6,19 +6,19 @@ import { uploadFiles } from '@/platform/uploadFiles'
 import { JsonStorage } from '@/session/PersistedStorage'
 import { SeenStoriesStorage, UserDataStorage } from '@/session/UserDataStorage'
 
-/** Fails when the list can't be read, and leaves it as it is. */
+/** Rejects without a change if the list can't be read. */
 async function changeList<T extends object>(key: string, change: (list: T[]) => T[]) {
   const list = recordsOf<T>(await JsonStorage.read(key))
   const next = change(list)
   if (JSON.stringify(next) !== JSON.stringify(list)) await JsonStorage.setData(key, next)
 }
 
-/** What was searched last: the three tabs of the search screen, and a user's followers. */
+/** Each kind has its own recent searches: the three tabs of the search screen, and a user's followers. */
 export type SearchKind = 'search-users' | 'search-campaigns' | 'search-tags' | 'followers'
 
 interface Searched {
   id?: number | string | null
-  /** Tells tags apart, which may have no id. */
+  /** Identifies tags, which may have no id. */
   label?: string
 }
 
@@ -36,30 +36,30 @@ export const addToLastSearches = (kind: SearchKind, item: Searched) =>
 /** The list's JSON text, newest first. */
 export const getLastSearches = (kind: SearchKind) => storage.getItem(searchesKey(kind))
 
-/** The queue of what is being sent, and what has failed on its way and waits for the user to try again. */
+/** The uploads that are being sent, and the failed ones that wait until the user tries again. */
 const uploadLists = ['uploadContents', 'failedUploads'] as const
 type UploadList = (typeof uploadLists)[number]
 const UNSAVED = 'unsavedCampaigns'
-// The session record, too: who can't sign in again can't send what waits.
+// Also for the session record: without space for it, the user couldn't sign in again to send the uploads.
 storage.reserveFor([...uploadLists, UNSAVED, UserDataStorage.storageKey])
 
 interface StoredUpload {
-  /** Each upload has a file of its own, and is known by it. */
+  /** The address of the upload's file. Each upload has its own, so it identifies the upload. */
   photo: string
-  /** Whose it is. It outlives the end of his session, and is nobody else's to see or to send. */
+  /** The upload's owner. The upload stays stored after a sign-out, but other users can't see or send it. */
   userId?: number | null
 }
 
-/** Of a file that goes with the app there is nothing to store. */
+/** An upload isn't stored if its file is lost when the app closes. */
 const isLasting = ({ photo }: StoredUpload) => uploadFiles.isLasting(photo)
 
-/** What has failed with such a file. It waits for its user as long as the app is open. */
+/** Failed uploads whose files are lost when the app closes. They are kept in memory until then. */
 let failedUntilClosed: StoredUpload[] = []
 
-/** Both lists change in one order: an upload moves from one to the other, and is never in neither. */
+/** Both lists share one order, since uploads move from one to the other and must never be missing in both. */
 const inUploadOrder = <T>(task: () => Promise<T>) => inOrder('uploads', task)
 
-/** Those of all users. Fails when they can't be read. */
+/** The uploads of all users. Rejects if they can't be read. */
 export const getUploadContents = <T extends StoredUpload>() =>
   inUploadOrder(async () => {
     const [queue, failed] = await Promise.all(uploadLists.map(JsonStorage.read))
@@ -71,8 +71,8 @@ export const getUploadContents = <T extends StoredUpload>() =>
   })
 
 /**
- * Keeps an upload in one of the lists, so that it outlives the app. Resolves with whether it does, and never fails: the
- * upload itself goes on.
+ * Stores an upload in one of the lists; removes it from there if `keep` is false. Resolves with whether the upload will
+ * survive a restart. Never rejects, since the upload itself can go on.
  */
 export function updateUploadContents<T extends StoredUpload>(
   entry: T,
@@ -85,7 +85,7 @@ export function updateUploadContents<T extends StoredUpload>(
     failedUntilClosed = withoutIt(failedUntilClosed as T[])
     if (keep && !isKept && list === 'failedUploads') failedUntilClosed.push(entry)
     await changeList<T>(list, (uploads) => (isKept ? [...withoutIt(uploads), entry] : withoutIt(uploads)))
-    // Only now: what couldn't be stored anew stays where it was.
+    // Last, so that an upload stays in the old list if it can't be stored in the new one.
     if (keep) for (const other of uploadLists) if (other !== list) await changeList(other, withoutIt)
     return isKept
   }).catch(() => false)
@@ -97,18 +97,21 @@ const changeUploads = (change: (uploads: StoredUpload[]) => StoredUpload[]) =>
     for (const list of uploadLists) await changeList(list, change)
   }).catch(() => {})
 
-/** Of one user, or of all. */
+/** Deletes the stored uploads of one user, or of all. */
 export const forgetUploadContents = (user?: Pick<StoredUpload, 'userId'>) =>
   changeUploads((uploads) => (user ? uploads.filter(({ userId }) => userId !== user.userId) : []))
 
-/** Earlier versions didn't store whose an upload is, and kept none after a sign-out: they are the last user's. */
+/**
+ * Adds the user's id to uploads without one. Earlier versions stored none, and deleted all uploads at the sign-out:
+ * these belong to the last user.
+ */
 export const claimUploadContents = (userId: number) =>
   changeUploads((uploads) => uploads.map((upload) => ({ userId, ...upload })))
 
-/** What a user was saving when the session ended, for when he is back; only the last of each user. */
+/** The campaign that a user was saving when the session ended, for the next sign-in. Only the last one of each user. */
 interface UnsavedCampaign {
   userId: number | null
-  /** Kept with `uploadFiles`. */
+  /** Addresses from `uploadFiles.keep`. */
   files: string[]
 }
 
@@ -117,19 +120,19 @@ export const keepUnsavedCampaign = <T extends UnsavedCampaign>(unsaved: T) =>
     changeList<T>(UNSAVED, (all) => [...all.filter(({ userId }) => userId !== unsaved.userId), unsaved]),
   )
 
-/** From then on it is the caller's alone. */
+/** Returns the user's unsaved campaign, and removes it from the storage. */
 export async function takeUnsavedCampaign<T extends object>(user: number | null) {
-  let taken: (T & UnsavedCampaign) | undefined
+  let unsaved: (T & UnsavedCampaign) | undefined
   await inOrder(UNSAVED, () =>
     changeList<T & UnsavedCampaign>(UNSAVED, (all) => {
-      taken = all.find(({ userId }) => userId === user)
-      return all.filter((other) => other !== taken)
+      unsaved = all.find(({ userId }) => userId === user)
+      return all.filter((other) => other !== unsaved)
     }),
   )
-  return taken
+  return unsaved
 }
 
-/** The kept files of all that waits for its user. Fails when the lists can't be read. */
+/** The files of all waiting uploads and unsaved campaigns. Rejects if the lists can't be read. */
 export async function getWaitingFiles() {
   const { queue, failed } = await getUploadContents()
   const unsaved = await inOrder(UNSAVED, async () => recordsOf<UnsavedCampaign>(await JsonStorage.read(UNSAVED)))
@@ -138,7 +141,7 @@ export async function getWaitingFiles() {
 
 export const hasStories = (campaign?: Pick<CampaignRecord, 'stories'> | null) => !!campaign?.stories?.length
 
-/** True once per campaign: what it asks of its entries is shown before anything else. */
+/** Returns true once per campaign, on the first visit: its stories or rules are then shown before anything else. */
 export function takeFirstVisit({ id }: Pick<CampaignRecord, 'id'>) {
   const seen = SeenStoriesStorage.getData() ?? []
   if (seen.includes(id)) return false
@@ -146,13 +149,13 @@ export function takeFirstVisit({ id }: Pick<CampaignRecord, 'id'>) {
   return true
 }
 
-/** True once per campaign with stories. */
+/** Returns true once per campaign, on the first visit, if it has stories. */
 export const shouldShowStories = (campaign: Pick<CampaignRecord, 'id' | 'stories'>) =>
   takeFirstVisit(campaign) && hasStories(campaign)
 
 const OFFSET = 'notificationOffset'
 
-/** How many messages to everybody this device has counted. To change it, read and write in one `inOrder` task. */
+/** How many messages to all users this device has counted. To change it, read and write in one `inOrder` task. */
 export const getNotificationOffset = () => storage.getItem(OFFSET)
 export const setNotificationOffset = (offset: number) => storage.setItem(OFFSET, String(offset))
 
@@ -163,7 +166,7 @@ async function readBranchCampaigns(): Promise<object[]> {
   return Array.isArray(stored?.branchNew) ? stored.branchNew : []
 }
 
-/** The campaign links that the service hasn't been told of. */
+/** The opened campaign links that aren't reported to the service yet. */
 export const branchCampaigns = () => inOrder(BRANCH_CAMPAIGN, readBranchCampaigns)
 
 export const addBranchCampaign = (link: object) =>
@@ -171,6 +174,6 @@ export const addBranchCampaign = (link: object) =>
     JsonStorage.setData(BRANCH_CAMPAIGN, { branchNew: [...(await readBranchCampaigns()), link] }),
   )
 
-/** Once the service has been told of them. */
+/** Call it after the links have been reported. */
 export const clearBranchCampaigns = () =>
   inOrder(BRANCH_CAMPAIGN, () => JsonStorage.setData(BRANCH_CAMPAIGN, { branchNew: [] }))

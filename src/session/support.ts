@@ -3,7 +3,7 @@ import { Strings } from '@/core/Strings'
 import { openUrl } from '@/navigation/openers'
 import { UserDataStorage } from '@/session/UserDataStorage'
 
-/** A mail to the support, which tells by its subject who asks. */
+/** Opens a mail to the support, with the user's id and name in the subject. */
 export function writeToSupport() {
   const { user_id, user_name } = UserDataStorage.getData() ?? {}
   const who = [user_id, user_name].filter(Boolean).join(' - ')

@@ -10,15 +10,15 @@ const change = (next: (keys: string[]) => string[]) =>
   inOrder(STACK_KEYS, async () => {
     const stored = await JsonStorage.getData(STACK_KEYS)
     await JsonStorage.setData(STACK_KEYS, next(Array.isArray(stored) ? stored : []))
-  }).catch(() => {}) // the back key then walks through older tabs
+  }).catch(() => {}) // if this fails, the back key goes through the old list
 
-/** Starts the history anew. */
+/** Replaces the history by this one tab. */
 export const setFirstStackKey = (key = 'campaignsList') => change(() => [key])
 
-/** Notes a visit to a tab. */
+/** Adds a visited tab. */
 export const putSceneInStack = (key: string) => change((keys) => [...keys.filter((visited) => visited !== key), key])
 
-/** The back key on a tab: to the tab visited before, or out of the app. */
+/** For the back key on a tab: opens the tab visited before, or leaves the app. */
 export const goToPrevStackKey = () =>
   change((keys) => {
     const previous = keys.at(-2)

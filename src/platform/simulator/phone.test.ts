@@ -1,6 +1,6 @@
 type Module = typeof import('./phone')
 
-/** A phone of its own, started with this query in the page's address. */
+/** Starts a new phone with this query in the page's address. */
 function start(query = '') {
   Object.assign(globalThis, { location: { search: query } })
   let simulator!: Module['simulator']
@@ -24,7 +24,7 @@ test('the address says which phone it is; odd values fall back', () => {
   expect(start('?os=windows&api=new').simulator.facts).toMatchObject({ os: 'android', apiLevel: 35 })
 })
 
-test('an answer can be a value, a function or an error, and holds until it is taken away', () => {
+test('an answer can be a value, a function or an error, and stays until it is deleted', () => {
   const { simulator, phone } = start()
   expect(simulator.ask('installedApps.isInstalled', 'instagram')).toBeUndefined()
   phone.answers['installedApps.isInstalled'] = (name: string) => name === 'instagram'

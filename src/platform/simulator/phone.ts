@@ -13,7 +13,7 @@ const numberOf = (key: string, otherwise: number) => {
 
 const os: 'android' | 'ios' = query.get('os') === 'ios' ? 'ios' : 'android'
 
-/** What the address' query says of the phone; read once, so that moving about in the app can't change it. */
+/** The phone's properties from the page's query. Read once, since the address changes while the user navigates. */
 const facts = {
   os,
   apiLevel: numberOf('api', os === 'ios' ? 18 : 35),
@@ -21,7 +21,7 @@ const facts = {
   navigationBarHeight: numberOf('navigationBar', 0),
 }
 
-/** The side of the phone that the platform layer's browser halves talk to. */
+/** The simulated phone, as the browser versions of the modules in `src/platform` use it. Tests use `window.phone`. */
 class Simulator {
   facts = facts
   links = new Signal<string>()
@@ -31,7 +31,7 @@ class Simulator {
   messages = new Signal<PushMessage>()
   backgroundHandler: ((message: PushMessage) => Promise<void>) | null = null
   taps = new Signal<NotificationData>()
-  /** A tap that nobody listened to yet: the one that started the app. */
+  /** A tap on a notification before the app listened, such as the one that started it. */
   heldTap: NotificationData | null = JSON.parse(query.get('tap') ?? 'null')
   notifications: SimulatedNotification[] = []
   badge = 0
@@ -43,7 +43,7 @@ class Simulator {
     this.calls.push({ name, args })
   }
 
-  /** Notes the call and gives the tester's answer: `undefined` when there is none, thrown when it is an error. */
+  /** Records the call and returns the test's answer, `undefined` without one. Throws the answer if it is an error. */
   ask(name: string, ...args: unknown[]): unknown {
     this.note(name, ...args)
     const answer = this.answers[name]
@@ -77,7 +77,7 @@ class Simulator {
 
   tap(data: NotificationData) {
     this.setState('active')
-    if (this.taps.isHeard) this.taps.emit(data)
+    if (this.taps.hasListeners) this.taps.emit(data)
     else this.heldTap = data
   }
 

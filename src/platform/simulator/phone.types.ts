@@ -9,11 +9,11 @@ export interface SimulatedNotification {
   channelId?: string
   picture?: string
   group?: string
-  /** As the user's finger does: takes it out of the tray and brings the app to the front. */
+  /** Like the user's tap: removes it from the tray and brings the app to the front. */
   tap(): void
 }
 
-/** `window.phone`. Tests hold on to these names: see docs/phone-simulator.md. */
+/** `window.phone`. Tests rely on these names: see docs/phone-simulator.md. */
 export interface Phone {
   push(message: PushMessage, options?: { opened?: boolean; background?: boolean }): Promise<void>
   readonly notifications: SimulatedNotification[]
