@@ -23,9 +23,9 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props extends CampaignCardProps {
-  /** The picture is no link. */
+  /** A tap on the picture doesn't open the campaign. */
   disableTouch?: boolean
-  /** Draws the bar of buttons and the info bar. */
+  /** Shows the bar of buttons and the info bar. */
   showHeader?: boolean
   showFavouritesIcon?: boolean
   onBackPress?: () => void
@@ -33,7 +33,7 @@ interface Props extends CampaignCardProps {
   onPressFavourites?: () => void
 }
 
-/** The buttons of a campaign's detail. */
+/** The buttons at the top of a campaign's detail. */
 function TopBar(props: Props) {
   const { credits = 0, campaign, showFavouritesIcon, isFavourited, onBackPress, onPressFavourites } = props
   const reservedPlace = reservedPlaceOf(campaign)
@@ -98,7 +98,7 @@ function InfoBar(card: Props) {
   )
 }
 
-/** The card that spans the window: the head of a campaign's detail and of the explore tab. */
+/** A card as wide as the window, at the top of a campaign's detail and of the explore tab. */
 export const CampaignCardFullWidth = memo(function CampaignCardFullWidth(card: Props) {
   const { disableTouch, showHeader, hideOwner, owner } = card
   const cover = (
@@ -111,7 +111,7 @@ export const CampaignCardFullWidth = memo(function CampaignCardFullWidth(card: P
   return (
     <View>
       {disableTouch ? (
-        cover // a touchable around them would hide the buttons from screen readers
+        cover // a touchable around it would hide its buttons from screen readers
       ) : (
         <TouchableOpacityDebounced accessibilityRole="link" activeOpacity={0.8} onPress={() => openCampaign(card)}>
           {cover}
@@ -130,11 +130,11 @@ export const CampaignCardFullWidth = memo(function CampaignCardFullWidth(card: P
 const styles = ScaledSheet.create({
   picture: { width: '100%', height: '280@s', justifyContent: 'space-between' },
   top: { height: '25%' },
-  // Its buttons stand where the shade is full, and above a mask.
+  // Places the buttons on the dark part of the gradient, and above any mask.
   bar: { zIndex: 10, height: '35%', flexDirection: 'row' },
   half: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '50@s' },
   right: { justifyContent: 'flex-end', paddingRight: '15@s' },
-  // In the row it would push the other signs over the credits.
+  // Inside the row it would push the other icons over the credits.
   place: { position: 'absolute', top: '48@s', right: '15@s' },
   star: { marginLeft: '5@s' },
   dots: { paddingLeft: '10@s' },

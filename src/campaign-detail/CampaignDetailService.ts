@@ -5,9 +5,9 @@ import { campaignOf, ownerOf } from '@/campaigns/campaignOf'
 import { DateUtils } from '@/core/DateUtils'
 import type { CampaignDetailReply, CampaignPhotosPage } from './records'
 
-/** Reads one campaign and the pages of its photos. */
+/** Loads a campaign, its photos and its ranking. */
 export const CampaignDetailService = {
-  /** Whoever asks checks that both records are there. */
+  /** The caller must check that both records are there. */
   async requestCampaign(id: number, isWizard = false): Promise<Partial<CampaignDetailReply>> {
     const kind = isWizard ? 'wizard-campaigns' : 'campaigns'
     const reply = await Api.get<Partial<CampaignDetailReply> | null>(`/api/${kind}/${pathSegment(id)}`)
@@ -18,11 +18,11 @@ export const CampaignDetailService = {
     return { owner, campaign: campaign && { ...campaign, ownerId: owner?.id } }
   },
 
-  /** All pages of one reader are as they were at `requestDate`, in UTC. */
+  /** All pages show the photos as they were at `requestDate`, in UTC. */
   buildDetailPaginator: (id: number, requestDate = DateUtils.formatDateYMDHisUTC(new Date())) =>
     new Paginator<CampaignPhotosPage>(`api/campaigns/${pathSegment(id)}/photos`, 0, [{ requestDate }], 'list'),
 
-  /** Beside the page there is the signed-in user's own row. */
+  /** Besides the page, each response contains the signed-in user's own row. */
   buildGeneralRankingPaginator: (id: number | string) =>
     new Paginator<{ user: unknown; data: PaginatedPage }>(
       `api/campaigns/${pathSegment(id)}/generalRanking`,

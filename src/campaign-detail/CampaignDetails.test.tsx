@@ -42,11 +42,11 @@ const open = async (fields?: object) => {
 const asked = () => network.sent.filter(({ path }) => path.endsWith('/photos'))
 const answer = (index: number, reply: Answer) => act(async () => asked()[index]?.answer(reply))
 
-test('a campaign that is answered once another has taken its place is not shown', async () => {
+test('a late answer about the former campaign of the scene is not shown', async () => {
   network.plan({ 'api/campaigns/7': 'hold', 'api/campaigns/8': detail({ id: 8, title: 'Eight' }) })
   const shown = new ShownCampaign(7)
   const first = shown.load()
-  shown.replaceBy(8)
+  shown.switchTo(8)
   network.sent[0]?.answer(detail())
   expect(await first).toBe(false)
   await waitFor(() => expect(shown.state.campaign?.title).toBe('Eight'))
@@ -88,7 +88,7 @@ test('a reload drops a page that was on its way, and keeps the old photos until 
 test.each<[string, object]>([
   ['a grid', {}],
   ['a match without one', { isMatch: true, hasStartedRandomRanking: true }],
-])('photos that can’t be loaded are told of in %s, at first and after a pull', async (_, fields) => {
+])('a failure to load photos is shown in %s, at first and after a pull', async (_, fields) => {
   await open(fields)
   const told = () => scenes.calls.filter(([, key]) => key === 'message').length
   await answer(0, 'offline')
@@ -136,7 +136,7 @@ test.each([
 
 test.each([
   ['its owner', 1, true, true],
-  ['its owner, who may create none any more', 1, false, false],
+  ['its owner, who may no longer create any', 1, false, false],
   ['another creator', 2, true, false],
 ])('whether %s can edit a campaign', async (_, userId, canCreateCampaigns, isOffered) => {
   GlobalState.set({ [GLOBAL_USER_ID]: userId })
@@ -149,7 +149,7 @@ test.each([
   expect(names.includes('Edit')).toBe(isOffered)
 })
 
-test('a campaign that comes without its owner leaves a page with a way back', async () => {
+test('a campaign without its owner leaves a page with a back button', async () => {
   network.plan({ 'api/campaigns/7': { body: { data: { campaign: aCampaign({ id: 7 }) } } } })
   const leave = jest.fn()
   await render(

@@ -46,13 +46,13 @@ export interface CampaignDetailsParams {
 
 const columns = ['first', 'middle', 'last'] as const
 
-/** One campaign from the inside: what it asks, how it stands, and who takes part. */
+/** A campaign's detail: its description, buttons, photos and ranking. */
 export function CampaignDetails({ id, isWizard, scene }: CampaignDetailsParams & SceneProps) {
   const shown = useInstance(() => new ShownCampaign(id, isWizard))
   const { campaign, owner } = useStateOf(shown)
   useOnMount(shown.load)
-  useChange(id, () => shown.replaceBy(id))
-  useSceneEvent(scene, 'onSight', shown.see)
+  useChange(id, () => shown.switchTo(id))
+  useSceneEvent(scene, 'onSight', shown.setInSight)
   useReload(scene, 'campaignDetails', () => shown.restart())
   useReload(scene, `campaignDetails/${id}`, shown.reload)
 
@@ -104,7 +104,7 @@ function Detail({ shown, campaign, owner, leave }: Props) {
     openFrozenRankingModalList(campaign)
   })
 
-  // From far below, the other list would open somewhere in its middle.
+  // Otherwise, after scrolling far down, the other tab's list would open somewhere in its middle.
   useChange(tab, () => {
     if (offset.current > pinnedFrom) list.current?.scrollToOffset({ offset: pinnedFrom, animated: false })
   })
@@ -166,7 +166,7 @@ function Detail({ shown, campaign, owner, leave }: Props) {
         maintainStickyHeaderOnTabChange
         onScroll={handleScroll}
         headerComponent={
-          <View onLayout={layout.takeHeader}>
+          <View onLayout={layout.measureHeader}>
             <CampaignDetailsHeader
               shown={shown}
               campaign={campaign}

@@ -8,20 +8,20 @@ import { Colors } from '@/theme/Colors'
 
 interface Props {
   item: PhotoItemRecord
-  /** In place of the photo's own, where the whole list is one campaign's. */
+  /** Replaces the photo's own campaign, for a list with photos of one campaign only. */
   campaign?: CampaignRecord
   /** The cell's width. */
   size: number
-  /** A video's, too: for a grid that mixes them with photos. */
+  /** Videos are square, too: for a grid that mixes them with photos. */
   isSquare?: boolean
-  /** Ends its row. */
+  /** The last one in its row. */
   isLastItem?: boolean
-  /** Its place in the list that a press opens. */
+  /** Its index in the gallery that a tap opens. */
   index: number
   onPress: (index: number) => void
 }
 
-function Photo({ item: { photo, campaign: photosOwn }, campaign = photosOwn, index, onPress, ...tile }: Props) {
+function Photo({ item: { photo, campaign: ownCampaign }, campaign = ownCampaign, index, onPress, ...tile }: Props) {
   /** The viewer has answered the report notice on this photo. */
   const hasResponsed = useGlobals((get) => !!get(GLOBAL_PHOTOS_LIKES)[photo.id]?.hasResponsed)
   return (
@@ -33,12 +33,12 @@ function Photo({ item: { photo, campaign: photosOwn }, campaign = photosOwn, ind
   )
 }
 
-// A grid that is loaded again gets new records of the same photos.
+// After a reload the same photos come as new objects: they needn't rerender.
 const isSame = (before: Props, { item: { photo }, index, onPress }: Props) =>
   before.item.photo.id === photo.id &&
   before.item.photo.pictureSmall === photo.pictureSmall &&
   before.index === index &&
   before.onPress === onPress
 
-/** A photo in a campaign's or a tag's grid. `onPress` stays the same one as long as it does the same. */
+/** A photo in a campaign's or a tag's grid. Pass a stable `onPress`: a new function rerenders the photo. */
 export const CampaignDetailsPhoto = memo(Photo, isSame)

@@ -7,7 +7,7 @@ const photos = { active: 'foto_active', inactive: 'foto_noactive', label: String
 const videos = { active: 'video_active', inactive: 'video_notactive', label: Strings.label_videos } as const
 const ranking = { active: 'users_active', inactive: 'users_notactive', label: Strings.title_ranking } as const
 
-/** Switches between a campaign's photos and its ranking, as soon as it has one. */
+/** Switches between a campaign's photos and its ranking, once there is one. */
 export function CampaignTabs({ shown }: { shown: ShownCampaign }) {
   const { campaign, photos: paged, tab } = useStateOf(shown)
   const { items } = useStateOf(paged)

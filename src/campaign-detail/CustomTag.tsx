@@ -12,7 +12,7 @@ interface Props {
   showIconCancel?: boolean
 }
 
-/** The chip of one tag. */
+/** A tag, shown as a chip. */
 export const CustomTag = ({ text, onPress, showIconTag, showIconCancel }: Props) => (
   <TouchableOpacityDebounced activeOpacity={0.6} disabled={!onPress} style={styles.chip} onPress={onPress}>
     {showIconTag && <Icon name="tag" size={scale(14)} color={Colors.blue} style={styles.tag} />}

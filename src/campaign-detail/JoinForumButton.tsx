@@ -12,7 +12,6 @@ interface Props {
   onPress: () => void
 }
 
-/** The row that leads to a campaign's forum. */
 export const JoinForumButton = ({ postsNumber = 0, onPress }: Props) => (
   <Container>
     <TouchableOpacityDebounced activeOpacity={0.6} style={styles.row} onPress={onPress}>

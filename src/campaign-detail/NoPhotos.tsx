@@ -16,7 +16,7 @@ interface Props {
   onPressVote: () => void
 }
 
-/** Why a challenge shows no photos or no ranking now. */
+/** Explains why a challenge shows no photos or no ranking yet. */
 export function NoPhotos({ campaign, isRanking, votesAreOver, onPressVote }: Props) {
   const { isChallenge, isMatch, isChallengeVersion2, hasStartedRandomRanking, hasStartedRanking, mediaType } = campaign
   const isVoted = !!isMatch || !!isChallengeVersion2

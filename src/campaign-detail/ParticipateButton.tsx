@@ -7,11 +7,11 @@ import { requireSignIn } from '@/session/requireSignIn'
 
 interface Props extends Pick<CustomButtonProps, 'buttonStyle' | 'textStyle'> {
   campaign: CampaignRecord
-  /** Shows what the campaign asks for instead, and answers whether it did. */
+  /** Called first. If it returns true, it has opened the campaign's stories or rules instead. */
   showFirst?: (campaign: CampaignRecord) => boolean
 }
 
-/** "Participate": a guest signs in first, a member's right to take part is asked of the service. */
+/** "Participate": guests must sign in first; for other users the service is asked whether they may participate. */
 export function ParticipateButton({ campaign, showFirst, buttonStyle, textStyle }: Props) {
   const [isLoading, setLoading] = useState(false)
   const press = () =>

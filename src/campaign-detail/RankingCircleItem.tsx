@@ -12,14 +12,14 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import { PhotoEntrySize } from '@/theme/sizes'
 
 interface Props {
-  /** The user's. */
+  /** The user's id. */
   id: number
   picture: string
   name: string
   full_name: string
-  /** The place. */
+  /** The user's place in the ranking. */
   challengeRanking?: number
-  /** The points that led there: votes in a challenge, stars elsewhere. */
+  /** The user's points: votes in a challenge, stars elsewhere. */
   challengeStars?: number
   isChallenge?: boolean
   /** The cell's column. */
@@ -29,7 +29,7 @@ interface Props {
 
 const aligned = { first: 'flex-start', middle: 'center', last: 'flex-end' } as const
 
-/** A user in a campaign's ranking. The columns stand at different heights, like a flight of steps. */
+/** A user in a campaign's ranking. The three columns are at different heights, like steps. */
 export const RankingCircleItem = memo(function RankingCircleItem(props: Props) {
   const { id, picture, name, full_name, challengeRanking, challengeStars = 0, type, isFirstRow, isChallenge } = props
   const isOwn = useGlobals((get) => get(GLOBAL_USER_ID) === id)

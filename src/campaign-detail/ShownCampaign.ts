@@ -16,15 +16,15 @@ export const TAB_INDEX_RANKING = 1
 export type CampaignTab = typeof TAB_INDEX_PHOTOS | typeof TAB_INDEX_RANKING
 
 interface State {
-  /** Both null until the campaign is there. */
+  /** Both are null until the campaign is loaded. */
   campaign: CampaignRecord | null
   owner: CampaignOwnerRecord | null
-  /** The top ones, then the others. */
+  /** The top photos first, then the others. */
   photos: ReturnType<typeof campaignPhotos>
   topPhotos: PhotoItemRecord[]
   hotPhotos: PhotoItemRecord[]
   tab: CampaignTab
-  /** The votes have ended under the user's eyes. */
+  /** The votes have ended while the detail was open. */
   votesAreOver: boolean
 }
 
@@ -32,7 +32,7 @@ export function showLoadFailure(failure?: unknown) {
   if (!isAlreadyHandled(failure)) showMessage({ title: Strings.label_error, message: Strings.label_request_error })
 }
 
-/** The campaign that a detail's scene shows; another one can take its place there. */
+/** The campaign in a detail's scene. The same scene can switch to another campaign. */
 export class ShownCampaign extends Model<State> {
   state: State
   private loads = new Latest()
@@ -40,14 +40,14 @@ export class ShownCampaign extends Model<State> {
 
   constructor(
     private id: number,
-    /** Only the first one: the router keeps the parameter for the next. */
+    /** Only for the first campaign: the router keeps this parameter when the scene switches to another one. */
     private isWizard = false,
   ) {
     super()
-    this.state = this.nothing(TAB_INDEX_PHOTOS)
+    this.state = this.emptyState(TAB_INDEX_PHOTOS)
   }
 
-  private nothing(tab: CampaignTab): State {
+  private emptyState(tab: CampaignTab): State {
     const photos = campaignPhotos(this.id, ({ top, hot }) => {
       this.set({ topPhotos: top, hotPhotos: hot })
       this.showNotice()
@@ -56,7 +56,7 @@ export class ShownCampaign extends Model<State> {
   }
 
   /** The notice of the official ranking waits until nothing covers the scene. */
-  see = (isInSight: boolean) => {
+  setInSight = (isInSight: boolean) => {
     this.isInSight = isInSight
     if (this.state.photos.state.items) this.showNotice()
   }
@@ -66,7 +66,7 @@ export class ShownCampaign extends Model<State> {
     if (campaign && this.isInSight) openFrozenRankingModalDetail(campaign)
   }
 
-  /** Answers whether the campaign is there. */
+  /** Returns whether the campaign was loaded. */
   load = async () => {
     const isLatest = this.loads.begin()
     const reply: Partial<CampaignDetailReply> & { failure?: unknown } = await CampaignDetailService.requestCampaign(
@@ -84,20 +84,20 @@ export class ShownCampaign extends Model<State> {
     return true
   }
 
-  /** The old photos stay until the new ones are there. */
+  /** Loads everything again. The old photos stay until the new ones are there. */
   reload = async () => {
     const failure = (await this.load()) && (await this.state.photos.reload())
     if (failure) showLoadFailure(failure)
   }
 
-  /** Begins anew, without anything to see. */
+  /** Clears the screen and loads everything again. */
   restart = (tab = this.state.tab) => {
     this.stop()
-    this.set(this.nothing(tab))
+    this.set(this.emptyState(tab))
     this.load()
   }
 
-  replaceBy(id: number) {
+  switchTo(id: number) {
     this.id = id
     this.isWizard = false
     this.restart(TAB_INDEX_PHOTOS)
@@ -110,10 +110,10 @@ export class ShownCampaign extends Model<State> {
     if (campaign) GlobalState.deleteCampaignSocialInfo(campaign.id)
   }
 
-  /** What was asked for one campaign may be answered while the scene shows the next one already. */
+  /** Check this after a request for a campaign: the scene may have switched to another one. */
   shows = (id: number) => this.state.campaign?.id === id
 
-  /** Lays fields over the campaign of this id until it is loaded again. */
+  /** Changes fields of the campaign with this id, if it is still shown, until it is loaded again. */
   change(id: number, fields: Partial<CampaignRecord>) {
     const { campaign } = this.state
     if (campaign?.id === id) this.set({ campaign: { ...campaign, ...fields } })
@@ -125,8 +125,8 @@ export class ShownCampaign extends Model<State> {
 }
 
 /**
- * Of the photos those below the header, or null for none at all: while entries are voted, nobody sees who leads, and a
- * match and a second-generation challenge hide the photos as well.
+ * The photos below the header, or null to show none: during the votes the ranking is hidden, and in a match or a
+ * second-generation challenge the photos are hidden, too.
  */
 export function listedPhotos({ campaign, topPhotos, tab }: State, photos: PhotoItemRecord[] | null) {
   const { isMatch, isChallengeVersion2, hasStartedRandomRanking, hasStartedRanking } = campaign ?? {}

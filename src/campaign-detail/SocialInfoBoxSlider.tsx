@@ -9,12 +9,12 @@ interface Props {
   data: SocialInfoBox[]
   hasStartedRanking?: boolean
   onPressOpenWorkflow?: () => void
-  /** Told the index of a box that was closed; without it they can't be closed. */
+  /** Called with the index of a box that was closed. Without it the boxes can't be closed. */
   updateBoxes?: (index: number) => void
   listRef?: Ref<ScrollViewInstance>
 }
 
-/** What there is to say on each of some social networks, one box at a swipe. */
+/** Boxes with notices about social networks. A swipe moves to the next box. */
 export const SocialInfoBoxSlider = memo(({ data, listRef, updateBoxes, ...ranking }: Props) => (
   <ScrollView
     ref={listRef}
@@ -28,7 +28,7 @@ export const SocialInfoBoxSlider = memo(({ data, listRef, updateBoxes, ...rankin
   >
     {data.map((box, index) => (
       <SocialScoreInfoBox
-        // biome-ignore lint/suspicious/noArrayIndexKey: two boxes may speak of one network
+        // biome-ignore lint/suspicious/noArrayIndexKey: two boxes may be about the same network
         key={`${index}-${box.socialName}`}
         index={index}
         updateBoxes={updateBoxes}

@@ -16,7 +16,7 @@ import { maxWidthWithPadding } from '@/theme/sizes'
 
 interface Props {
   index?: number
-  /** Names the box when it is remembered as closed. */
+  /** Also the key under which the box is stored as closed. */
   socialName: string
   title?: string
   message?: string
@@ -24,21 +24,21 @@ interface Props {
   url?: string | null
   /** From left to right. */
   colors?: string[]
-  /** In place of the glyph. */
+  /** Replaces the glyph. */
   source?: ImageSourcePropType | string | null
   socialIconName?: string
   noClose?: boolean
-  /** Shows no reaction to a press. */
+  /** Doesn't change its look while it is pressed. */
   disabled?: boolean
   isLast?: boolean
   hasStartedRanking?: boolean
   onPressOpenWorkflow?: () => void
   onPress?: () => void
-  /** Told the index of the box that was closed. */
+  /** Called with the index of the box that was closed. */
   updateBoxes?: (index: number) => void
 }
 
-/** Begun days: a box stays away for 96 hours. */
+/** The days are rounded up: a closed box stays hidden for 96 hours. */
 const DAYS_CLOSED = 5
 
 export function isClosed(socialName: string) {
@@ -46,7 +46,7 @@ export function isClosed(socialName: string) {
   return !!closed?.value && DateUtils.diffDays(new Date(), new Date(closed.date)) < DAYS_CLOSED
 }
 
-/** A coloured notice on one social network. */
+/** A coloured box with a notice about a social network. */
 export function SocialScoreInfoBox(props: Props) {
   const { index = 0, socialName, title, message, url, colors, source, noClose, disabled, isLast } = props
   const [isShown, setShown] = useState(() => !isClosed(socialName))
@@ -61,13 +61,13 @@ export function SocialScoreInfoBox(props: Props) {
       ...UserDataStorage.getData()?.socialScoreInfoBoxesClosed,
       [socialName]: { value: true, date: new Date().toISOString() },
     }
-    UserDataStorage.updateData({ socialScoreInfoBoxesClosed }).catch(() => {}) // back after a restart
+    UserDataStorage.updateData({ socialScoreInfoBoxesClosed }).catch(() => {}) // the box is back after a restart
     setShown(false)
     props.updateBoxes?.(index)
   }
 
   const glyph = glyphByName(props.socialIconName)
-  const [first = Colors.blue, second = first, ...others] = colors ?? [] // Android draws no gradient of one colour
+  const [first = Colors.blue, second = first, ...others] = colors ?? [] // on Android a gradient needs two colours
   return (
     <TouchableOpacityDebounced accessibilityRole="link" activeOpacity={disabled ? 1 : 0.9} onPress={press}>
       <Gradient

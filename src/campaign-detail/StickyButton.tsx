@@ -27,13 +27,12 @@ function showOnFirstVisit(campaign: CampaignRecord) {
   return true
 }
 
-/** Slides the buttons in and out. */
 export interface StickyButtonHandle {
   show(): void
   hide(): void
 }
 
-/** "Participate" and "Vote" over the ranking of a match that is being voted. */
+/** "Participate" and "Vote" at the bottom of the ranking, while a match is being voted. */
 export function StickyButton({ campaign, onPressVote, ref }: Props) {
   const [shift] = useState(() => new Animated.Value(HIDDEN))
   useImperativeHandle(ref, () => {

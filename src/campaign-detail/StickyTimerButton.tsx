@@ -19,7 +19,7 @@ interface Props {
   onPress: () => void
 }
 
-/** Counts down to the end of the votes, beside a button that leads to them; goes once the time is over. */
+/** Counts down to the end of the votes, next to a button that opens them. Disappears when the time is over. */
 export function StickyTimerButton({ timer, text, onPress }: Props) {
   const time = useSyncExternalStore(everySecond, () => countdownTo(timer, false))
   if (!time) return null

@@ -5,10 +5,10 @@ import { photoItemsOf } from '@/photos/photoItemsOf'
 import type { PhotoItemRecord } from '@/photos/records'
 import { CampaignDetailService } from './CampaignDetailService'
 
-/** What only the first page tells. */
+/** Only the first page contains these. */
 type BestPhotos = Record<'top' | 'hot', PhotoItemRecord[]>
 
-/** A campaign's photos, the best ones first, or without those. */
+/** A campaign's photos. The top ones come first, or are left out if `hasTop` is false. */
 export function campaignPhotos(id: number, onFirstPage?: (best: BestPhotos) => void, hasTop = true) {
   const pages = datedPages(() => CampaignDetailService.buildDetailPaginator(id))
   const requestPage = async (page: number) => {

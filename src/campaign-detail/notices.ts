@@ -14,7 +14,7 @@ const look = {
   closable: false,
 }
 
-/** Tells once per campaign that its ranking is official now. */
+/** Shows once per campaign that its ranking is official now. */
 export function openFrozenRankingModalDetail({ id, hasStartedRanking }: CampaignRecord) {
   const { noLongerDisplayDetail, noLongerDisplayDetailPerCampaign } = UserDataStorage.getData() ?? {}
   if (!hasStartedRanking || noLongerDisplayDetail || noLongerDisplayDetailPerCampaign?.[id]) return
@@ -28,7 +28,7 @@ export function openFrozenRankingModalDetail({ id, hasStartedRanking }: Campaign
   updateNoLongerDisplayDetail(true, id)
 }
 
-/** Tells once per campaign why its photos have no authors, as soon as their gallery is there. */
+/** Explains once per campaign why its photos have no authors, as soon as their gallery is open. */
 export function openFrozenRankingModalList({ id, hasStartedRandomRanking }: CampaignRecord) {
   const { noLongerDisplayList, noLongerDisplayListPerCampaign } = UserDataStorage.getData() ?? {}
   if (!hasStartedRandomRanking || noLongerDisplayList || noLongerDisplayListPerCampaign?.[id]) return

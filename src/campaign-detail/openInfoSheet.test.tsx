@@ -12,7 +12,7 @@ import { CampaignStories } from './stories/CampaignStories'
 
 const scenes = recordScenes()
 
-test('stories and rules in a sheet leave the signs in the phone’s status bar as the screen below wants them', async () => {
+test('stories and rules in a sheet keep the status bar’s colours of the screen below', async () => {
   await SeenStoriesStorage.setData(null)
   const setStyle = jest.spyOn(statusBar, 'setStyle')
   const campaign = aCampaign({ stories: [{ url: 'https://x.example/1.jpg', isVideo: false }] })

@@ -5,7 +5,7 @@ import { shouldShowStories } from '@/session/storedLists'
 import { CampaignRules } from './rules/CampaignRules'
 import { openStoriesSheet } from './stories/openStoriesSheet'
 
-/** What the campaign asks of its entries, for whoever votes them: its stories the first time, then its rules. */
+/** Shows voters what the campaign's entries should look like: its stories the first time, its rules from then on. */
 export function openInfoSheet(campaign: CampaignRecord) {
   if (shouldShowStories(campaign)) return openStoriesSheet(campaign)
   Router.push('modalCustom', {

@@ -55,7 +55,7 @@ test.each([
   },
 )
 
-test('a guest who wants to take part signs in, and has seen nothing yet', async () => {
+test('a guest who wants to participate signs in first, and the stories don’t count as seen', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: null })
   Api.API_TOKEN = null
   network.plan({ 'api/v5/socialToLogin': { body: { data: [] } } })

@@ -9,11 +9,11 @@ const hasTimerUpgrade = ({ userUpgrades }: CampaignRecord) =>
 /** The campaign hasn't opened for this user yet. */
 export const hasTimer = (campaign: CampaignRecord) => isToCome(campaign.availableAt) && !hasTimerUpgrade(campaign)
 
-/** Guests see the button too, and are asked to sign in. */
+/** Also true for guests: they see the button, and are asked to sign in. */
 export const canParticipateNow = (campaign: CampaignRecord) =>
   (!!campaign.participation?.canParticipate && !hasTimer(campaign)) || !isLoggedIn()
 
-/** Votes are cast in pairs or one by one, and the official ranking hasn't begun. */
+/** Whether the votes are running, in a match or a second-generation challenge: the official ranking hasn't started. */
 export const isBeingVoted = ({
   isMatch,
   isChallengeVersion2,

@@ -2,13 +2,11 @@ import type { PaginatedPage } from '@/api/Paginator'
 import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
 import type { PhotoItemRecord } from '@/photos/records'
 
-/** A campaign with its owner, as the detail asks for it. */
 export interface CampaignDetailReply {
   campaign: CampaignRecord
   owner: CampaignOwnerRecord
 }
 
-/** One page of a campaign's photos. */
 export interface CampaignPhotosPage {
   /** Without the photos in `top`. */
   list: PaginatedPage<PhotoItemRecord>
@@ -18,9 +16,9 @@ export interface CampaignPhotosPage {
   dynamicsRanking?: { data: unknown[] }
 }
 
-/** The rules that hold for every campaign of one kind. */
+/** The general rules for all campaigns of one kind. */
 export interface GeneralRulesReply {
-  /** Sent back with the next request: the service answers with an empty body while it still holds. */
+  /** Sent with the next request. If the rules haven't changed, the service responds with an empty body. */
   version: string | number
   /** HTML */
   rules: string

@@ -58,7 +58,7 @@ test.each<[string, Partial<CampaignRecord>, keyof typeof masks | null]>([
   ['nothing for a published entry', { lastPhotoInfo: entry(1) }, null],
   ['the start before the pause', { ...all, lastPhotoInfo: null }, 'start'],
   ['no start once it has come', { availableAt: '2024-05-01 12:00:00' }, null],
-  ['no start to who may enter early', { availableAt: later, userUpgrades: holding('upgrade_timer_label') }, null],
+  ['no start with early access', { availableAt: later, userUpgrades: holding('upgrade_timer_label') }, null],
   ['a draft as such', { availableAt: later, isDraft: true }, null],
   ['the pause', { status: 'paused' }, 'paused'],
   ['no pause with a place', { status: 'paused', userUpgrades: holding('upgrade_reserve_place_label') }, null],
@@ -73,7 +73,7 @@ test.each<[string, Partial<CampaignRecord>, keyof typeof masks | null]>([
   expect(shown).toEqual(mask ? [masks[mask]] : [])
 })
 
-test('counters stay away while a countdown runs', async () => {
+test('counters are hidden while a countdown runs', async () => {
   const { rerender } = await render(card({ availableAt: later }))
   expect(screen.queryByText('12')).toBeNull()
   await rerender(card({ availableAt: earlier }))
@@ -105,7 +105,7 @@ test('a challenge’s phase ends by the phone’s time, for guests too', async (
   expect(screen.getByText(masks.between)).toBeTruthy()
 })
 
-test('a card that waits for a challenge’s votes shows them once it is given them, or has asked for them', async () => {
+test('a card that waits for a challenge’s votes shows them once its campaign or a request says so', async () => {
   const fields = { ...challenge, participationEndAt: '2024-05-01 12:00:03' }
   const begun = { ...fields, hasStartedRandomRanking: true }
   const view = await render(card(fields))
@@ -138,7 +138,7 @@ test.each([
 
 test.each<[string, Partial<CampaignRecord>, string, string]>([
   ['a challenge that is open', challenge, 'Join and participate', 'campaignDetails'],
-  ['one’s own entry', { ...challenge, lastPhotoInfo: entry(1) }, 'Photo detail', 'campaignApproved'],
+  ['the user’s entry', { ...challenge, lastPhotoInfo: entry(1) }, 'Photo detail', 'campaignApproved'],
   ['its votes', { ...voting, hasStartedRanking: true }, 'Vote', 'paginatedPhotoGallery'],
 ])('the button on a challenge’s card leads to %s', async (_name, fields, label, scene) => {
   await render(card(fields))
@@ -146,7 +146,7 @@ test.each<[string, Partial<CampaignRecord>, string, string]>([
   expect(scenes.calls.map(([, key]) => key)).toEqual([scene])
 })
 
-test('the end of a challenge’s participation is told once', async () => {
+test('the end of a challenge’s participation is reported once', async () => {
   const campaign: CampaignRecord = {
     id: 7,
     title: 'Still Water',

@@ -23,7 +23,7 @@ export const CampaignCardLarge = memo(function CampaignCardLarge(card: CampaignC
       card={card}
       width={isSingleCampaign ? maxWidthWithPadding : WindowWidth * 0.85 * widthScale}
       owner={
-        // An empty box keeps the covers of cards side by side aligned.
+        // An empty box keeps the covers of neighbouring cards aligned.
         !hideOwner &&
         (owner ? <CampaignOwner {...owner} size={scale(25)} style={styles.owner} /> : <View style={styles.owner} />)
       }

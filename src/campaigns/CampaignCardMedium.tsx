@@ -21,7 +21,7 @@ export const CampaignCardMedium = memo(function CampaignCardMedium(card: Campaig
   const { owner, credits = 0, isSingleCampaign, widthScale = 1, lastPhotoInfo, participationEndAt } = card
   const hasPhases = isInPhases(card)
   const mask = <CardMask card={card} isMedium />
-  // The countdown to the votes, below two lines of text and above its button, takes the whole height.
+  // The countdown to the votes, with two lines of text above it and a button below, takes the whole height.
   const isCovered = !isSingleCampaign && hasPhases && isToCome(participationEndAt) && isInModeration(lastPhotoInfo)
   return (
     <CardFrame
@@ -41,7 +41,7 @@ export const CampaignCardMedium = memo(function CampaignCardMedium(card: Campaig
             card={card}
             style={styles.bottom}
             textStyle={isSingleCampaign ? FontStyle.text_bold_19_lh23 : FontStyle.text_medium_17_lh21}
-            maxLines={hasPhases || hasPendingEntry(card) ? 1 : undefined} // there is no room for more below the button
+            maxLines={hasPhases || hasPendingEntry(card) ? 1 : undefined} // there is no room for a second line below the button
           />
           {mask}
           <CardCorner card={card} />

@@ -5,7 +5,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 
-/** What a campaign rewards. */
+/** The credits to earn in a campaign. */
 export const CampaignCredits = ({ value }: { value: number }) => (
   <View style={styles.row}>
     <Text style={[FontStyle.text_medium_16, styles.value]}>{value}</Text>

@@ -5,7 +5,7 @@ const locale = ['requestLocale', 'en']
 const sent = () => network.sent.map(({ path, query }) => [path, ...query])
 const page = { current_page: 1, next_page_url: null, data: [] }
 
-test('each list is asked for at its own address, sections in the language of the device', async () => {
+test('each list is requested at its own address, sections in the language of the device', async () => {
   network.plan({
     'api/campaigns/feed/7/0': { body: { data: { campaigns: page } } },
     'api/campaigns/feed/favourites': { body: { data: { campaigns: page } } },
@@ -25,7 +25,7 @@ test('each list is asked for at its own address, sections in the language of the
   ])
 })
 
-test('what is missing is told, and without an id nothing is sent', async () => {
+test('missing data is an error, and without an id nothing is sent', async () => {
   await expect(service.requestTemplateSection(7, 0)).rejects.toBe('Missing parameters')
   expect(() => service.buildSectionPaginator(null, 1)).toThrow('buildSectionPaginator needs a feedId!')
   expect(() => service.buildSectionPaginator(7, null)).toThrow('buildSectionPaginator needs a sectionId!')

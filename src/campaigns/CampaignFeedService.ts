@@ -12,15 +12,15 @@ type Id = number | string
 /** A row of the explore tab. */
 export interface CampaignFeedSection {
   id: Id
-  /** The title of the screen that lists it all. */
+  /** The title of the screen with all campaigns of the row. */
   name: string
-  /** Rows of any other size are for newer apps. */
+  /** Rows with any other size are for newer versions of the app, and are skipped. */
   size: 'small' | 'medium' | 'large'
-  /** Under the row's heading. */
+  /** Below the row's heading. */
   description?: string
 }
 
-/** What the explore tab consists of. */
+/** The content of the explore tab. */
 export interface CampaignFeedTemplate {
   id: Id
   template?: { headerCampaign?: CampaignRecord | null; sections?: CampaignFeedSection[] | null }
@@ -46,7 +46,7 @@ const templateFields = {
 
 const listOf = (path: string) => new Paginator<SectionPage>(path, 0, [{ requestLocale: deviceLocale }], 'campaigns')
 
-/** The explore tab's content, and the lists behind it. */
+/** Loads the content of the explore tab, and the lists that it leads to. */
 export const CampaignFeedService = {
   requestTemplate: async () =>
     recordOf<CampaignFeedTemplate>(await fetchData(FEED), {
@@ -67,7 +67,7 @@ export const CampaignFeedService = {
     return listOf(`${FEED}/${pathSegment(feedId)}/${pathSegment(sectionId)}`)
   },
 
-  /** A list that is no section, such as the favourites. */
+  /** A list that isn't a section, such as the favourites. */
   buildCustomSectionPaginator: listOf,
 
   buildWizardListPaginator(locale: string | null | undefined) {

@@ -14,9 +14,8 @@ interface Props extends Pick<CampaignRecord, 'isChallenge' | 'isChallengeVersion
   /** Share of the places taken, 0 to 100; null hides it. */
   participationPercentage?: number | null
   participationEndAt?: DateTimeText | null
-  /** Closes a card below. */
+  /** Rounds the lower corners, for the end of a card. */
   infoContainerBorderBottom?: boolean
-  /** Space at the sides. */
   paddingHorizontal?: number
   infoContainerHeight?: number
 }
@@ -117,5 +116,5 @@ const styles = ScaledSheet.create({
   percentage: { marginRight: '8@s' },
   sentence: { flexShrink: 1, marginRight: 0 },
   glyph: { marginRight: '2@s' },
-  challengeGlyph: { marginRight: '5@s', top: '2@s' }, // the longest sentence just fits
+  challengeGlyph: { marginRight: '5@s', top: '2@s' }, // so that the longest sentence fits
 })

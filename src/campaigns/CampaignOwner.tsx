@@ -17,7 +17,7 @@ interface Props extends CampaignOwnerRecord {
   style?: StyleProp<ViewStyle>
 }
 
-/** Who runs a campaign; a press opens their profile. Brands have none, and without an id it can't be found. */
+/** A campaign's owner. A tap opens their profile, except for brands, which have none, and for owners without an id. */
 export function CampaignOwner({ id, name, picture, level, isBrand, size = OwnerImageHeight, style }: Props) {
   return (
     <TouchableOpacityDebounced

@@ -7,16 +7,16 @@ export interface Bought {
   campaign: CampaignRecord
 }
 
-/** What a user does with a campaign, wherever it is shown. */
+/** A user's actions on a campaign, for all screens. */
 export const CampaignService = {
-  /** Adds a favourite campaign to the user's others or takes it out of them. */
+  /** Adds the campaign to the user's favourites, or removes it. */
   toggleFavourite: ({ id, isFavourited }: CampaignRecord) =>
     Api.post(`api/campaigns/favourites/${pathSegment(id)}/${isFavourited ? 'remove' : 'add'}`),
-  /** Hides a campaign from the user's lists, or shows a hidden one there again. */
+  /** Hides the campaign from the user's lists, or shows it there again. */
   toggleHidden: (id: number) => Api.get('api/v5/archiveAndRestoreCampaign', { campaign_id: id }),
-  /** Makes a secret campaign one of the user's. */
+  /** Unlocks a secret campaign for the user. */
   unlock: (id: number, code?: string) => Api.post(`api/campaigns/${pathSegment(id)}/unlock`, { code }),
-  /** Refused when the price is no longer the upgrade's. */
+  /** Fails if the price has changed. */
   buyUpgrade: (campaignId: number, { id, price }: CampaignUpgrade) =>
     Api.post<Bought | null>(`api/upgrades/${pathSegment(id)}/${pathSegment(campaignId)}`, { price }),
 }

@@ -12,7 +12,7 @@ import { RemoteImage } from '@/platform/RemoteImage'
 import { ScaledSheet } from '@/theme/scale'
 import type { CampaignRecord } from './records'
 
-/** Where a campaign's entries are published. */
+/** The icons of the networks where a campaign's entries are published. */
 export function CampaignSocialIcons({ campaign }: { campaign: Partial<CampaignRecord> }) {
   const { isQuelvor, isFacebook, isInstagram, isTiktok, challengeType, isApprovedCampaign } = campaign
   const isSocialScore = challengeType === CHALLENGE_TYPE_CHALLENGE_SOCIAL_SCORE

@@ -5,7 +5,7 @@ import { ReservedPlaceBadge } from './ReservedPlaceBadge'
 import { UpgradesButton } from './UpgradesButton'
 import { openUpgrades } from './upgradePurchase'
 
-/** A cover's upper right corner. The upgrades on sale cover the place reserved for the user. */
+/** The upper right corner of a cover. The upgrades button covers the badge of a reserved place. */
 export function CardCorner({ card: { campaign, updateCampaingUpgrade } }: { card: CampaignCardProps }) {
   const reservedPlace = reservedPlaceOf(campaign)
   return (

@@ -18,7 +18,7 @@ export const CardCount = ({ glyph, value, isAlone }: Props) => (
 )
 
 const styles = ScaledSheet.create({
-  // A fifth of the card for each, or what a large number needs.
+  // Each counter takes a fifth of the card's width, or more for a large number.
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minWidth: '45%', paddingLeft: '5@s' },
   alone: { minWidth: '20%' },
   value: { marginLeft: 5, color: Colors.white },

@@ -8,14 +8,14 @@ import type { CampaignCardProps } from './cardProps'
 interface Props {
   card: CampaignCardProps
   style: StyleProp<ViewStyle>
-  /** Drawn over the picture. */
+  /** Shown on top of the picture. */
   children: ReactNode
 }
 
-/** From an edge on, so that white signs can be read on any picture. */
+/** The colours of a gradient that keeps white text and icons readable on any picture. */
 export const shade = [Colors.totalBlack_o1, Colors.transparent]
 
-/** A campaign's picture, which a preview doesn't keep in the phone's store. */
+/** A campaign's picture. In a preview it isn't cached. */
 export function CardCover({ card: { detailPicture, isPreview }, style, children }: Props) {
   if (!isPreview)
     return (

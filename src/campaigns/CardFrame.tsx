@@ -12,13 +12,13 @@ interface Props {
   width: number
   /** Above the cover. */
   owner?: ReactNode
-  /** Closes the card below the cover. */
+  /** Below the cover, at the end of the card. */
   infoBar?: ReactNode
   /** On the cover. */
   children: ReactNode
 }
 
-/** What the cards of all rows and lists share: a cover of one shape, and the press on it. */
+/** The frame of all campaign cards in rows and lists: it sets the cover's proportions and handles taps. */
 export function CardFrame({ card, width, owner, infoBar, children }: Props) {
   const { onPressCard } = card
   const place = [listStyles.snappingItem, { width }]

@@ -5,7 +5,7 @@ import { SuspendedMask } from './masks/SuspendedMask'
 import { TimerMask } from './masks/TimerMask'
 import { TimerMaskChallenge } from './masks/TimerMaskChallenge'
 
-/** At most one mask lies over the cover: the first that applies. */
+/** Covers the picture with the first mask that applies, if any. */
 export function CardMask({ card, isMedium }: { card: CampaignCardProps; isMedium?: boolean }) {
   const { campaign, lastPhotoInfo, availableAt, isChallenge, hidePendingButton } = card
   if (lastPhotoInfo && hasPendingEntry(card))

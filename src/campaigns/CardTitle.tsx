@@ -8,7 +8,7 @@ import { type CampaignCardProps, isBeforeStart, isInPhases } from './cardProps'
 
 interface Props {
   card: CampaignCardProps
-  /** Of the part of the cover that it takes. */
+  /** For the shaded part of the cover. */
   style: StyleProp<ViewStyle>
   textStyle: StyleProp<TextStyle>
   maxLines?: number
@@ -18,8 +18,8 @@ const bottom = { x: 0, y: 1 }
 const top = { x: 0, y: 0 }
 
 /**
- * The shaded lower part of a cover: the title, and at the other end the counters, one above the other where it is narrow.
- * While a countdown runs there are none.
+ * The shaded lower part of a cover: the title on the left, and the counters on the right, one above the other if the
+ * card is narrow. The counters are hidden while a countdown runs.
  */
 export function CardTitle({ card, style, textStyle, maxLines = 3 }: Props) {
   const { title, votesCount, likesCount } = card

@@ -9,7 +9,7 @@ import type { UserUpgrade } from './records'
 
 const colors = [Colors.upgradeVioletGradientStart, Colors.upgradeVioletGradientEnd]
 
-/** How long the user's place in a campaign is kept. */
+/** How much longer a place in a campaign is reserved for the user. */
 export const ReservedPlaceBadge = ({ upgrade }: { upgrade: UserUpgrade }) => (
   <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.pill}>
     <RemoteImage source={place} style={styles.picture} />

@@ -3,7 +3,6 @@ import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 
-/** Opens what can be bought for a campaign. */
 export const UpgradesButton = ({ onPress }: { onPress: () => void }) => (
   <GlyphButton
     name="razzo"

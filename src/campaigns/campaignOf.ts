@@ -32,7 +32,7 @@ const ownerFields = {
   quality: numberOf,
 }
 
-/** Of a `SocialInfoBox`. */
+/** Readers for the fields of a `SocialInfoBox`. */
 export const boxFields = {
   socialName: textOrEmpty,
   bannerIconName: textOrEmpty,
@@ -84,13 +84,13 @@ const campaignFields = {
     ),
 } as const
 
-/** Who runs a campaign; undefined when it is nobody. */
+/** Reads a campaign's owner. Undefined without an id. */
 export function ownerOf(value: unknown): CampaignOwnerRecord | undefined {
   const owner = withFlags(recordOf<CampaignOwnerRecord>(value, ownerFields))
   return owner.id ? owner : undefined
 }
 
-/** A campaign as it can be drawn: of its fields, those of another kind count as absent. Undefined when it is none. */
+/** Reads a campaign so that it can be rendered: fields of a wrong type count as missing. Undefined without an id. */
 export function campaignOf(value: unknown): CampaignRecord | undefined {
   const campaign = withFlags(recordOf<CampaignRecord>(value, campaignFields))
   return campaign.id ? campaign : undefined

@@ -8,35 +8,35 @@ import {
 import { isToCome } from './isToCome'
 import type { CampaignRecord } from './records'
 
-/** What the challenge's mask tells the screen that shows the campaign. */
+/** The challenge's mask calls these functions when a phase ends. */
 export interface ChallengePhaseCallbacks {
-  /** Taking part has ended, the votes are still to come or running. */
+  /** Participation has ended; the votes are still to come or running. */
   onEndParticipation?: () => void
   removePlaceholderFromDetail?: () => void
   /** The votes have ended. */
   hideEmptyComponent?: () => void
-  /** A phase has ended: what is shown is out of date. */
+  /** A phase has ended: the campaign must be reloaded. */
   reloadCallback?: () => void
 }
 
-/** The fields of the campaign, spread, and how the card is to look. */
+/** The campaign's fields as separate props, and options for the card. */
 export interface CampaignCardProps extends Partial<CampaignRecord>, ChallengePhaseCallbacks {
-  /** The whole record: without it there are neither countdowns nor upgrades. */
+  /** The whole record. Without it the card shows neither a challenge's countdowns nor upgrades. */
   campaign?: CampaignRecord
   /** Multiplies the width. */
   widthScale?: number
-  /** Of the feed section that draws the card: only large ones have the brand look. */
+  /** The size of the feed section. Only large cards have the info bar of brands. */
   size?: 'small' | 'medium' | 'large'
-  /** Alone in its section, and so as wide as the screen allows. */
+  /** The only card in its section: it is as wide as the screen allows. */
   isSingleCampaign?: boolean
   hideOwner?: boolean
-  /** The cover is drawn without being kept in the phone's store of pictures. */
+  /** The cover isn't cached. */
   isPreview?: boolean
-  /** Gets all of the card's props; without it the card takes no presses. */
+  /** Called with all props of the card. Without it the card can't be tapped. */
   onPressCard?: (props: CampaignCardProps) => void
-  /** The masks have no button. */
+  /** Hides the button on the masks. */
   hidePendingButton?: boolean
-  /** Gets the campaign with its new `upgrades` and `userUpgrades` after a purchase. */
+  /** Called after a purchase, with the campaign's new `upgrades` and `userUpgrades`. */
   updateCampaingUpgrade?: (campaign: CampaignRecord) => void
 }
 
@@ -52,10 +52,10 @@ export const isBrand = ({ typology }: Partial<CampaignRecord>) => typology?.name
 export const hasPendingEntry = ({ lastPhotoInfo, campaign }: CampaignCardProps) =>
   !!lastPhotoInfo && !campaign?.isChallengeVersion2 && pending.includes(lastPhotoInfo.approved)
 
-/** The countdown to the campaign's start is due. */
+/** Whether the card counts down to the campaign's start. */
 export const isBeforeStart = ({ availableAt, campaign }: CampaignCardProps) =>
   !campaign?.isChallengeVersion2 && isToCome(availableAt) && !upgradeOf(campaign, UPGRADE_TIMER_LABEL)
 
-/** The countdown of a second-generation challenge is due. */
+/** Whether a second-generation challenge is still running: its votes haven't ended. */
 export const isInPhases = ({ participationEndAt, enableRankingAt, campaign }: CampaignCardProps) =>
   !!campaign?.isChallengeVersion2 && (isToCome(participationEndAt) || isToCome(enableRankingAt))

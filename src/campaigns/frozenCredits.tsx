@@ -11,7 +11,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import type { UnfreezeCreditsData } from './records'
 
-/** Tells that the user's credits are frozen, and which campaign releases them. */
+/** Shows that the user's credits are frozen, and which campaign releases them. */
 export function showFrozenCredits({ campaignTitle, campaignId, isChallenge }: UnfreezeCreditsData) {
   showMessage({
     imageComponent: <Image source={ice} resizeMode="contain" style={styles.picture} />,
@@ -39,7 +39,7 @@ export function showFrozenCredits({ campaignTitle, campaignId, isChallenge }: Un
   })
 }
 
-/** Tells it where a call was refused since the user's credits are frozen. False: there was another reason. */
+/** Shows it if a request was refused because the user's credits are frozen. Returns false for any other failure. */
 export function showIfCreditsFrozen(failure: unknown) {
   const { message, data } = refusalOf(failure) ?? {}
   if (message !== 'frozen_credits') return false

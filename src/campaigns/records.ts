@@ -17,7 +17,7 @@ export interface CampaignOwnerRecord {
   level: number
   isBrand: boolean
 
-  /** From here on sent only with the campaign's detail. */
+  /** This field and those below are sent only with the campaign's detail. */
   isQuelvor?: boolean
   /** 0 to 5 */
   quality?: number
@@ -34,7 +34,7 @@ export interface StoryRecord {
 
 export interface RuleRecord {
   text: string
-  /** Something to do; false for something not to do. */
+  /** True for a thing to do, false for a thing to avoid. */
   isPositive: boolean
 }
 
@@ -65,7 +65,7 @@ export interface CampaignUpgrade {
   /** In QVT. */
   price: number
   description: string
-  /** Share already taken, 0 to 1: at 1 it is sold out. */
+  /** The share already sold, from 0 to 1. At 1 it is sold out. */
   percentage: number
   picture: string
 }
@@ -75,7 +75,7 @@ export interface UserUpgrade {
   /** `UPGRADE_TIMER_LABEL` or `UPGRADE_LABEL_RESERVED_PLACE` */
   label: string
   remainingHours: number
-  /** Beyond the hours. */
+  /** In addition to the hours. */
   remainingMinutes: number
 }
 
@@ -97,7 +97,7 @@ export interface SocialInfoBox {
   bannerColors: string[]
 }
 
-/** A campaign as lists and the detail send it. Lists leave fields out: a missing flag is false, a missing list empty. */
+/** A campaign from a list or the detail. Lists leave fields out: a missing flag is false, a missing list is empty. */
 export interface CampaignRecord {
   id: number
   title: string
@@ -116,7 +116,7 @@ export interface CampaignRecord {
   stories?: StoryRecord[]
   rules?: RuleRecord[]
   typology?: TypologyRecord
-  /** The network on which a video must stand, and the hashtag that proves whose it is. */
+  /** The network where a video must be published, and the hashtag that proves who owns it. */
   social?: { socialName: string; socialLogo: string; hashtagToVerify?: string; deepLinkURL?: string }
   /** In drafts only. */
   extra_data?: { tags: string[] }
@@ -134,7 +134,7 @@ export interface CampaignRecord {
   /** Hidden by the user. */
   isArchived?: boolean
   isFavourited?: boolean
-  /** In search results: opening the campaign posts its `code` first. */
+  /** In search results: a secret campaign. Its `code` must be sent before it opens. */
   isUnlocked?: boolean
   code?: string
 
@@ -144,7 +144,7 @@ export interface CampaignRecord {
   challengeType?: ChallengeType
   /** Entries are voted in pairs. */
   isMatch?: boolean
-  /** Taking part opens `link`. */
+  /** The button to participate opens `link`. */
   isSurvey?: boolean
   mediaType?: 'photo' | 'video'
 
@@ -158,11 +158,11 @@ export interface CampaignRecord {
   mediaSizeTxt?: string
   /** Videos are cropped without being compressed first. */
   highQuality?: boolean
-  /** Photos are cropped before the caption is asked for. */
+  /** Photos are cropped before the user writes the caption. */
   isSearchable?: boolean
   /** Entries may be offered for sale. */
   salable?: boolean
-  /** Of an entry's upload, in milliseconds. */
+  /** The time limit for uploading an entry, in milliseconds. */
   timeout?: number
   is_survey?: boolean
   is_facebook?: boolean
@@ -177,7 +177,7 @@ export interface CampaignRecord {
   isApprovedCampaign?: boolean
 
   availableAt?: DateTimeText | null
-  /** In second-generation challenges the votes start here. */
+  /** In second-generation challenges the votes start at this time. */
   participationEndAt?: DateTimeText | null
   enableRankingAt?: DateTimeText | null
   endAt?: DateTimeText | null
@@ -193,7 +193,7 @@ export interface CampaignRecord {
   contentsCount?: number | string
   /** Share of the places taken, 0 to 100. */
   completionPercentage?: number | null
-  /** In the campaign's forum. */
+  /** New posts in the campaign's forum. */
   countNewPosts?: number
 
   upgrades?: CampaignUpgrade[]

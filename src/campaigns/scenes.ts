@@ -12,7 +12,7 @@ export interface CampaignScenes {
   campaignFeedSection: CampaignFeedSectionParams
   campaignWizardList: { locale: string }
   searchView: SearchViewParams
-  // biome-ignore lint/suspicious/noExplicitAny: its opener says what is searched
+  // biome-ignore lint/suspicious/noExplicitAny: the screen that opens it decides what is searched
   simpleSearchView: SimpleSearchViewParams<any>
 }
 

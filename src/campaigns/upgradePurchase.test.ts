@@ -43,7 +43,7 @@ async function choose(record: CampaignRecord, onBought?: (bought: CampaignRecord
   return entry
 }
 
-test('a confirmed upgrade is bought, and the campaign’s new upgrades are handed on', async () => {
+test('a confirmed upgrade is bought, and the campaign’s new upgrades are passed on', async () => {
   const bought = { ...campaign(), userUpgrades: [] }
   network.plan({ [BUY]: { body: { data: { message: 'Yours', campaign: bought } } } })
   const onBought = jest.fn()
@@ -85,14 +85,14 @@ test.each([
   ['has gone through', { body: { data: { message: 'Yours' } } }, 1],
   ['may have gone through', 'timeout' as const, 1],
   ['was refused', { status: 400, body: {} }, 0],
-])('a purchase that %s: the balances are asked for again when they can have changed', async (_case, answer, times) => {
+])('a purchase that %s: the balances are reloaded if they may have changed', async (_case, answer, times) => {
   network.plan({ [BUY]: answer })
   await choose(campaign())
   await confirm()
   expect(asked('api/v5/getUserCredits')).toHaveLength(times)
 })
 
-test('a price that has changed is asked for again', async () => {
+test('a price that has changed must be confirmed again', async () => {
   network.plan({ [BUY]: { status: 400, body: { data: { newPrice: 11 } } } })
   const record = campaign()
   await choose(record)
@@ -109,7 +109,7 @@ test.each([
   ['frozen credits', { status: 400, body: { message: 'frozen_credits', data: { campaignTitle: 'C' } } }, /frozen/],
   ['too few tokens', { status: 400, body: { data: ['low_user_credits_or_no_available_upgrade'] } }, /enough/],
   ['a time-out', 'timeout' as const, /^Error$/],
-])('%s: the user is told', async (_name, answer, title) => {
+])('%s: the user sees a message', async (_name, answer, title) => {
   network.plan({ [BUY]: answer })
   await choose(campaign())
   await confirm()

@@ -18,10 +18,10 @@ import type { CampaignRecord, CampaignUpgrade } from './records'
 
 type OnBought = ((campaign: CampaignRecord) => void) | undefined
 
-// The action sheet is still there when it calls back; what opens next must wait until it has left.
-const SHEET_LEAVES = 100
+/** The action sheet calls back before it has closed: wait this many milliseconds before opening the popup. */
+const SHEET_DELAY = 100
 
-/** Offers the campaign's upgrades, and sees a purchase through. */
+/** Shows the campaign's upgrades, and handles a purchase. */
 export function openUpgrades(campaign: CampaignRecord, onBought?: OnBought) {
   const upgrades = (campaign.upgrades ?? []).map(
     (upgrade): ActionSheetEntry => ({
@@ -32,7 +32,7 @@ export function openUpgrades(campaign: CampaignRecord, onBought?: OnBought) {
       label_description: upgrade.description,
       percentage: 1 - upgrade.percentage,
       picture: upgrade.picture,
-      callback: () => setTimeout(() => requireSignIn(() => confirmUpgrade(campaign, upgrade, onBought)), SHEET_LEAVES),
+      callback: () => setTimeout(() => requireSignIn(() => confirmUpgrade(campaign, upgrade, onBought)), SHEET_DELAY),
     }),
   )
   Router.push('actionsheetmenu', { blocks: [upgrades, [{ type: 1, name: Strings.label_cancel }]] })
@@ -77,7 +77,7 @@ async function buy(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought:
   } catch (failure) {
     if (isAlreadyHandled(failure)) return
     showRefusal(failure, campaign, upgrade, onBought)
-    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have gone through: the balance shows it
+    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // the purchase may have succeeded: the balance shows it
   }
 }
 
@@ -106,7 +106,7 @@ function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: Campai
   }
   const newPrice = refusalOf(failure)?.data.newPrice
   if (typeof newPrice === 'number') {
-    // In the campaign's own record, so that the next sheet shows it too.
+    // Changes the campaign's own record, so that the next sheet shows the new price, too.
     upgrade.price = newPrice
     showMessage({
       ...question,

@@ -1,4 +1,4 @@
-/** Where screens import creators from. */
+/** Screens import all action creators from here. */
 export {
   addUnreadNotifications,
   getOffsetNotifications,

@@ -1,4 +1,4 @@
-/** Every action's name; each belongs to the slice named above it. Only creators and reducers use them. */
+/** All action types, grouped by slice. Only action creators and reducers use them. */
 export const ActionTypes = {
   USER_LOGOUT: 'user_logout',
 

@@ -50,8 +50,8 @@ export interface AppDispatch {
   <Action extends AppAction>(action: Action): Action
 }
 
-/** What an asynchronous creator dispatches with. It answers nothing: after a sign-out nothing happens any more. */
+/** The dispatch function that thunks get. It returns nothing, because after a sign-out it does nothing. */
 export type ThunkDispatch = (action: AppAction | Thunk<unknown>) => void
 
-/** An asynchronous creator's action. It gets no state: what it needs travels in the creator's arguments. */
+/** An asynchronous action. It can't read the state: pass everything it needs to its action creator. */
 export type Thunk<Result = void> = (dispatch: ThunkDispatch) => Result

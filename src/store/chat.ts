@@ -21,16 +21,16 @@ export interface ChatMessages {
 
 export type ChatRequest = { category: ChatTab; search_text?: string | null; page?: number }
 
-/** The notification centre. A tab's own three fields are there from its first request on. */
+/** The notification centre. The last three fields exist once per tab, from the tab's first request on. */
 export interface ChatState {
   loadingCategories: boolean
-  /** By category id. */
+  /** The index is the category id. */
   chatCategories: ChatCategory[]
   errorCategories: boolean
-  /** The tab shown. */
+  /** The selected tab. */
   index: ChatTab
   unreadedNotifications: number
-  /** Messages to all users since the centre was last read. */
+  /** How many messages were sent to all users since the notification centre was last read. */
   offsetNotification: number
   search_text: string | null
   [loading: `loadingChatC_${string}`]: boolean
@@ -70,15 +70,15 @@ export const loadChatCategories = (): Thunk<Promise<void>> => async (dispatch) =
 const requests = new Map<ChatTab, Latest>()
 
 /**
- * Loads a page of a tab; the first one, which replaces what is held, without `page`. What was asked for before and hasn't
- * come yet no longer counts.
+ * Loads a page of a tab. Without `page` it loads the first one, which replaces the tab's list. Responses to earlier
+ * requests for the same tab are ignored.
  */
 export const loadChat =
   (params: ChatRequest): Thunk<Promise<void>> =>
   async (dispatch) => {
-    const ofTab = requests.get(params.category) ?? new Latest()
-    requests.set(params.category, ofTab)
-    const isLatest = ofTab.begin()
+    const latest = requests.get(params.category) ?? new Latest()
+    requests.set(params.category, latest)
+    const isLatest = latest.begin()
     dispatch({ type: ActionTypes.CHAT_LOADING, params })
     try {
       const { data: page } = await Api.get<PaginatedPage<ChatMessage>>('api/v5/getChatV2', params)
@@ -101,7 +101,7 @@ export const setUnreadNotifications = (value: number): ChatAction => ({
   value,
 })
 
-/** One more unread message, and of its category where that is known. */
+/** Adds one to the unread messages, and to those of the category if it is given. */
 export const addUnreadNotifications = (category?: number): ChatAction => ({
   type: ActionTypes.ADD_UNREADED_NOTIFICATIONS_SUCCESS,
   category,
@@ -109,25 +109,25 @@ export const addUnreadNotifications = (category?: number): ChatAction => ({
 
 const readOffset = async () => Number.parseInt((await getNotificationOffset()) ?? '', 10) || 0
 
-/** Adds `n` to the count of messages to all users; 0 starts it anew. */
+/** Adds `n` to the count of messages to all users; 0 resets the count. */
 export const setOffsetNotifications =
   (n: number): Thunk<Promise<void>> =>
   (dispatch) =>
-    // One after another: each starts from the count that the one before has stored.
+    // One at a time: each call adds to the count that the previous call has stored.
     inOrder('notificationOffset', async () => {
       const value = n === 0 ? 0 : (await readOffset()) + n
       const stored = setNotificationOffset(value)
       dispatch({ type: ActionTypes.SET_OFFSET_NOTIFICATIONS_SUCCESS, value })
       await stored
-    }).catch(() => {}) // the next start shows the old count
+    }).catch(() => {}) // after a restart the old count is back
 
 export const getOffsetNotifications = (): Thunk<Promise<void>> => async (dispatch) => {
   try {
     dispatch({ type: ActionTypes.SET_OFFSET_NOTIFICATIONS_SUCCESS, value: await readOffset() })
-  } catch {} // the count shown stays
+  } catch {} // keep the current count
 }
 
-/** After messages were read: the categories as they are now, and how many messages it were; null for all. */
+/** After messages were read: takes the updated categories and the number of messages read, or null for all. */
 export const updateChatCategories = (
   newChatCategories: ChatCategory[],
   notificationsReaded: number | null = null,
@@ -136,14 +136,14 @@ export const updateChatCategories = (
   data: { newChatCategories, notificationsReaded },
 })
 
-/** What tells a notification from all others: it has no id, and some have their text in `extra_data` only. */
+/** Identifies a notification: it has no id, and some have their text only in `extra_data`. */
 export const keyOfMessage = ({ category_id, date, id_photo, id_campaign, message, extra_data }: ChatMessage) =>
   [category_id, date, id_photo, id_campaign, message, JSON.stringify(extra_data)].join(' ')
 
-function messagesWith(held: ChatMessages | undefined, page: PaginatedPage<ChatMessage>) {
-  const joined = joinPage(page, held?.data, held && held.nextPage - 1)
-  if (!joined) return held
-  // Each notification that comes meanwhile moves one that was listed already onto the next page.
+function messagesWith(loaded: ChatMessages | undefined, page: PaginatedPage<ChatMessage>) {
+  const joined = joinPage(page, loaded?.data, loaded && loaded.nextPage - 1)
+  if (!joined) return loaded
+  // Each new notification moves one that is already listed onto the next page: remove these duplicates.
   const data = [...new Map(joined.map((message) => [keyOfMessage(message), message])).values()]
   return { hasNextPage: page.next_page_url !== null, nextPage: page.current_page + 1, data }
 }

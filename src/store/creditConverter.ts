@@ -17,7 +17,7 @@ export type CreditConverterAction =
 export const getWalletInfo = (): Thunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: ActionTypes.GET_WALLET_INFO_LOADING })
   try {
-    // This endpoint answers with the bare record instead of the usual envelope.
+    // This endpoint returns the record itself, without the usual envelope.
     const reply = await Api.get('api/v3/restricted/getWalletInfo')
     const walletInfo = recordOf<WalletInfoRecord>(reply, { user_credits: numberOf, change: numberOf })
     dispatch({ type: ActionTypes.GET_WALLET_INFO_SUCCESS, walletInfo })

@@ -17,7 +17,7 @@ export interface ImageZoomData {
 
 export interface ImageZoomState {
   show: boolean
-  /** The fingers are lifted: the overlay takes the picture back to its place. */
+  /** The fingers were lifted: the overlay moves the picture back to its place. */
   startAnimation: boolean
   data: ImageZoomData | null
 }

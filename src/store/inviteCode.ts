@@ -32,7 +32,7 @@ export interface InvitedUsers {
   list: ItemFriendRecord[]
 }
 
-/** Null data are not loaded yet. */
+/** Data that isn't loaded yet is null. */
 export interface InviteCodeState {
   data: InviteInfoRecord | null
   loading: boolean
@@ -49,7 +49,7 @@ export interface InviteCodeState {
   dataWaitingInvited: InvitedUsers | null
   loadingWaitingInvited: boolean
   errorWaitingInvited: boolean
-  /** The counts come with every list, whichever it is. */
+  /** Every list's response contains all three counts. */
   active_friends_count?: number
   inactive_friends_count?: number
   waiting_friends_count?: number
@@ -113,11 +113,11 @@ const readFriends = (sent: unknown) =>
 const readRanking = (sent: unknown) =>
   recordOf<InviteRankingRecord>(sent, { week_ranking: readFriends, total_ranking: readFriends })
 
-const readPage = (sent: unknown, asked = 1) =>
+const readPage = (sent: unknown, requestedPage = 1) =>
   recordOf<InvitedFriendsPageRecord>(sent, {
     records: (page) =>
       recordOf<PaginatedPage<ItemFriendRecord>>(page, {
-        current_page: (value) => numberOf(value) ?? asked,
+        current_page: (value) => numberOf(value) ?? requestedPage,
         next_page_url: (value) => textOf(value) ?? null,
         data: readFriends,
       }),
@@ -152,8 +152,8 @@ export const getRankingInviteFriends = (): Thunk<Promise<void>> => async (dispat
 const kindOf = (type: number) => (type === 1 ? 'INACTIVE' : type === 2 ? 'WAITING' : 'ACTIVE')
 
 /**
- * `type`: 0 active, 1 inactive, 2 waiting. Without `page` the first page comes and replaces the list. Answers the page,
- * too; null after a failure.
+ * `type`: 0 active, 1 inactive, 2 waiting. Without `page` it loads the first page, which replaces the list. Returns the
+ * loaded page, or null after a failure.
  */
 export const getUserInviteFriends =
   (params: { type: number; page?: number }): Thunk<Promise<InvitedFriendsPageRecord | null>> =>
@@ -170,9 +170,9 @@ export const getUserInviteFriends =
     }
   }
 
-function usersWith(held: InvitedUsers | null, { records: page }: InvitedFriendsPageRecord) {
-  const list = joinPage(page, held?.list, held?.currentPage)
-  return list ? { currentPage: page.current_page, hasNextPage: page.next_page_url !== null, list } : held
+function usersWith(loaded: InvitedUsers | null, { records: page }: InvitedFriendsPageRecord) {
+  const list = joinPage(page, loaded?.list, loaded?.currentPage)
+  return list ? { currentPage: page.current_page, hasNextPage: page.next_page_url !== null, list } : loaded
 }
 
 const countsOf = ({

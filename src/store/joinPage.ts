@@ -1,10 +1,11 @@
 import type { PaginatedPage } from '@/api/Paginator'
 
 /**
- * The items held, which end with page `heldPage`, and those of a further one; the first page begins anew. Null for one
- * that was asked for before the list began anew, or twice: it would leave a gap or double its items.
+ * Appends a page to the loaded items, which end with page `lastPage`; the first page replaces them. Returns null for
+ * any page except the next one: it was requested before the list was reloaded, or twice, and would leave a gap or
+ * repeat its items.
  */
-export function joinPage<Item>(page: PaginatedPage<Item>, held?: Item[], heldPage = 0): Item[] | null {
-  if (!held || !(page.current_page > 1)) return page.data
-  return page.current_page === heldPage + 1 ? [...held, ...page.data] : null
+export function joinPage<Item>(page: PaginatedPage<Item>, loaded?: Item[], lastPage = 0): Item[] | null {
+  if (!loaded || !(page.current_page > 1)) return page.data
+  return page.current_page === lastPage + 1 ? [...loaded, ...page.data] : null
 }

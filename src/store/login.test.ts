@@ -56,7 +56,7 @@ const aUser = (fields: Partial<LoginResponse> = {}): LoginResponse => ({
   ...fields,
 })
 
-test('signing in by e-mail makes the answer the session and keeps what the app had noted', async () => {
+test('signing in by e-mail stores the answer as the session and keeps the app’s own notes', async () => {
   await UserDataStorage.setData({ notShowHomeTour: true, user_name: 'Old' })
   await JsonStorage.setData('branchCampaign', { branchNew: [{ campaign: 'x' }] })
   network.plan({ [SIGN_IN]: { body: { data: aUser({ user_name: 'Ann' }) } } })
@@ -118,13 +118,13 @@ test.each([
   expect(slice().error).toBeNull()
 })
 
-test('who has signed in while Facebook or Apple were still asking stays signed in', async () => {
+test('a user who signs in while Facebook’s or Apple’s dialog is open stays signed in', async () => {
   Api.API_TOKEN = 'theirs'
   await expect(store.dispatch(userLogin('email', 1, credentials))).rejects.toBeUndefined()
   expect(network.sent).toEqual([])
 })
 
-test('of a user whose token could not be read the next one gets only what the app had noted', async () => {
+test('after a user whose token could not be read, the next one gets only the app’s own notes', async () => {
   await UserDataStorage.setData({ user_id: 7, notShowHomeTour: true, gender: 'f', instagram_info: { username: 'ann' } })
   network.plan({ [SIGN_IN]: { body: { data: aUser({ user_id: 8 }) } } })
   await store.dispatch(userLogin('email', 1, credentials))
@@ -150,7 +150,7 @@ describe('Facebook', () => {
   test.each<[string, () => void, string]>([
     ['cancelled', () => {}, 'cancelled'],
     ['failed', () => jest.mocked(LoginManager.logInWithPermissions).mockRejectedValueOnce(new Error('no')), 'fail'],
-  ])('a %s sign-in fails without anything to tell', async (_case, prepare, type) => {
+  ])('a %s sign-in fails without an error to show', async (_case, prepare, type) => {
     prepare()
     await expect(store.dispatch(userLogin('fb'))).rejects.toBeUndefined()
     expect(slice()).toMatchObject({ loading: false, error: { type } })
@@ -161,7 +161,7 @@ describe('Facebook', () => {
     body: { message: 'user not found', data: { accessToken: 'provider-token', id: 5 } },
   }
 
-  test('an unknown user comes to the registration', async () => {
+  test('an unknown user is led to the registration', async () => {
     signInToFacebook()
     network.plan({
       [SIGN_IN]: unknownUser,
@@ -182,8 +182,8 @@ describe('Facebook', () => {
 
   test.each<[string, Answer]>([
     ['of a user', { body: { data: aUser() } }],
-    ['that nobody is known', unknownUser],
-  ])('a late answer %s changes no registration that was begun meanwhile', async (_case, answer) => {
+    ['that the user is unknown', unknownUser],
+  ])('a late answer %s changes no registration that has begun since', async (_case, answer) => {
     signInToFacebook()
     network.plan({ [SIGN_IN]: answer })
     navigator.isOpen.mockImplementation(() => true)
@@ -191,7 +191,7 @@ describe('Facebook', () => {
     expect([Api.API_TOKEN, navigator.jump.mock.calls]).toEqual([null, []])
   })
 
-  test('who has closed the sign-in sheet meanwhile isn’t led to the registration', async () => {
+  test('a user who has closed the sign-in sheet isn’t led to the registration', async () => {
     signInToFacebook()
     network.plan({ [SIGN_IN]: unknownUser, 'api/v5/getFacebookUserData': { body: { data: { name: 'Ann' } } } })
     navigator.isOpen.mockImplementation(() => false)

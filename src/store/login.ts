@@ -20,10 +20,10 @@ export type LoginMethod = 'email' | 'fb'
 
 export type Credentials = { email: string; password: string }
 
-/** What the service tells of a signed-in user. The session record takes all of it. */
+/** The service's data about a signed-in user. The session record stores all of it. */
 export type LoginResponse = SessionRecord
 
-/** A registration's reply tells the wizard a little more. */
+/** The response to a registration has some more fields, for the wizard. */
 export type RegisterResponse = LoginResponse & {
   email_confirmed?: boolean
   show_set_friend_code?: boolean
@@ -31,10 +31,10 @@ export type RegisterResponse = LoginResponse & {
 }
 
 export interface LoginState {
-  /** A sign-in's reply, or after a start the stored session. */
+  /** The response to the sign-in, or the stored session after an app start. */
   userData: SessionRecord | null
   loading: boolean
-  /** A later success leaves it. */
+  /** The last error. A later success doesn't clear it. */
   error: { type: 'fail' | 'cancelled' | 'no_fb_permission' } | null
   /** True after a sign-in, false after a start with a stored session. */
   wasNotLogged: boolean
@@ -44,33 +44,33 @@ export type LoginAction =
   | ActionOf<'LOGIN_LOADING' | 'LOGIN_FAIL' | 'LOGIN_CANCELLED' | 'LOGIN_NO_FB_PERMISSION'>
   | ActionOf<'LOGIN_SUCCESS', { payload: SessionRecord; wasNotLogged: boolean }>
 
-/** What an accepted sign-in or registration brings; without a session it has failed all the same. */
+/** Reads the session from an accepted sign-in or registration. Throws if there is none. */
 function requireSession(data: unknown): LoginResponse {
   const session = sessionOf(data)
   if (!session.internal_token) throw new Error('The service gave no session')
   return session
 }
 
-/** Counts the sessions of this run. A late answer must not replace the session of somebody who has signed in since. */
-let sessions = 0
+/** Counts the sign-ins since the app started. A late response must not replace the session of a later sign-in. */
+let signIns = 0
 
 /**
- * Asks for a session. Fails without a value when somebody has signed in meanwhile, or the guest has begun to register:
- * what is typed there stays.
+ * Requests a session. Rejects without a value if somebody has signed in since, or if the guest has begun to register:
+ * the text typed there must not be lost.
  */
 export async function loginAttempt(fields: ApiParams): Promise<LoginResponse> {
-  if (Api.API_TOKEN) return Promise.reject() // while Facebook or Apple were asking the user
-  const before = sessions
+  if (Api.API_TOKEN) return Promise.reject() // somebody signed in while the dialog of Facebook or Apple was open
+  const before = signIns
   const { params } = await getAuthParam(fields)
   const reply = Api.post('api/v5/authenticationV2', params)
   await reply.catch(() => {})
-  if (Router.isOpen('registration') || sessions !== before) return Promise.reject()
+  if (Router.isOpen('registration') || signIns !== before) return Promise.reject()
   return requireSession((await reply).data)
 }
 
 /**
- * Signs in. `credentials` are for "email", which resolves with the service's answer; "fb" resolves without a value. A
- * sign-in that the user or Facebook has ended fails without a value: there is nothing to tell.
+ * Signs in. "email" needs `credentials` and resolves with the service's response; "fb" resolves without a value.
+ * Rejects without a value if the user or Facebook has cancelled the sign-in: show no error then.
  */
 export const userLogin =
   (
@@ -89,7 +89,7 @@ export const userLogin =
     return payload
   }
 
-/** What a refusal tells of the social network's user who has no account here yet; null for any other failure. */
+/** If a sign-in was refused because the social network's user has no account here: their data. Otherwise null. */
 export function unknownUserOf(failure: unknown) {
   const refusal = refusalOf(failure)
   return refusal?.message === 'user not found' ? refusal.data : null
@@ -123,7 +123,7 @@ async function facebookLogin(dispatch: ThunkDispatch): Promise<void> {
   authenticationSuccess(dispatch, payload)
 }
 
-/** Leads a social network's user who has no account yet from the sign-in sheet on; without the sheet they have left. */
+/** Opens the registration for a social network's user without an account, unless they closed the sign-in sheet. */
 export function openRegistration(params: RegistrationParams) {
   if (Router.isOpen('modalauthentication') && !Router.isOpen('registration')) Router.jump('registration', params)
 }
@@ -151,8 +151,8 @@ async function registerWithFacebook(dispatch: ThunkDispatch, user: FacebookUser)
 }
 
 /**
- * Creates an account: the wizard's answers in `userInfo` win over what was known before in `profileData`. Fails without a
- * value when somebody has signed in meanwhile.
+ * Creates an account. The wizard's fields in `userInfo` override those in `profileData`. Rejects without a value if
+ * somebody has signed in since.
  */
 export const doRegister =
   (
@@ -161,28 +161,28 @@ export const doRegister =
     profileData?: object | null,
   ): Thunk<Promise<ApiResponse<RegisterResponse>>> =>
   async (dispatch) => {
-    const before = sessions
+    const before = signIns
     try {
       const { params } = await getAuthParam({ social: method, accepted_tc: 1 })
       const body = { ...params, method, ...profileData, ...userInfo }
       const reply = await Api.post('api/v5/register', {}, 60000, {}, body)
-      if (sessions !== before) return Promise.reject()
+      if (signIns !== before) return Promise.reject()
       const data: RegisterResponse = requireSession(reply.data)
       authenticationSuccess(dispatch, { ...data, new_user: true })
       return { ...reply, data }
     } catch (failure) {
-      if (sessions !== before) return Promise.reject()
+      if (signIns !== before) return Promise.reject()
       dispatch({ type: ActionTypes.LOGIN_FAIL })
       throw failure
     }
   }
 
-let followSignIn = () => {}
+let afterSignIn = () => {}
 let prepareTabs: () => Promise<unknown> = async () => {}
 
-/** The app root sets what the app does once another user has come, and what it loads before they see the tabs. */
+/** The app root sets what happens after a sign-in, and what is loaded before the tabs are shown. */
 export function setSignInHandler(handler: () => void, prepare: typeof prepareTabs) {
-  followSignIn = handler
+  afterSignIn = handler
   prepareTabs = prepare
 }
 
@@ -192,38 +192,38 @@ function identify(userId: number, isNewUser: boolean) {
   attribution.setIdentity(String(userId))
   if (isNewUser) attribution.completeRegistration()
   GlobalState.set({ [GLOBAL_USER_ID]: userId })
-  clearBranchCampaigns().catch(() => {}) // they are reported once more
+  clearBranchCampaigns().catch(() => {}) // the next sign-in reports them again
 }
 
 /**
- * Makes the user of a sign-in's reply the app's user. Once the session is stored it resolves with the step that opens
- * the scene this user comes to next.
+ * Starts the session in a sign-in's response. Resolves once the session is stored, with a function that opens the next
+ * scene for this user.
  */
 export async function startSession(payload: LoginResponse): Promise<() => Promise<void>> {
   const wasLoggedIn = isLoggedIn()
-  sessions++
+  signIns++
   Api.API_TOKEN = payload.internal_token ?? null
   if (payload.user_id) identify(payload.user_id, payload.isNewUser === true)
 
-  const known = UserDataStorage.getData()
-  // A user whose token couldn't be read at the start has not signed out.
-  const isAnother = !!known?.user_id && !!payload.user_id && known.user_id !== payload.user_id
-  const record: SessionRecord = { ...(isAnother ? withoutUser(known) : known), ...payload }
+  const stored = UserDataStorage.getData()
+  // After a start without a readable token nobody has signed out: the stored data may be another user's.
+  const isOtherUser = !!stored?.user_id && !!payload.user_id && stored.user_id !== payload.user_id
+  const record: SessionRecord = { ...(isOtherUser ? withoutUser(stored) : stored), ...payload }
   UserDataStorage.unfreezeCreditsData = payload.unfreezeCreditsData ?? null
   await UserDataStorage.setData(record)
   return async () => {
     if (payload.registration_completed || !payload.isActive) {
       if (!wasLoggedIn && !payload.isNewUser) {
         await prepareTabs()
-        if (!isLoggedIn()) return // the service has ended the session at once
+        if (!isLoggedIn()) return // the service has already ended the session
         Router.reset('main')
       }
     } else if (payload.method !== 'ig' || !payload.user_id) Router.replace('registrationPrompt', { data: record })
-    if (!wasLoggedIn) followSignIn()
+    if (!wasLoggedIn) afterSignIn()
   }
 }
 
-/** The same for the store's own sign-ins. Resolves once the scene has changed, or the session couldn't be stored. */
+/** Starts the session, updates the store and opens the next scene. Resolves even if the session couldn't be stored. */
 export const authenticationSuccess = (dispatch: ThunkDispatch, payload: LoginResponse) =>
   startSession(payload).then(
     (openNextScene) => {
@@ -233,14 +233,14 @@ export const authenticationSuccess = (dispatch: ThunkDispatch, payload: LoginRes
     (error) => recordCrashError(error, 'Failed setting `userData` during login', 2),
   )
 
-/** Takes the stored session into the store, when there is one. */
+/** Copies the stored session into the store, if there is one. */
 export const reduceUserData =
   (record: SessionRecord | null): Thunk =>
   (dispatch) => {
     if (record) dispatch({ type: ActionTypes.LOGIN_SUCCESS, payload: record, wasNotLogged: false })
   }
 
-/** Applies what the Instagram authorization page has returned. */
+/** Signs in with the session that the Instagram authorization page has returned. */
 export const endLoginInstagram =
   (payload: LoginResponse): Thunk =>
   (dispatch) =>

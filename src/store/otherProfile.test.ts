@@ -27,7 +27,7 @@ test('following one user changes only that user, once the service has answered',
   expect(stateOf(2)).toEqual({ status: notFollowed, loading: undefined, error: undefined })
 })
 
-test('what the service tells in numbers and texts is the same follow state', async () => {
+test('a follow state sent as numbers and texts is read, too', async () => {
   network.plan({ [FOLLOW]: { body: { data: { following: '1', is_waiting: '0', blocked: 0 } } } })
   await store.dispatch(toggleFollowOther({ id: 1 }))
   expect(stateOf(1).status).toEqual(followed)

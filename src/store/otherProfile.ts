@@ -8,16 +8,19 @@ import type { AppAction, Thunk } from './RootState'
 
 type ByUser<T> = Readonly<Record<number, T | undefined>>
 
-/** What every follow button shows, by user id. */
+/** The state of all follow buttons, by user id. */
 export interface OtherProfileState {
   followingStatus: ByUser<FollowStatusRecord>
   loadingFollowingStatus: ByUser<boolean>
   errorFollowingStatus: ByUser<boolean>
-  /** Whose requests to follow the viewer were answered, and when: a list that was asked for before can call them open. */
+  /**
+   * The number of the API request with which the viewer answered a user's request to follow them. Lists that were
+   * requested earlier may still show it as open.
+   */
   answeredUntil: ByUser<number>
 }
 
-/** `isAnswer`: to a request to follow the viewer. */
+/** `isAnswer`: the viewer answers the user's request to follow them. */
 type FollowRequest = { userId: number; isAnswer: boolean }
 
 export type OtherProfileAction =
@@ -34,24 +37,24 @@ const statusOf = partOf<FollowStatusRecord>({
 })
 
 /**
- * The number of the request that each state came with. Of a user's states the one asked for last holds, whichever comes
- * into view last.
+ * The number of the API request that returned each follow state. For each user the state from the latest request is
+ * shown, even if an older one is displayed after it.
  */
-const requests = new WeakMap<FollowStatusRecord, number>()
+const requestNumbers = new WeakMap<FollowStatusRecord, number>()
 
-const requestOf = (status: FollowStatusRecord) => requests.get(status) ?? 0
+const requestOf = (status: FollowStatusRecord) => requestNumbers.get(status) ?? 0
 
-const isNewer = (status: FollowStatusRecord, present?: FollowStatusRecord) =>
-  !present || requestOf(status) > requestOf(present)
+const isNewer = (status: FollowStatusRecord, current?: FollowStatusRecord) =>
+  !current || requestOf(status) > requestOf(current)
 
-/** Whether a list tells of a request to follow the viewer that they haven't answered since. */
+/** Whether `status` contains a request to follow the viewer that they haven't answered since. */
 export const awaitsAnswer = (status?: FollowStatusRecord, answeredUntil = -1) =>
   !!status?.waiting && requestOf(status) > answeredUntil
 
-/** The follow state as the service sends it, alone or with a user's row; a guest's rows have none. */
+/** Reads a follow state, which the service sends alone or in a user's row. Rows for guests have none. */
 export function readFollowStatus(sent: unknown) {
   const status = statusOf(sent)
-  if (status) requests.set(status, Api.lastAnswered)
+  if (status) requestNumbers.set(status, Api.lastAnswered)
   return status
 }
 
@@ -64,22 +67,21 @@ const requestFollow =
       const { data } = await requireData(Api.get<{ following?: unknown }>(path, params))
       const payload = readFollowStatus(data)
       if (!payload || flagOf(data.following) === undefined) throw 'The follow state can’t be read'
-      requests.set(payload, Api.lastRequest) // newer than whatever was asked for before this answer came
+      requestNumbers.set(payload, Api.lastRequest) // newer than all requests sent before this response came
       dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, ...about })
     } catch (failure) {
       dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, ...about })
-      showFailure(failure) // here, since several buttons can show the same user, or none any more
+      showFailure(failure) // not in the button: there may be several, or none left
     }
   }
 
-/** Follows a user who isn't followed, and the other way round. */
 export const toggleFollowOther = (params: { id: number }) => requestFollow('/api/v5/toggleFollow', params)
 
-/** Answers a user's request to follow: 0 accepts, -1 refuses. */
+/** Answers a user's request to follow the viewer: 0 accepts, -1 refuses. */
 export const toggleConfirmFollower = (params: { id: number; confirm: 0 | -1 }) =>
   requestFollow('/api/v5/confirmFollowerUser', params)
 
-/** Takes the state that a reply carried for a user, unless a newer one is there. */
+/** Stores a user's follow state from a response, unless there is a newer one. */
 export const updateFollowingStatus = (payload: FollowStatusRecord, userId: number): OtherProfileAction => ({
   type: ActionTypes.USER_OTHER_UPDATE_FOLLOWING_STATUS,
   payload,
@@ -100,7 +102,7 @@ const initialState: OtherProfileState = {
 }
 
 export function otherProfile(state = initialState, action: AppAction): OtherProfileState {
-  const settle = ({ userId, isAnswer }: FollowRequest, loading: boolean, error: boolean, answeredUntil?: number) => ({
+  const update = ({ userId, isAnswer }: FollowRequest, loading: boolean, error: boolean, answeredUntil?: number) => ({
     ...state,
     loadingFollowingStatus: { ...state.loadingFollowingStatus, [userId]: loading },
     errorFollowingStatus: { ...state.errorFollowingStatus, [userId]: error },
@@ -115,14 +117,14 @@ export function otherProfile(state = initialState, action: AppAction): OtherProf
       if (!isNewer(action.payload, state.followingStatus[action.userId])) return state
       return { ...state, ...withStatus(action.userId, action.payload) }
     case ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS:
-      return settle(action, true, false, Number.POSITIVE_INFINITY)
+      return update(action, true, false, Number.POSITIVE_INFINITY)
     case ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS:
       return {
-        ...settle(action, false, false, requestOf(action.payload)),
+        ...update(action, false, false, requestOf(action.payload)),
         ...withStatus(action.userId, action.payload),
       }
     case ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS:
-      return settle(action, false, true)
+      return update(action, false, true)
     default:
       return state
   }

@@ -34,7 +34,7 @@ export interface StoreHistory {
 
 /** The prize store: prizes, purchases and upgrades. */
 export interface StoreState {
-  /** True until the first answer, like the other two lists' flags. */
+  /** True until the first response, like `loadingHistory` and `loadingUpgrades`. */
   loading: boolean
   error: boolean
   storeList?: ApiResponse<StoreListRecord>
@@ -59,11 +59,11 @@ export type StoreSliceAction =
     >
   | ActionOf<'STORE_LOADING_SUCCESS', { payload: ApiResponse<StoreListRecord> }>
   | ActionOf<'STORE_LOADED_HISTORY', { payload: HistoryReply }>
-  /** Without a page the update has failed: what is held stays. */
+  /** Null: the request has failed, and the list stays as it is. */
   | ActionOf<'STORE_UPDATED_HISTROY', { payload: HistoryReply | null }>
   | ActionOf<'STORE_LOADED_UPGRADES', { payload: ApiResponse<UpgradeInfoRecord[]> }>
 
-/** Only what every phone can draw, and make lighter. */
+/** Only colours in formats that every phone can show and that `shadeColor` can lighten. */
 const colorOf = (value: unknown) =>
   /^(#[\da-f]{6}|rgb\(\s*\d+\s*,\s*\d+\s*,\s*\d+\s*\))$/i.test(textOrEmpty(value)) ? textOf(value) : undefined
 
@@ -110,7 +110,7 @@ async function requestHistory(params: ApiParams): Promise<HistoryReply> {
   return { ...reply, data }
 }
 
-/** Loads the purchases' first page. */
+/** Loads the first page of purchases. */
 export const loadStoreHistory =
   (params: ApiParams = {}): Thunk<Promise<void>> =>
   async (dispatch) => {
@@ -122,7 +122,7 @@ export const loadStoreHistory =
     }
   }
 
-/** Appends a further page of purchases. */
+/** Loads another page of purchases and appends it. */
 export const updateStoreHistory =
   (params: { page: number }): Thunk<Promise<void>> =>
   async (dispatch) => {
@@ -151,9 +151,9 @@ export const loadUpgrades =
     }
   }
 
-function historyWith(held: StoreHistory | undefined, { data: page }: HistoryReply) {
-  const list = joinPage(page, held?.list, held?.currentPage)
-  return list ? { currentPage: page.current_page, lastPage: page.last_page ?? page.current_page, list } : held
+function historyWith(loaded: StoreHistory | undefined, { data: page }: HistoryReply) {
+  const list = joinPage(page, loaded?.list, loaded?.currentPage)
+  return list ? { currentPage: page.current_page, lastPage: page.last_page ?? page.current_page, list } : loaded
 }
 
 const initialState: StoreState = {

@@ -8,7 +8,7 @@ export interface ProfileState {
   sharingError: boolean
   /** The service's error key for the last refused share. */
   errorMessage: string | null
-  /** How the own profile is to open next: scrolled down to its media, on this tab. */
+  /** How the user's own profile opens next: whether scrolled down to its photos, and on which tab. */
   scrollToPhotos: boolean
   tabIndex: number
 }
@@ -35,7 +35,7 @@ async function share(path: string, params: ShareParams): Promise<Shared> {
   }
 }
 
-/** Tells the service of the share; the share dialog is the caller's. */
+/** Reports a share to the service. The caller opens the share dialog. */
 export const shareOnFacebook =
   (params: ShareParams): Thunk<Promise<void>> =>
   async (dispatch) => {

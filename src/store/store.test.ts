@@ -69,7 +69,7 @@ const lists: Record<string, PagedList> = {
   },
 }
 
-test.each(Object.entries(lists))('%s: later pages are appended, the first one starts anew', async (_name, list) => {
+test.each(Object.entries(lists))('%s: later pages are appended, the first one replaces all', async (_name, list) => {
   const load = async (page?: number) => {
     network.plan({ [list.path]: { body: { data: list.wrap(aPage(page ?? 1)) } } })
     await store.dispatch(list.load(page))
@@ -92,7 +92,7 @@ test.each(Object.entries(lists))('%s: later pages are appended, the first one st
     busy: false,
   })
   expect(await load()).toEqual({ items: [{ message: 'item 1' }], hasNext: true, busy: false })
-  // A page that was on its way when the list began anew would leave a gap.
+  // A page that was requested before the list was reloaded would leave a gap.
   expect(await load(3)).toEqual({ items: [{ message: 'item 1' }], hasNext: true, busy: false })
 })
 
@@ -111,7 +111,7 @@ test('the wallet keeps first pages and only the latest further one of each list'
   await store.dispatch(nextQVTTransactions(`${TOKENS}?page=2`))
   expect(wallet()).toMatchObject({ ...first, creditsTransactionsNext: aPage(2), QVTTransactionsNext: tokens(2) })
 
-  // One of the two lists alone is no wallet.
+  // If one of the two lists fails, neither changes.
   network.plan({ [TOKENS]: 'offline' })
   await store.dispatch(getTransactionsWallet())
   expect(wallet()).toMatchObject({ ...first, loading: false, error: true })
@@ -147,7 +147,7 @@ test('signing out empties every slice, and an unknown action changes none', asyn
 
 test.each([
   ['goes to the user who asked', 1, true],
-  ['finds nobody after a sign-out', null, false],
+  ['is dropped after a sign-out', null, false],
   ['is not for the next user', 2, false],
 ])('a late answer %s', async (_case, userId, counts) => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })

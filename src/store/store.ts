@@ -36,8 +36,8 @@ const root: Reducer<RootState, AppAction> = (state, action) =>
   slices(action.type === ActionTypes.USER_LOGOUT ? undefined : state, action)
 
 /**
- * Runs what asynchronous creators return. It goes on after its user has signed out, but what it dispatches then is
- * dropped: the store is another's.
+ * Runs thunks. A thunk continues after its user has signed out, but the actions that it dispatches then are dropped:
+ * the store may already be the next user's.
  */
 const runThunks: Middleware<AppDispatch, RootState, AppDispatch> =
   ({ dispatch }) =>

@@ -6,7 +6,7 @@ import type { AppAction, Thunk } from './RootState'
 export interface TokenSenderState {
   loading: boolean
   error: boolean
-  /** The service's error key for the last refused sending. */
+  /** The service's error key for the last refused transfer. */
   errorMessage: string | null
 }
 
@@ -15,7 +15,7 @@ export type TokenSenderAction =
   | ActionOf<'SEND_TOKENS_SUCCESS', { payload: ApiResponse }>
   | ActionOf<'SEND_TOKENS_FAIL', { errorMessage: string | null }>
 
-/** `to` is the receiving wallet's address. Never rejects: it answers what went wrong, if anything. */
+/** `to` is the receiving wallet's address. Never rejects: it resolves with the error, if there was one. */
 export const sendTokens =
   (params: { amount: number; to: string }): Thunk<Promise<unknown>> =>
   async (dispatch) => {

@@ -4,7 +4,7 @@ import type { AppAction, Thunk } from './RootState'
 
 /** One photo or video for one campaign. */
 export type UploadContentEntry = {
-  /** The file's copy: `uploadFiles.keep`. Each upload has its own, and is known by it. */
+  /** The upload's own copy of the file, made by `uploadFiles.keep`. It identifies the upload. */
   photo: string
   /** The caption. */
   message: string
@@ -17,25 +17,25 @@ export type UploadContentEntry = {
   /** Milliseconds. */
   timeout?: number
   isVideo: boolean
-  /** Who sends it, once it is under way. It outlives a sign-out, and is no other user's to see or to send again. */
+  /** The sender, set when the upload starts. It outlives a sign-out, but no other user may see it or send it again. */
   userId?: number | null
-  /** From here on only on the upload banner's lines. */
+  /** This field and those below exist only in the upload banner's lines. */
   percentage?: number
   error?: boolean
-  /** The service hasn't refused it: it can be sent again whenever there is a connection, also after a restart. */
+  /** It failed, but the service hasn't refused it: it can be sent again later, also after a restart. */
   isUndecided?: boolean
-  /** It had failed before the app was started. */
+  /** It failed before the last start of the app. */
   isOld?: boolean
-  /** It goes with the app, or with its page in a browser: there was no room to keep it. */
+  /** There was no space to store the file: it is lost when the app, or its page in a browser, closes. */
   isUnkept?: boolean
-  /** The address at which the file can be drawn. */
+  /** The address for displaying the file. */
   thumbnail?: string
 }
 
-/** An accepted upload; one that wasn't posted here may lack what the entry tells. */
+/** An accepted upload. If `postPhoto` didn't send it, some fields of the entry may be missing. */
 export type CompletedUpload = Partial<UploadContentEntry> & {
   photo_id?: number
-  /** What the in-app banner says about it, when it is to say something. */
+  /** The text of the in-app banner, if `hasToShowNotification`. */
   messageInApproval?: string
   hasToShowNotification?: boolean
 }
@@ -53,9 +53,9 @@ export type UploadReply = {
   isFirstUpload?: boolean
 }
 
-/** The uploads under way and the banner at the top, which other screens use for short confirmations, too. */
+/** The uploads in progress, and the banner at the top, which other screens also use for short confirmations. */
 export interface UploadContentState {
-  /** Its rise slides the banner in. */
+  /** The banner slides in when this becomes true. */
   loadingPost: boolean
   error: boolean
   /** The service's error key for the last refused upload. */
@@ -63,11 +63,11 @@ export interface UploadContentState {
   /** The banner's lines, one per file. */
   uploadedContents: UploadContentEntry[]
   lastCompleted: CompletedUpload | null
-  /** Another record after every failure, whichever of several uploads it was. */
+  /** The last failed upload: a new object after every failure. */
   lastFailed: FailedUpload | null
   /** "removed_photo", "saved_draft", "fav" or "generic" */
   template: string | null
-  /** Absent when a campaign was archived or restored. */
+  /** Undefined when a campaign was archived or restored. */
   isFavourite?: boolean | null
   confirmMessage: string | null
   iconName: string | null
@@ -77,7 +77,7 @@ export interface UploadContentState {
 export type UploadContentAction =
   | ActionOf<'POST_PHOTO_LOADING', { data?: UploadContentEntry }>
   | ActionOf<'POST_PHOTO_UPDATE', { percentCompleted: UploadContentEntry }>
-  // `sent`: the file whose line ends.
+  // `sent`: the file whose line is removed.
   | ActionOf<'POST_PHOTO_SUCCESS', { success: CompletedUpload; sent?: string }>
   | ActionOf<'POST_PHOTO_ERROR', { error: FailedUpload }>
   | ActionOf<'OPEN_REMOVED_PHOTO_SUCCESS' | 'RESET_REMOVED_PHOTO' | 'POST_PHOTO_RESET_UPLOADED_CONTENTS'>
@@ -97,7 +97,7 @@ function markScenesForRefresh() {
   notifyChange('campaignDetails')
 }
 
-/** Shows an upload as accepted that was not posted here, such as a video given by its link. */
+/** Shows an upload as accepted. Screens call it for uploads without `postPhoto`, such as a video given by its link. */
 export const postVideoSuccess =
   (success: CompletedUpload, sent?: string): Thunk =>
   (dispatch) => {
@@ -105,7 +105,7 @@ export const postVideoSuccess =
     dispatch({ type: ActionTypes.POST_PHOTO_SUCCESS, success, sent })
   }
 
-/** Shows the banner while something is sent that has no line of its own. */
+/** Shows the banner for an upload that has no line of its own. */
 export const loadingPostPhoto = (): UploadContentAction => ({ type: ActionTypes.POST_PHOTO_LOADING })
 
 export const openRemovedPhoto = (): UploadContentAction => ({ type: ActionTypes.OPEN_REMOVED_PHOTO_SUCCESS })
@@ -115,7 +115,7 @@ export const openSavedDraft = (message: string): UploadContentAction => ({
   message,
 })
 
-/** A short confirmation; the callers' template is "generic". */
+/** Shows a short confirmation. Pass "generic" as `template`. */
 export const openTopBanner = (
   message: string,
   template: string,
@@ -123,7 +123,7 @@ export const openTopBanner = (
   backgroundColor: string | null,
 ): UploadContentAction => ({ type: ActionTypes.OPEN_TOP_BANNER, message, template, icon, backgroundColor })
 
-/** `isFavourite` is absent when a campaign was archived or restored. */
+/** Leave out `isFavourite` when a campaign was archived or restored. */
 export const openFavourites = (message: string, isFavourite?: boolean): UploadContentAction => ({
   type: ActionTypes.OPEN_FAV,
   message,
@@ -136,7 +136,7 @@ export const resetUploadedContents = (): UploadContentAction => ({
   type: ActionTypes.POST_PHOTO_RESET_UPLOADED_CONTENTS,
 })
 
-/** The lines with this one in its place, or at the end. */
+/** Replaces the line of the same file, or appends the line. */
 function withLine(lines: UploadContentEntry[], line: UploadContentEntry) {
   const isListed = lines.some(({ photo }) => photo === line.photo)
   return isListed ? lines.map((other) => (other.photo === line.photo ? line : other)) : [...lines, line]

@@ -39,7 +39,7 @@ const anEntry = (fields: Partial<UploadContentEntry> = {}): UploadContentEntry =
 })
 
 const queue = () => JsonStorage.getData('uploadContents') as Promise<UploadContentEntry[] | null>
-/** The queue once every change asked for so far is stored. */
+/** The queue after all changes so far are stored. */
 const settledQueue = async () => {
   await updateUploadContents({ photo: '' }, false)
   return queue()
@@ -54,7 +54,7 @@ const answer = (index: number, answer: Answer) => sentUploads()[index]?.answer(a
 let store: ReturnType<typeof createAppStore>
 const slice = () => store.getState().uploadContent
 
-/** Null is a guest. The store is empty then, as after every sign-out. */
+/** Null is a guest. The store starts empty, as after every sign-out. */
 async function signIn(userId: number | null) {
   store = createAppStore()
   Api.API_TOKEN = userId === null ? null : `token of ${userId}`
@@ -113,7 +113,7 @@ test.each<[string, Answer, string | null]>([
   const retry = store.dispatch(postPhoto(line as UploadContentEntry))
   expect(slice()).toMatchObject({ error: false, errorMessage: null, uploadedContents: [{ error: false }] })
   await untilSent(2)
-  // The list is emptied whenever the app leaves the foreground; the next progress report brings the line back.
+  // The list is emptied whenever the app leaves the foreground; the next progress report adds the line again.
   store.dispatch(resetUploadedContents())
   const lines: UploadContentEntry[][] = []
   const unsubscribe = store.subscribe(() => lines.push(slice().uploadedContents))
@@ -147,7 +147,7 @@ test('uploads to several campaigns leave the queue one by one, whatever the orde
   expect(await settledQueue()).toEqual([])
 })
 
-test('of two photos for one campaign neither takes the place of the other', async () => {
+test('two photos for one campaign don’t replace each other', async () => {
   const photos = () => slice().uploadedContents.map(({ photo }) => photo)
   const [first, second] = [aFile('first'), aFile('second')]
   network.plan({ [PATH]: 'hold' })
@@ -204,7 +204,7 @@ test('a user who leaves the app to switch the network on finds the upload still 
   const left = () => slice().uploadedContents.map(({ campaign_id }) => campaign_id)
   expect(left().sort()).toEqual(undecided)
 
-  // So does who has closed the app.
+  // The same after the app was closed.
   store = createAppStore()
   await store.dispatch(postWaitingUploads())
   expect(left().sort()).toEqual(undecided)
@@ -230,7 +230,7 @@ test.each([
   expect(await settledQueue()).toEqual([])
 })
 
-test('uploads whose session ends wait each for its own user, who may drop them', async () => {
+test('uploads cut off by the end of a session wait for their own user, who may discard them', async () => {
   const files = () => slice().uploadedContents.map(({ photo }) => photo)
   network.plan({ [PATH]: 'hold' })
   const photos = [aFile('one'), aFile('two')]

@@ -17,7 +17,7 @@ import { ActionTypes } from './ActionTypes'
 import type { Thunk } from './RootState'
 import { type CompletedUpload, postVideoSuccess, type UploadContentEntry, type UploadReply } from './uploadContent'
 
-/** Whose the uploads under way are, by their files. */
+/** The uploads in progress: each file with its sender's id. */
 const underWay = new Map<string, number | null>()
 
 const lineOf = async (entry: UploadContentEntry) => ({
@@ -29,8 +29,8 @@ const isQueued = async ({ photo }: UploadContentEntry) =>
   (await getUploadContents()).queue.some((other) => other.photo === photo)
 
 /**
- * Sends an upload. It waits in the stored queue until it is answered, so that the next start sends it again when the
- * app was closed before. The service may have taken it already: what is sent again is therefore the same to the letter.
+ * Sends an upload. It stays in the stored queue until the service responds: if the app closes before, the next start
+ * sends it again. The service may have accepted it already, so the second request must be exactly like the first.
  */
 export const postPhoto =
   ({
@@ -45,11 +45,11 @@ export const postPhoto =
   }: UploadContentEntry): Thunk<Promise<void>> =>
   async (dispatch) => {
     const sender = GlobalState.get(GLOBAL_USER_ID)
-    if (userId !== undefined && userId !== sender) return // he has signed out since it was read or shown
+    if (userId !== undefined && userId !== sender) return // its user has signed out since it was read or shown
     const isSameUser = () => GlobalState.get(GLOBAL_USER_ID) === sender
     const upload: UploadContentEntry = { ...entry, userId: sender }
     const { photo } = entry
-    // The start's look into the queue also finds what the user has sent since.
+    // `postWaitingUploads` also finds the uploads that the user has started since the app's start.
     if (underWay.has(photo)) return
     underWay.set(photo, sender)
     const isWanted = () => underWay.has(photo)
@@ -58,15 +58,15 @@ export const postPhoto =
     const line = { ...(await lineOf(upload)), isUnkept: !isKept }
     const sentElsewhere = { campaign_id: entry.campaign_id, userId: sender }
 
-    /** Ends the upload; one that nobody has refused waits to be tried again. */
+    /** Ends the upload. One that failed without a refusal is kept, to be tried again. */
     const settle = (isUndecided = false) => {
       underWay.delete(photo)
       updateUploadContents(upload, isUndecided, isUndecided ? 'failedUploads' : 'uploadContents')
     }
     const fail = async (isUndecided: boolean, errorMessage?: string) => {
-      // Another page of the browser has sent it in the meantime.
+      // The file is gone if another browser tab has sent it.
       const isGone = isUndecided && (await uploadFiles.isGone(photo).catch(() => false))
-      if (!isWanted()) return uploadFiles.release(photo) // its user has dropped it
+      if (!isWanted()) return uploadFiles.release(photo) // the user has discarded it
       settle(isUndecided && !isGone)
       if (isGone) dispatch(postVideoSuccess(sentElsewhere, photo))
       else dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: { ...line, errorMessage, isUndecided } })
@@ -87,7 +87,7 @@ export const postPhoto =
         })
       })
       if (answer === null) {
-        // The page that has sent it tells how that ended, and has seen to the queue. Here the screens' lists are old.
+        // The browser tab that sent it shows the result and has updated the queue. This tab only reloads its lists.
         underWay.delete(photo)
         dispatch(postVideoSuccess(sentElsewhere, photo))
         return
@@ -99,11 +99,11 @@ export const postPhoto =
         preview_url: textOf,
       })
     } catch (failure) {
-      // It isn't the entry that is refused when the session has ended, or there are terms to accept first.
+      // An ended session, or terms to accept first, don't mean that the entry itself was refused.
       return fail(!isRefused(failure) || isAccountAnswer(failure), errorKey(failure) ?? undefined)
     }
 
-    if (reply.result !== 2) return fail(reply.result === undefined) // without a result nobody has refused it
+    if (reply.result !== 2) return fail(reply.result === undefined) // without a result it wasn't refused
     settle()
     uploadFiles.releaseSent(photo)
     if (reply.isFirstUpload && isSameUser()) attribution.logEvent('FIRST_CAMPAIGN')
@@ -120,14 +120,14 @@ export const postPhoto =
   }
 
 /**
- * Sends again what the end of the user's last run or session has cut off, and shows what had failed before. Without a
- * token both wait: the user's may be readable at the next start.
+ * Sends the uploads again that were interrupted when the app closed or the user's session ended, and shows those that
+ * had failed. Without a token both wait: it may be readable at the next start.
  */
 export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) => {
   const userId = GlobalState.get(GLOBAL_USER_ID)
   if (!checkLoggedUser()) return
   const waiting = await getUploadContents<UploadContentEntry>().catch(() => null)
-  if (!waiting) return // the next start finds them
+  if (!waiting) return // the next start tries again
   const isOwn = (entry: UploadContentEntry) => entry.userId === userId
   for (const entry of waiting.queue.filter(isOwn)) dispatch(postPhoto(entry))
   for (const entry of waiting.failed.filter(isOwn)) {
@@ -137,7 +137,7 @@ export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) =
   }
 }
 
-/** What a start does about the uploads of earlier runs. `lastUser` is who was signed in at the end of the last one. */
+/** Continues with earlier uploads when the app starts. `lastUser` was signed in when it closed. */
 export const resumeUploads =
   (lastUser?: number): Thunk<Promise<void>> =>
   async (dispatch) => {
@@ -148,7 +148,7 @@ export const resumeUploads =
     await postWaitingUploads()(dispatch)
   }
 
-/** For a user who signs out of his own accord: he wants none of his uploads any more, nor those under way if they fail. */
+/** Discards the user's uploads when they choose to sign out. Those in progress go on, but aren't kept if they fail. */
 export function dropUploads() {
   const userId = GlobalState.get(GLOBAL_USER_ID)
   for (const [photo, sender] of underWay) if (sender === userId) underWay.delete(photo)
@@ -156,6 +156,6 @@ export function dropUploads() {
     .then(({ failed }) => {
       for (const entry of failed) if (entry.userId === userId) uploadFiles.release(entry.photo)
     })
-    .catch(() => {}) // they go with a later start
+    .catch(() => {}) // a later start deletes their files
   forgetUploadContents({ userId })
 }

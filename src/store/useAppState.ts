@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux'
 import type { RootState } from './RootState'
 
-/** A value of the central store: `useAppState((state) => state.wallet)`. One that exists already, never a new object. */
+/** Reads from the store: `useAppState((state) => state.wallet)`. The function must never create a new object. */
 export const useAppState = useSelector.withTypes<RootState>()

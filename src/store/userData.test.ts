@@ -28,7 +28,7 @@ test.each([
     { userMoney: 0, unfreezeCreditsData: { campaignId: 7, campaignTitle: 'C', isChallenge: true } },
   ],
   [null, {}],
-])('of the balances %j the store keeps amounts and frozen credits', async (data, kept) => {
+])('from the balances %j the store keeps amounts and frozen credits', async (data, kept) => {
   Api.API_TOKEN = 'token'
   network.plan({ 'api/v5/getUserCredits': { body: { data } } })
   const store = createAppStore()
@@ -40,7 +40,7 @@ test.each([
 test.each([
   [{ facebook_logged: 1, facebook_username: { en: 'Me' }, facebook_picture: 'me.jpg' }, { logged: true }],
   [null, {}],
-])('of the networks told as %j the store keeps what can be shown', async (data, kept) => {
+])('from the networks %j the store keeps what can be shown', async (data, kept) => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   network.plan({ 'api/v5/saveSettings': { body: { data } } })
   const store = createAppStore()

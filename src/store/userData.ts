@@ -23,7 +23,7 @@ import { type SocialAccountInfo, UserDataStorage } from '@/session/UserDataStora
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { AppAction, Thunk, ThunkDispatch } from './RootState'
 
-/** What the service tells about the linked social networks, beside other fields. */
+/** The fields of a response about the linked social networks. */
 export interface SocialInfoReply {
   facebook_logged?: boolean
   facebook_username?: string | null
@@ -41,7 +41,7 @@ export interface UserDataState {
   errorInstagram: boolean
   /** The push token last registered with the service. */
   fcmToken: string | null
-  /** The balances are absent until the service has told them. */
+  /** The balances are undefined until they are loaded. */
   userMoney?: number
   userQvt?: number
   unfreezeCreditsData?: UserCreditsRecord['unfreezeCreditsData']
@@ -58,7 +58,7 @@ export type UserDataAction =
   | ActionOf<'GET_USER_CREDITS', { data: UserCreditsRecord }>
   | ActionOf<'GET_USER_TOKEN_INFO', { payload: TokenInfoRecord }>
 
-/** Takes the social networks from the stored session. */
+/** Copies the social networks from the stored session into the store. */
 export const getSocialInfo = (): Thunk => (dispatch) => {
   const record = UserDataStorage.getData()
   if (!record) {
@@ -78,13 +78,13 @@ function accountInfo(
   return { ...stored, logged, ...(username && avatar ? { username, avatar } : null) }
 }
 
-/** Keeps what a reply tells about the social networks. */
+/** Stores a response's data about the social networks. */
 export const setSocialInfo =
   (reply: SocialInfoReply): Thunk<Promise<void>> =>
   async (dispatch) => {
     if (!isLoggedIn()) return // the answer came after the sign-out
     const stored = UserDataStorage.getData()
-    const told = recordOf<SocialInfoReply>(reply, {
+    const info = recordOf<SocialInfoReply>(reply, {
       facebook_logged: flagOf,
       facebook_username: textOf,
       facebook_picture: textOf,
@@ -95,21 +95,21 @@ export const setSocialInfo =
     const payload = {
       facebook_info: accountInfo(
         stored?.facebook_info,
-        told.facebook_logged,
-        told.facebook_username,
-        told.facebook_picture,
+        info.facebook_logged,
+        info.facebook_username,
+        info.facebook_picture,
       ),
       instagram_info: accountInfo(
         stored?.instagram_info,
-        told.instagram_logged,
-        told.instagram_username,
-        told.instagram_picture,
+        info.instagram_logged,
+        info.instagram_username,
+        info.instagram_picture,
       ),
     }
     try {
       await UserDataStorage.updateData(payload)
       dispatch({ type: ActionTypes.GET_SOCIAL_INFO_SUCCESS, payload })
-    } catch {} // the screens go on showing what was stored before
+    } catch {} // the screens keep showing the old data
   }
 
 /** Registers this device for push messages. */
@@ -124,7 +124,7 @@ export const setFCMToken = (): Thunk<Promise<void>> => async (dispatch) => {
       device_locale: getDeviceLocale(),
     })
     dispatch({ type: ActionTypes.GET_FCM_TOKEN_SUCCESS, payload: token })
-  } catch {} // the next status check asks again
+  } catch {} // the next status check tries again
 }
 
 export const readFrozenCredits = (value: unknown) =>
@@ -134,11 +134,11 @@ export const readFrozenCredits = (value: unknown) =>
     isChallenge: isTrue,
   })
 
-/** An empty record freezes nothing. */
+/** An empty record means that no credits are frozen. */
 const frozenCreditsOf = (value: unknown) => (Object.keys(recordOf(value)).length ? readFrozenCredits(value) : undefined)
 
 export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
-  if (!checkLoggedUser()) return // a guest has none, and the refusal would end whatever the guest is looking at
+  if (!checkLoggedUser()) return // a guest has none, and the refused request would close the guest's screen
   try {
     const reply = await Api.get('api/v5/getUserCredits')
     const data = recordOf<UserCreditsRecord>(reply.data, {
@@ -162,7 +162,7 @@ export const getUserTokenInfo = (): Thunk<Promise<void>> => async (dispatch) => 
   } catch {} // the old limits stay
 }
 
-/** Links a Facebook account, with `linkBusiness` together with its Instagram business account. */
+/** Links a Facebook account; with `linkBusiness` also its Instagram business account. */
 export const connectFb =
   (businessPermissions = false, linkBusiness = false): Thunk<Promise<void>> =>
   async (dispatch) => {
@@ -197,7 +197,7 @@ export async function endConnectFacebook(
 }
 
 /**
- * Saves settings, one save after another: an older one that arrives last would undo the newer one. Fails without a
+ * Saves settings, one request at a time: an older one that arrived last would undo the newer one. Rejects without a
  * value.
  */
 export const updateSettings =

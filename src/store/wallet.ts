@@ -7,7 +7,7 @@ import type { AppAction, Thunk } from './RootState'
 
 type CreditsPage = PaginatedPage<CreditTransactionRecord>
 
-/** Pages aren't merged here: beside each first page lies the latest further one, for the screen to append. */
+/** Pages aren't merged here: each list has its first page and the latest further one, which the screen appends. */
 export interface WalletState {
   loading: boolean
   error: boolean
@@ -51,8 +51,8 @@ export const getTransactionsWallet = (): Thunk<Promise<void>> => async (dispatch
 }
 
 /**
- * `path` is the held page's `next_page_url` without the service's base URL. Answers the page, too, so that whoever asked
- * can tell it from one that was asked for before; null after a failure.
+ * `path` is the last page's `next_page_url` without the service's base URL. Also returns the page, so that the caller
+ * doesn't confuse it with the page of an earlier request; null after a failure.
  */
 export const nextCreditsTransactions =
   (path: string): Thunk<Promise<CreditsPage | null>> =>
@@ -68,7 +68,7 @@ export const nextCreditsTransactions =
     }
   }
 
-/** As for the credits, from the held `movements`. */
+/** Like `nextCreditsTransactions`, with the `next_page_url` of the last `movements`. */
 export const nextQVTTransactions =
   (path: string): Thunk<Promise<TokenMovementsRecord | null>> =>
   async (dispatch) => {

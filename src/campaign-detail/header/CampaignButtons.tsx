@@ -20,7 +20,7 @@ import { openRules, openStories } from '../participate'
 
 interface Props {
   campaign: CampaignRecord
-  /** The time to take part has run out since the campaign was loaded. */
+  /** Participation has ended since the campaign was loaded. */
   isOver: boolean
   onPressVote: () => void
   onLayout: (event: LayoutChangeEvent) => void
@@ -28,13 +28,13 @@ interface Props {
 
 const UNDER_WAY = [...STATUSES_IN_MODERATION, ...STATUSES_TO_PUBLISH, ...STATUSES_VERIFICATION]
 
-/** The user has an entry that counts. */
+/** Whether the user has an entry that wasn't rejected. */
 export function hasValidPhoto({ lastPhotoInfo: photo }: CampaignRecord) {
   if (!photo) return false
   return UNDER_WAY.includes(photo.approved) || (!STATUS_REJECTED.includes(photo.approved) && !!photo.thumbnail)
 }
 
-/** Where the user's last entry stands on its way. */
+/** Shows how far the user's last entry is: in moderation, approved and so on. */
 export function openWorkflow({ id, lastPhotoInfo }: CampaignRecord) {
   if (lastPhotoInfo) openPopupWorkflow({ photo: { id: lastPhotoInfo.photo_id }, campaign: { id } })
 }
@@ -70,7 +70,7 @@ export function CampaignButtons({ campaign, isOver, onPressVote, onLayout }: Pro
   const { lastPhotoInfo: photo, hasStartedRandomRanking, hasStartedRanking } = campaign
   const canParticipate = (!!campaign.participation?.canParticipate && !isOver) || !isLoggedIn()
   const showsPhoto = !!photo && hasValidPhoto(campaign) && !!campaign.graphicControls?.showDetailsPhotoButton
-  // Until its ranking, a match has a "Vote" beside each of the others.
+  // Until its ranking starts, a match has a "Vote" button next to each of the other buttons.
   const isSplit = !!campaign.isMatch && !campaign.isChallengeVersion2 && !hasStartedRanking
   const isAlone = !canParticipate && !showsPhoto
 

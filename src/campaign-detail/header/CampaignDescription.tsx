@@ -11,11 +11,11 @@ import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props {
   html?: string
-  /** A short text is treated like one that was cut. */
+  /** A short text can be folded and unfolded, too. */
   alwaysFolds?: boolean
 }
 
-/** What a campaign is about. A long text is cut until it is pressed. */
+/** A campaign's description. A long text is cut until the user taps it. */
 export function CampaignDescription({ html, alwaysFolds }: Props) {
   const [isOpen, setOpen] = useState(false)
   const short = useMemo(() => truncateHtml(html ?? '', LENGTH_CAMPAIGN_HTML_SHORT_DESCRIPTION), [html])

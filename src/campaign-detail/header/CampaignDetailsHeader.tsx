@@ -38,14 +38,14 @@ interface Props {
 const isBetweenPhases = ({ hasStartedRandomRanking, hasStartedRanking, participationEndAt }: CampaignRecord) =>
   !hasStartedRandomRanking && !hasStartedRanking && !isToCome(participationEndAt)
 
-/** All that a campaign's detail shows above its photos. */
+/** Everything above the photos in a campaign's detail. */
 export const CampaignDetailsHeader = memo(function CampaignDetailsHeader(props: Props) {
   const { shown, campaign, owner, hasPhotos, noMorePhotos, layout, onPressTopPhoto, onPressVote, leave } = props
   const { topPhotos, hotPhotos, tab } = useStateOf(shown)
   const [newPostsCount, setNewPostsCount] = useState(Number(campaign.countNewPosts) || 0)
-  /** The time to take part has run out under the user's eyes. */
+  /** Participation has ended while the detail was open. */
   const [isOver, setOver] = useState(false)
-  /** Nothing waits for the first photos any more. */
+  /** No first photos are expected any more: hides the title and the waiting animation. */
   const [hidePlaceholder, setHidePlaceholder] = useState(() => isBetweenPhases(campaign))
   /** An entry of this campaign was shared since the detail was opened. */
   const hideSocialInfo = useGlobals((get) => !!get(GLOBAL_SHOW_SOCIAL_INFO)[campaign.id])
@@ -105,7 +105,12 @@ export const CampaignDetailsHeader = memo(function CampaignDetailsHeader(props: 
           />
         )}
         <CampaignDescription html={campaign.description} />
-        <CampaignButtons campaign={campaign} isOver={isOver} onPressVote={onPressVote} onLayout={layout.takeButtons} />
+        <CampaignButtons
+          campaign={campaign}
+          isOver={isOver}
+          onPressVote={onPressVote}
+          onLayout={layout.measureButtons}
+        />
         <CampaignDetailPhotoSections
           campaign={campaign}
           hidePlaceholder={hidePlaceholder}
@@ -115,12 +120,12 @@ export const CampaignDetailsHeader = memo(function CampaignDetailsHeader(props: 
           hotPhotos={hotPhotos}
           onPressTopPhoto={onPressTopPhoto}
           tabs={
-            <View onLayout={layout.takeTabs}>
+            <View onLayout={layout.measureTabs}>
               <CampaignTabs shown={shown} />
             </View>
           }
           isPhotosTab={tab === TAB_INDEX_PHOTOS}
-          onLayout={layout.takeSections}
+          onLayout={layout.measureSections}
         />
       </View>
     </>

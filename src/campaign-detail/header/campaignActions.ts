@@ -13,14 +13,17 @@ import { openFavourites } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 
-/** Sheets and popups run a chosen entry before they have gone: what opens next waits for that. */
+/** Sheets and popups call back before they have closed: wait this many milliseconds before opening the next one. */
 const SCENE_WAIT = 100
 const POPUP_WAIT = 200
 
-/** By user and campaign. */
+/** The changes in progress, by user and campaign. */
 const underWay = new Set<string>()
 
-/** For signed-in users, and one at a time for each campaign. Answers whether it was done, and its user still there. */
+/**
+ * Changes a campaign for a signed-in user, one request at a time per campaign. Returns false if it failed, or if the
+ * user has signed out since.
+ */
 async function change(id: number, request: () => Promise<unknown>) {
   if (!checkLoggedUser()) {
     setTimeout(modalauthentication, SCENE_WAIT)
@@ -40,7 +43,10 @@ async function change(id: number, request: () => Promise<unknown>) {
   }
 }
 
-/** Adds the campaign to the user's favourites or takes it out; answers whether it is one now, null when nothing changed. */
+/**
+ * Adds the campaign to the user's favourites, or removes it. Returns whether it is a favourite now, or null if nothing
+ * changed.
+ */
 export async function toggleFavourite(campaign: CampaignRecord): Promise<boolean | null> {
   const { id, isFavourited } = campaign
   if (!(await change(id, () => CampaignService.toggleFavourite(campaign)))) return null
@@ -93,12 +99,12 @@ function askToHide(campaign: CampaignRecord, onHidden: OnHidden) {
 
 interface Actions {
   isOwner: boolean
-  /** Called once the campaign is hidden, or listed again. */
+  /** Called after the campaign was hidden, or shown again. */
   onHidden: OnHidden
   onPressFavourites: () => void
 }
 
-/** The sheet behind the three dots of a campaign. */
+/** Opens the menu behind a campaign's three dots. */
 export function openCampaignActions(campaign: CampaignRecord, { isOwner, onHidden, onPressFavourites }: Actions) {
   const { isChallenge, isArchived, isFavourited } = campaign
   const edit = () => Router.push('campaignCreationEditor', { campaign, isCampaign: true })

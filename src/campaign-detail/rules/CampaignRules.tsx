@@ -10,9 +10,8 @@ export interface CampaignRulesParams {
   noHeader?: boolean
 }
 
-/** What a campaign asks of its entries. */
 export function CampaignRules({ campaign, noHeader }: CampaignRulesParams) {
-  // Without them the page shows the campaign's own.
+  // If the general rules can't be loaded, the page shows only the campaign's own.
   const { value: generalRule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign))
   return (
     <RulesPage

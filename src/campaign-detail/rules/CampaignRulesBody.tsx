@@ -27,7 +27,7 @@ function Rules({ title, rules, icon, disc }: RulesProps) {
     <View style={styles.rules}>
       <Text style={[FontStyle.text_medium_14, styles.title]}>{title}</Text>
       {rules.map(({ text }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two rules may read alike
+        // biome-ignore lint/suspicious/noArrayIndexKey: two rules may have the same text
         <View key={index} style={styles.rule}>
           <View style={disc}>
             <Icon name={icon} size={scale(8)} color={Colors.white} />
@@ -41,7 +41,7 @@ function Rules({ title, rules, icon, disc }: RulesProps) {
   )
 }
 
-/** What a campaign's entries must show, and what not. */
+/** The lists of things to do and things to avoid. */
 export const CampaignRulesBody = (props: Props) => (
   <View style={styles.body} onLayout={props.onLayout}>
     <Rules

@@ -14,7 +14,7 @@ interface Props {
   onOpen: () => void
 }
 
-/** The rules that hold for every campaign of the kind, to be unfolded. */
+/** The general rules for all campaigns of one kind. A button unfolds them. */
 export function CampaignRulesFooter({ generalRule, onOpen }: Props) {
   const [isOpen, setOpen] = useState(false)
   const toggle = () => {

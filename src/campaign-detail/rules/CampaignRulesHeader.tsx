@@ -14,17 +14,17 @@ import { SliderPhotosGallery } from './SliderPhotosGallery'
 
 interface Props extends Pick<ViewProps, 'onLayout'> {
   campaign: CampaignRecord
-  /** Inside a sheet: only the stories, which open in a sheet too. */
+  /** Inside a sheet: shows only the stories, which open in a sheet, too. */
   noHeader?: boolean
   isVisibleParticipation?: boolean
   headerStyle?: StyleProp<ViewStyle>
-  /** In place of going back. */
+  /** Called instead of going back. */
   onPress?: () => void
-  /** In place of opening the stories. */
+  /** Called instead of opening the stories. */
   goToStoriesPreview?: (index: number) => void
 }
 
-/** The top of a campaign's rules: the way back, "Participate", and the stories to look at again. */
+/** The top of a campaign's rules: the back button, "Participate", and the stories. */
 export function CampaignRulesHeader(props: Props) {
   const { campaign, noHeader, isVisibleParticipation, headerStyle, onPress, goToStoriesPreview, onLayout } = props
   const stories = campaign.stories ?? []

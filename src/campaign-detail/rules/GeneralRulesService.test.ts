@@ -13,7 +13,7 @@ const read = (answer: Answer, fields: object = onFacebook) => {
 
 beforeEach(() => generalRuleStorage.setData(null))
 
-test('rules are kept by kind, and asked for again only by their version', async () => {
+test('rules are stored by kind, and the next request sends their version', async () => {
   expect(await read({ body: { data: sent } })).toBe(sent.rules)
   expect(generalRuleStorage.getData()).toEqual({ facebook: sent })
   expect(await read({ body: '' })).toBe(sent.rules)

@@ -4,7 +4,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import type { GeneralRulesReply } from '../records'
 import { generalRuleStorage } from './generalRuleStorage'
 
-/** The rules that hold for all campaigns of one social kind: HTML, kept on the device with its version. */
+/** The general rules for all campaigns on the same social networks: HTML, stored on the device with its version. */
 export const GeneralRulesService = {
   getKeyFromCampaign(campaign: CampaignRecord | null | undefined) {
     if (!campaign) throw new Error('You must provide a valid campaign.')
@@ -25,7 +25,7 @@ export const GeneralRulesService = {
     if (!reply.data) return
     const { version, rules } = reply.data
     if (!version || typeof rules !== 'string' || !rules) throw 'Invalid response data'
-    generalRuleStorage.updateData({ [key]: { version, rules } }).catch(() => {}) // asked for again next time
+    generalRuleStorage.updateData({ [key]: { version, rules } }).catch(() => {}) // downloaded again next time
     return rules
   },
 }

@@ -8,12 +8,12 @@ import { CampaignRulesFooter } from './CampaignRulesFooter'
 import { CampaignRulesHeader } from './CampaignRulesHeader'
 
 interface Props extends Omit<ComponentProps<typeof CampaignRulesHeader>, 'onLayout'> {
-  /** HTML; none until it has come. */
+  /** HTML. Empty until it is loaded. */
   generalRule?: string | null
   style?: StyleProp<ViewStyle>
 }
 
-/** A campaign's stories, what its entries must show and what not, and the rules that hold for all campaigns. */
+/** A campaign's stories, its own rules and the general ones. */
 export function RulesPage({ generalRule, style, ...header }: Props) {
   const page = useRef<ComponentRef<typeof ScrollView>>(null)
   const heights = useRef({ header: 0, body: 0 })
@@ -22,7 +22,7 @@ export function RulesPage({ generalRule, style, ...header }: Props) {
 
   const showGeneralRule = () => {
     const y = heights.current.header + heights.current.body
-    after(() => page.current?.scrollTo({ y, animated: true }), 10) // it has to be there first
+    after(() => page.current?.scrollTo({ y, animated: true }), 10) // after it is rendered
   }
   return (
     <ScrollView ref={page} style={[styles.page, style]} showsVerticalScrollIndicator={false}>

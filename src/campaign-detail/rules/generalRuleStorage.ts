@@ -1,7 +1,7 @@
 import { PersistedStorage } from '@/session/PersistedStorage'
 import type { GeneralRulesReply } from '../records'
 
-/** General rules by the campaign's social kind: asked for again only when their version has changed. */
+/** The general rules by the campaigns' social networks. They are downloaded again only when their version changes. */
 export const generalRuleStorage = new PersistedStorage<Record<string, GeneralRulesReply | undefined>>(
   'campaigns.generalRule',
 )

@@ -16,7 +16,7 @@ import { TopPhotosGrid } from './TopPhotosGrid'
 
 interface Props {
   campaign: CampaignRecord
-  /** Neither the ranking's title nor the waiting animation is shown. */
+  /** Hides the title of the ranking and the waiting animation. */
   hidePlaceholder: boolean
   /** The list below isn't empty. */
   hasPhotos: boolean
@@ -31,7 +31,7 @@ interface Props {
   onLayout: (event: LayoutChangeEvent) => void
 }
 
-/** What stands between a campaign's buttons and its photos: titles, tabs, the best photos and the latest. */
+/** The part between a campaign's buttons and its photos: titles, tabs, the top photos and the photos of the hour. */
 export function CampaignDetailPhotoSections(props: Props) {
   const { campaign, hidePlaceholder, hasPhotos, topPhotos, hotPhotos, isPhotosTab } = props
   const { isChallenge, isTiktok, status, detailTitle, detailSubtitle } = campaign

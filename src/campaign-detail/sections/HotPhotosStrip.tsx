@@ -9,7 +9,7 @@ import { type PhotoSectionProps, SectionTitle } from './TopPhotosGrid'
 
 const keyOf = (pair: PhotoItemRecord[]) => String(pair[0]?.photo.id)
 
-/** The photos of the hour, in columns of two that are swiped sideways. */
+/** The photos of the hour, in two rows that scroll sideways. */
 export function HotPhotosStrip({ title, titleStyle, photos, campaign }: PhotoSectionProps) {
   const open = useStableCallback((selectedIndex: number) =>
     showGallery({ title, selectedIndex, photos }, campaign.mediaType),

@@ -24,7 +24,7 @@ async function open(count: number, isModal?: boolean) {
   return { campaign, see: (isInSight: boolean) => act(async () => scene.see(isInSight)) }
 }
 
-test('stories that still load give way after half a minute, and wait while something lies above', async () => {
+test('stories that don’t load are skipped after half a minute, but not while another scene is above', async () => {
   const { campaign, see } = await open(2)
   await pass(100)
   await see(true)
@@ -37,7 +37,7 @@ test('stories that still load give way after half a minute, and wait while somet
   expect(scenes.calls).toEqual([['replace', 'campaignRules', { campaign }]])
 })
 
-test('stories leave once, however often they are pressed', async () => {
+test('stories close once, however often they are tapped', async () => {
   const { see } = await open(1)
   await see(true)
   for (const name of ['Continue', 'Continue', 'Close']) await fireEvent.press(screen.getByRole('button', { name }))

@@ -6,59 +6,59 @@ import { nativeDriver } from '@/platform/nativeDriver'
 import type { VideoPlayerHandle } from '@/platform/VideoPlayer.types'
 
 export interface CampaignStoriesParams {
-  /** Its stories are shown, and lead to its rules. */
+  /** Shows this campaign's stories, and then its rules. */
   campaign?: CampaignRecord
-  /** In place of a campaign's. */
+  /** Shown instead of a campaign's stories. */
   stories?: StoryRecord[]
   initialIndex?: number
-  /** Inside a sheet: the end only closes it. */
+  /** Inside a sheet: after the last story it only closes. */
   isModal?: boolean
-  /** Adds a button that hands over the index of the story on screen. */
+  /** Adds a delete button, which calls this with the index of the current story. */
   deleteCallback?: (index: number) => void
 }
 
 export interface StoriesProps extends CampaignStoriesParams {
-  /** Leaves them, and nothing that lies above. */
+  /** Closes the stories, but no scene above them. */
   close: () => void
-  /** Called in place of leaving, with the view to show: the stories are part of a preview. */
+  /** For stories inside a preview: called instead of closing, with the view to show next. */
   navigateTo?: (template: 'RULES_TEMPLATE' | 'DETAIL_TEMPLATE') => void
   /** The preview's view that the stories were opened from. */
   template?: string
 }
 
 interface State {
-  /** Of the story on screen. */
+  /** Of the current story. */
   index: number
-  /** The story on screen can be seen, or has failed. */
+  /** The current story is loaded, or has failed. */
   ready: boolean
-  /** By a finger. */
+  /** A finger is on the screen. */
   held: boolean
-  /** Something else lies above. */
+  /** Another scene is above the stories. */
   covered: boolean
-  /** The tap zones show themselves. */
+  /** The tap zones are visible. */
   shaded: boolean
 }
 
-/** How long a picture is shown, and what can't be loaded. */
+/** A picture is shown for this time, and so is a story that can't be loaded. */
 const PICTURE_MS = 5000
-/** What is still loading then is passed over. */
+/** A story that is still loading after this time is skipped. */
 const LOADING_MS = 30_000
 /** A video that was loaded and doesn't start within this time is shown as a picture. */
 const START_MS = 1000
 
-/** Stories one after another: each as long as it takes, with a bar that shows how far it is. */
+/** Plays stories one after another, each with a progress bar. */
 export class Stories extends Model<State> {
   state: State
   stories: StoryRecord[]
-  /** Of the story on screen, 0 to 1. */
+  /** Of the current story, 0 to 1. */
   progress = new Animated.Value(0)
-  /** Milliseconds that the story on screen has run, and since when it runs on. */
+  /** How many milliseconds the current story ran before the last pause, and when it started again. */
   private ran = 0
-  private runsSince: number | null = null
+  private startedAt: number | null = null
   private lengths: Record<number, number> = {}
   private settled = new Set<number>()
   private players: Record<number, VideoPlayerHandle | null> = {}
-  private patience?: ReturnType<typeof setTimeout>
+  private waitTimer?: ReturnType<typeof setTimeout>
   private hasLeft = false
 
   constructor(private readonly props: StoriesProps) {
@@ -78,19 +78,19 @@ export class Stories extends Model<State> {
     else this.release()
   }
 
-  /** Stops the bar where it is. */
+  /** Pauses the progress bar. */
   stop() {
-    clearTimeout(this.patience)
+    clearTimeout(this.waitTimer)
     this.progress.stopAnimation()
-    if (this.runsSince !== null) this.ran += Date.now() - this.runsSince
-    this.runsSince = null
+    if (this.startedAt !== null) this.ran += Date.now() - this.startedAt
+    this.startedAt = null
   }
 
   private run = () => {
-    clearTimeout(this.patience)
-    if (this.runsSince !== null || this.isPaused) return
+    clearTimeout(this.waitTimer)
+    if (this.startedAt !== null || this.isPaused) return
     const length = this.lengths[this.state.index] ?? PICTURE_MS
-    this.runsSince = Date.now()
+    this.startedAt = Date.now()
     this.progress.setValue(Math.min(this.ran / length, 1))
     Animated.timing(this.progress, {
       toValue: 1,
@@ -100,24 +100,24 @@ export class Stories extends Model<State> {
     }).start(({ finished }) => finished && this.next())
   }
 
-  /** A picture runs once it is there; a video in step with its own playback, if that begins. */
-  private goOn() {
+  /** Starts a picture once it is loaded, and a video once it plays, or after `START_MS`. */
+  private startWhenReady() {
     const { index } = this.state
     const story = this.stories[index]
-    clearTimeout(this.patience)
+    clearTimeout(this.waitTimer)
     if (this.isPaused) return
     if (!story) this.goToRules()
-    else if (!this.settled.has(index)) this.patience = setTimeout(this.next, LOADING_MS)
-    else if (story.isVideo && this.lengths[index]) this.patience = setTimeout(this.run, START_MS)
+    else if (!this.settled.has(index)) this.waitTimer = setTimeout(this.next, LOADING_MS)
+    else if (story.isVideo && this.lengths[index]) this.waitTimer = setTimeout(this.run, START_MS)
     else this.run()
   }
 
-  /** Once the story's bar is drawn: with the bar before it, an animation that runs already would end. */
+  /** Call this after the story's bar is rendered: an earlier animation would end with the previous story's bar. */
   begin() {
     this.stop()
     this.ran = 0
     this.progress.setValue(0)
-    this.goOn()
+    this.startWhenReady()
   }
 
   private show(index: number) {
@@ -143,16 +143,16 @@ export class Stories extends Model<State> {
     this.players[index] = player
   }
 
-  /** The story can be seen, or has failed. */
+  /** The story is loaded, or has failed. */
   settle(index: number, length?: number) {
     if (length) this.lengths[index] = length
     this.settled.add(index)
     if (index !== this.state.index) return
     this.set({ ready: true })
-    this.goOn()
+    this.startWhenReady()
   }
 
-  follow(index: number, { currentTime }: { currentTime: number }) {
+  followPlayback(index: number, { currentTime }: { currentTime: number }) {
     if (index === this.state.index && currentTime > 0) this.run()
   }
 
@@ -161,15 +161,15 @@ export class Stories extends Model<State> {
     this.set({ held: true, shaded: true })
   }
 
-  /** The finger stays: whoever holds on wants to see the story alone. */
+  /** A long press hides the tap zones, so that only the story is visible. */
   unshade = () => this.set({ shaded: false })
 
   release = () => {
     this.set({ held: false })
-    this.goOn()
+    this.startWhenReady()
   }
 
-  // While the scene slides out, a tap would open the rules once more.
+  // Only once: a tap while the scene slides out would open the rules again.
   private leave(open: () => void) {
     this.stop()
     if (this.hasLeft) return

@@ -16,11 +16,11 @@ import { StoryIndicators } from './StoryIndicators'
 const HOLD_MS = 300
 
 interface Props extends StoriesProps {
-  /** Something else lies above: they wait. */
+  /** Another scene is above the stories: they pause. */
   isCovered: boolean
 }
 
-/** A part of the window that goes on or back. */
+/** The half of the window where a tap opens the next or the previous story. */
 function Zone({ stories, isNext }: { stories: Stories; isNext: boolean }) {
   const { shaded } = useStateOf(stories)
   const [from, to] = isNext ? [1, 0] : [0, 1]
@@ -52,14 +52,14 @@ function Zone({ stories, isNext }: { stories: Stories; isNext: boolean }) {
 export function Story({ isCovered, ...props }: Props) {
   const stories = useInstance(() => new Stories(props))
   const { index, ready } = useStateOf(stories)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each story begins
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must run for each story
   useEffect(() => stories.begin(), [stories, index])
   useEffect(() => stories.cover(isCovered), [stories, isCovered])
   return (
     <View style={styles.page}>
       {/* All of them load at once; only the one on screen plays. */}
       {stories.stories.map(({ url, isVideo }, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the stories keep their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: the stories never change places
         <View key={at} style={[StyleSheet.absoluteFill, at !== index && styles.waiting]} aria-hidden={at !== index}>
           {isVideo ? (
             <VideoPlayer
@@ -69,7 +69,7 @@ export function Story({ isCovered, ...props }: Props) {
               resizeMode="cover"
               style={StyleSheet.absoluteFill}
               onLoad={({ duration }) => stories.settle(at, duration * 1000)}
-              onProgress={(progress) => stories.follow(at, progress)}
+              onProgress={(progress) => stories.followPlayback(at, progress)}
               onError={() => stories.settle(at)}
             />
           ) : (

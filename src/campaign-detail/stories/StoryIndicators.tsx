@@ -7,9 +7,9 @@ import { isIphoneX } from '@/theme/sizes'
 
 interface Props {
   count: number
-  /** The story on screen. */
+  /** The current story. */
   index: number
-  /** Of the story on screen, 0 to 1. */
+  /** Of the current story, 0 to 1. */
   progress: Animated.Value
 }
 
@@ -36,7 +36,7 @@ export const StoryIndicators = ({ count, index, progress }: Props) => (
   >
     <View style={styles.row}>
       {Array.from({ length: count }, (_, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the stories keep their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: the stories never change places
         <Indicator key={at} progress={at === index ? progress : at < index ? 1 : 0} />
       ))}
     </View>

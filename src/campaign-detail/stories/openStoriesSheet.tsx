@@ -2,7 +2,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { Router } from '@/navigation/Router'
 import { CampaignStories } from './CampaignStories'
 
-/** Over the screen that is shown, in place of a scene of their own. */
+/** Opens a campaign's stories in a sheet above the current screen, instead of in their own scene. */
 export const openStoriesSheet = (campaign: CampaignRecord, initialIndex = 0) =>
   Router.push('modalCustom', {
     template: 'CUSTOM_TEMPLATE',

@@ -1,12 +1,12 @@
 import { Animated } from 'react-native'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 
-/** Scrolled further, the bar is white. */
+/** The bar is white from this scroll position on. */
 const BAR_OVER_PICTURE = 100
 
-/** The explore tab's bar, transparent over the first picture. It follows the scrolling without being drawn again. */
+/** Fades the explore tab's bar: transparent over the first picture, then white. Scrolling doesn't rerender the bar. */
 export class BarFade {
-  /** 0 or 1, and between them for a moment. */
+  /** 0 or 1, and between them during the fade. */
   opacity = new Animated.Value(0)
   isOpaque = false
 
@@ -14,7 +14,7 @@ export class BarFade {
     const isOpaque = y > BAR_OVER_PICTURE
     if (isOpaque === this.isOpaque) return
     this.isOpaque = isOpaque
-    // Colours can't run on the phone's animation thread.
+    // The native driver can't animate colours.
     Animated.timing(this.opacity, { toValue: isOpaque ? 1 : 0, duration: 100, useNativeDriver: false }).start()
     this.showStatusBar()
   }

@@ -28,7 +28,7 @@ test('a late reply never replaces a newer one', async () => {
   expect(screen.getByText('Newest')).toBeTruthy()
 })
 
-test('a feed that was asked for ahead is not kept for whoever comes next', async () => {
+test('a feed that was requested ahead is not kept for the next user', async () => {
   requestFirstFeed()
   await render(<CampaignFeed scene={aScene()} />)
   await answer(0, feedOf('For guests'))
@@ -57,7 +57,7 @@ test('coming back reloads a feed that is out of date, once there is one', async 
   expect(screen.getByText('First')).toBeTruthy()
 })
 
-test('without a header campaign, and with a row that fails, the rest is drawn', async () => {
+test('without a header campaign, and with a row that fails, the rest is shown', async () => {
   const row = (id: number) => ({ id, name: `Row ${id}`, size: 'small' })
   const campaigns = [{ id: 5, title: 'A campaign' }]
   network.plan({
@@ -70,7 +70,7 @@ test('without a header campaign, and with a row that fails, the rest is drawn', 
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Explore', 'Full'])
 })
 
-test('odd parts of a feed leave the rest to be seen', async () => {
+test('invalid parts of a feed don’t hide the rest', async () => {
   const sections = [null, { id: 1, size: 'large', name: 7, description: {} }, { id: 2, size: 'small' }]
   const campaigns = [
     null,
@@ -87,7 +87,7 @@ test('odd parts of a feed leave the rest to be seen', async () => {
   expect(screen.getAllByRole('header').map(({ props }) => props.children)).toEqual(['Explore', 'Full'])
 })
 
-test('who may create campaigns has the button as soon as the app knows it', async () => {
+test('users who may create campaigns see the button as soon as the app knows it', async () => {
   await render(<CampaignFeed scene={aScene()} />)
   await answer(0, feedOf('First'))
   const button = () => screen.queryByRole('button', { name: 'Campaign creation' })

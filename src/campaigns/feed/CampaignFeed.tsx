@@ -27,10 +27,10 @@ import { ExploreFeed } from './ExploreFeed'
 import { FeedBar } from './FeedBar'
 import { FeedSection, isKnownSize } from './FeedSection'
 
-/** So much earlier than it is drawn a row asks for its campaigns. */
+/** A row's campaigns are requested this many rows before it is rendered. */
 const ROWS_AHEAD = 5
-// The sheet calls back before it leaves its scene.
-const SHEET_LEAVES = 200
+/** The action sheet calls back before it has closed: wait this many milliseconds before opening the next scene. */
+const SHEET_DELAY = 200
 
 const keyOf = ({ id }: CampaignFeedSection, index: number) => `${index}-${id}`
 
@@ -55,13 +55,13 @@ function selectWizardLocale() {
     {
       type: 1 as const,
       name: `${Strings.label_wizard} ${locale}`,
-      callback: () => setTimeout(openList, SHEET_LEAVES, locale),
+      callback: () => setTimeout(openList, SHEET_DELAY, locale),
     },
   ])
   if (blocks) Router.push('actionsheetmenu', { blocks })
 }
 
-/** The tab that opens the app: campaigns, in the order and size that the service wants them. */
+/** The app's first tab: campaigns, in the order and sizes that the service sets. */
 export function CampaignFeed({ title = Strings.title_explore, scene }: { title?: string } & SceneProps) {
   const explore = useInstance(() => new ExploreFeed())
   const { feed, requestKey, rows } = useStateOf(explore)
@@ -72,7 +72,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
     bar.follow(y)
     setOffsetCampaignsList(y)
   }
-  // Another feed starts anew, at its top.
+  // A different feed starts at its top.
   useChange(feed?.id, () => scrolledTo(0))
 
   useOnMount(() => {
@@ -81,7 +81,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
     UserDataStorage.unfreezeCreditsData = null
     if (frozen) showFrozenCredits(frozen)
   })
-  // Also before there is a feed: the first request may have failed.
+  // This also works without a feed: the first request may have failed.
   useEffect(() => whenChanged('campaignsList', explore.reload), [explore])
   useSceneEvent(scene, 'onEnter', () => {
     bar.showStatusBar()
@@ -112,7 +112,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
       <FeedBar
         title={title}
         opacity={bar.opacity}
-        hasShadow={bar.isOpaque} // as it stands now: the strip doesn't follow the fades
+        hasShadow={bar.isOpaque} // only updated on a rerender: the shadow doesn't follow the fade
         onCreate={canCreate ? createCampaign : undefined}
         onWizard={checkAdminUser() ? selectWizardLocale : undefined}
         onSearch={search}

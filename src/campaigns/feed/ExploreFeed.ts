@@ -4,19 +4,19 @@ import { Strings } from '@/core/Strings'
 import { showMessage } from '@/navigation/message'
 import { CampaignFeedService, type CampaignFeedTemplate } from '../CampaignFeedService'
 import { FeedRows } from './FeedRows'
-import { arrivedFirstFeed, takeFirstFeed } from './firstFeed'
+import { arrivedFirstFeed, consumeFirstFeed } from './firstFeed'
 
 interface State {
   feed: CampaignFeedTemplate | null
-  /** New with each feed that has arrived: every row loads again. */
+  /** Increases with every loaded feed, so that all rows reload. */
   requestKey: number
-  /** New with each other feed. */
+  /** Replaced when the feed's id changes. */
   rows: FeedRows
 }
 
-const tellFailure = () => showMessage({ title: Strings.label_error, message: Strings.message_error_try_again })
+const showLoadError = () => showMessage({ title: Strings.label_error, message: Strings.message_error_try_again })
 
-/** What the explore tab shows. */
+/** Loads the content of the explore tab. */
 export class ExploreFeed extends Model<State> {
   state: State
   private loads = new Latest()
@@ -29,8 +29,8 @@ export class ExploreFeed extends Model<State> {
   }
 
   start() {
-    const request = takeFirstFeed()
-    // The skeleton of a first load that failed can be pulled down to try again.
+    const request = consumeFirstFeed()
+    // No error message if the first load fails: the user can pull down the skeleton to try again.
     if (!this.state.feed) this.load(request ?? CampaignFeedService.requestTemplate())
   }
 
@@ -38,13 +38,13 @@ export class ExploreFeed extends Model<State> {
     this.loads.stop()
   }
 
-  reload = () => this.load(CampaignFeedService.requestTemplate(), tellFailure)
+  reload = () => this.load(CampaignFeedService.requestTemplate(), showLoadError)
 
-  private async load(request: Promise<CampaignFeedTemplate>, tellFailure?: () => void) {
+  private async load(request: Promise<CampaignFeedTemplate>, onFailure?: () => void) {
     const isLatest = this.loads.begin()
     const feed = await request.catch(() => null)
     if (!isLatest()) return
-    if (!feed) return tellFailure?.()
+    if (!feed) return onFailure?.()
     if (!feed.template) return
     const { feed: before, requestKey, rows } = this.state
     this.set({ feed, requestKey: requestKey + 1, rows: feed.id === before?.id ? rows : new FeedRows(feed.id) })

@@ -11,7 +11,7 @@ import { baseNavbarHeight, PaddingFromTop } from '@/theme/sizes'
 
 interface Props {
   title: string
-  /** 0: white signs on the picture below; 1: black ones on a white bar. */
+  /** 0: white icons on the picture below; 1: black icons on a white bar. */
   opacity: Animated.Value
   hasShadow: boolean
   onCreate?: () => void

@@ -3,7 +3,7 @@ import { FeedRows } from './FeedRows'
 
 const ROW = 'api/campaigns/feed/7/1'
 
-test('a row is asked for once per feed, and shows its old campaigns until the new reply is there', async () => {
+test('a row is requested once per feed, and shows its old campaigns until the new ones are loaded', async () => {
   const campaigns = [{ id: 5, title: 'Still Water' }]
   network.plan({ [ROW]: { body: { data: { title: 'Calm', campaigns } } } })
   const rows = new FeedRows(7)

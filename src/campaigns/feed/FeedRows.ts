@@ -4,7 +4,7 @@ import type { CampaignRecord } from '../records'
 type Id = CampaignFeedSection['id']
 
 export interface RowContent {
-  /** Null until it has arrived; an empty one hides the row. */
+  /** Null until it is loaded. An empty list hides the row. */
   list: CampaignRecord[] | null
   title: string | null
 }
@@ -15,7 +15,7 @@ interface Row {
   shown: RowContent
 }
 
-/** What the rows of one feed have loaded: a row that was scrolled away comes back with it. */
+/** The loaded content of a feed's rows. A row that was scrolled out of view shows it at once when it comes back. */
 export class FeedRows {
   private rows = new Map<Id, Row>()
   private templateId: Id
@@ -24,13 +24,13 @@ export class FeedRows {
     this.templateId = templateId
   }
 
-  /** Until a new reply has arrived, that is the last one. */
+  /** The row's last loaded content, until a new response arrives. */
   shown = (id: Id): RowContent => this.rows.get(id)?.shown ?? { list: null, title: null }
 
-  /** Asks the service once for each key. */
+  /** Loads a row, only once for each `requestKey`. */
   request(id: Id, requestKey: number) {
-    const known = this.rows.get(id)
-    if (known?.requestKey === requestKey) return known.reply
+    const previous = this.rows.get(id)
+    if (previous?.requestKey === requestKey) return previous.reply
     const shown = this.shown(id)
     const reply = CampaignFeedService.requestTemplateSection(this.templateId, id).then(
       ({ campaigns, title }): RowContent => ({ list: campaigns ?? null, title: title ?? null }),

@@ -22,10 +22,10 @@ import type { FeedRows } from './FeedRows'
 
 interface Props extends CampaignFeedSection {
   templateId: number | string
-  /** With a new one the row loads again. */
+  /** The row reloads when this changes. */
   requestKey: number
   rows: FeedRows
-  /** The row some places further. */
+  /** A row further down, to be loaded ahead. */
   laterId?: CampaignFeedSection['id']
 }
 
@@ -62,13 +62,13 @@ export const FeedSection = memo(function FeedSection(props: Props) {
   const { id, name, size, description, templateId, requestKey, rows, laterId } = props
   const { Card, Placeholder, interval, width } = sizes[size]
   const [{ list, title }, setContent] = useState(() => rows.shown(id))
-  /** How many of its cards. */
-  const [drawn, setDrawn] = useState(() => Math.ceil(screen.width / width))
+  /** How many cards are rendered. */
+  const [cardCount, setCardCount] = useState(() => Math.ceil(screen.width / width))
 
   useEffect(() => {
     let isLatest = true
     rows.request(id, requestKey).then((content) => isLatest && setContent(content))
-    // Rows are much to draw: one that has its campaigns when it comes near is drawn only once.
+    // Rows are slow to render. One that has its campaigns before its first render is rendered only once.
     if (laterId) rows.request(laterId, requestKey)
     return () => {
       isLatest = false
@@ -77,11 +77,11 @@ export const FeedSection = memo(function FeedSection(props: Props) {
 
   const openList = () => Router.push('campaignFeedSection', { title: name, templateId, sectionId: id })
 
-  // The cards further right are drawn when the first ones begin to leave.
+  // The cards further right are rendered once the user scrolls towards them.
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent
     const needed = Math.ceil((contentOffset.x + 2 * layoutMeasurement.width) / width)
-    if (needed > drawn) setDrawn(needed)
+    if (needed > cardCount) setCardCount(needed)
   }
 
   const isSingle = list?.length === 1
@@ -89,7 +89,7 @@ export const FeedSection = memo(function FeedSection(props: Props) {
   return (
     <View style={[styles.section, listStyles.row]}>
       {!!title && (
-        // A screen reader reaches the title and the button.
+        // Screen readers skip this area, and find the title and the button inside it.
         <TouchableOpacityDebounced
           accessible={false}
           accessibilityRole="none"
@@ -130,7 +130,7 @@ export const FeedSection = memo(function FeedSection(props: Props) {
           style={snapping}
           contentContainerStyle={[styles.cards, !isSingle && { width: PADDING + list.length * (width + GAP) + END }]}
         >
-          {list.slice(0, drawn).map((campaign) => (
+          {list.slice(0, cardCount).map((campaign) => (
             <Card
               key={campaign.id}
               campaign={campaign}

@@ -5,24 +5,25 @@ let request: Promise<CampaignFeedTemplate> | null = null
 let arrived: CampaignFeedTemplate | null = null
 let isSameUser = () => true
 
-/** The explore tab opens the app: what it shows is asked for before it is there. Never fails. */
+/** Requests the content of the explore tab, the app's first screen, before the tab is rendered. Never rejects. */
 export function requestFirstFeed(): Promise<void> {
-  const asked = CampaignFeedService.requestTemplate()
-  request = asked
+  const newRequest = CampaignFeedService.requestTemplate()
+  request = newRequest
   isSameUser = sameUserCheck()
-  return asked.then(
+  return newRequest.then(
     (feed) => {
-      if (request === asked) arrived = feed // else the tab waits for it already, and the next one is another user's
+      // Otherwise the tab already waits for the request, and `arrived` would be left for the next user.
+      if (request === newRequest) arrived = feed
     },
-    () => {}, // for the tab to deal with
+    () => {}, // the tab handles the failure
   )
 }
 
-/** Its answer, if it is there already. */
+/** The response to that request, if it has arrived. */
 export const arrivedFirstFeed = () => (isSameUser() ? arrived : null)
 
-/** That request, once. */
-export function takeFirstFeed() {
+/** Returns that request to the first caller only. */
+export function consumeFirstFeed() {
   const first = isSameUser() ? request : null
   request = null
   arrived = null

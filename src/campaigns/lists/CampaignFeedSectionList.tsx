@@ -20,7 +20,7 @@ export interface CampaignFeedSectionParams {
   title: string
   templateId?: number | string
   sectionId?: number | string
-  /** A list in place of a section of the feed, such as the favourites. */
+  /** The address of a list that isn't a section of the feed, such as the favourites. */
   forcedApiUrl?: string
 }
 
@@ -35,7 +35,7 @@ const search = () => requireSignIn(() => Router.push('searchView', { selectedInd
 export function CampaignFeedSectionList({ title, scene, ...section }: CampaignFeedSectionParams & SceneProps) {
   const campaigns = useInstance(() => new PagedItems(paginatorOf(section), { read: campaignsOf }))
   const { items } = useStateOf(campaigns)
-  // The detail has archived a campaign, or taken it from the favourites.
+  // The detail has hidden a campaign, or removed it from the favourites.
   useReload(scene, !!items && 'campaignsFeedList', campaigns.reload)
   return (
     <View style={CommonStyle.flexTotal}>

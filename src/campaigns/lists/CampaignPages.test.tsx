@@ -37,7 +37,7 @@ test('after a failed page the next try brings that page', async () => {
   expect(screen.getByText('Two')).toBeTruthy()
 })
 
-test('a list that begins anew keeps its rows until the new ones are there, and drops a late page', async () => {
+test('a list that reloads keeps its rows until the new ones are there, and ignores a late page', async () => {
   const campaigns = aList()
   await show(campaigns)
   await answer(0, pageOf('Old', 1))
@@ -55,7 +55,7 @@ const odd = [null, 'campaign', { title: 'No id' }, { id: 1, title: { text: 'A' }
 test.each([
   ['a section', <CampaignFeedSectionList key="section" title="All" templateId={7} sectionId={1} scene={aScene()} />],
   ['the wizard', <CampaignWizardList key="wizard" locale="it" scene={aScene()} />],
-])('odd rows leave the others of %s', async (_, list) => {
+])('invalid rows don’t hide the others of %s', async (_, list) => {
   const page = { current_page: 1, next_page_url: null, data: odd }
   network.plan({
     [LIST]: { body: { data: { campaigns: page } } },

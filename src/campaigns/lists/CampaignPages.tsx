@@ -17,7 +17,7 @@ interface Props {
   isPreview?: boolean
   /** Below each card. */
   gap: number
-  /** An empty list looks like one that is still loading. */
+  /** An empty list shows the same placeholders as one that is loading. */
   keepPlaceholders?: boolean
   showsIndicator?: boolean
 }

@@ -9,11 +9,11 @@ import { countdownTo } from './countdownTo'
 interface Props {
   to?: DateTimeText | null
   isMedium?: boolean
-  /** The time is in UTC, for members too. */
+  /** The time is in UTC, also for signed-in users. */
   isUTC?: boolean
 }
 
-/** Draws nothing but itself again each second. */
+/** Rerenders every second, but not its parent. */
 export function Countdown({ to, isMedium, isUTC }: Props) {
   const text = useSyncExternalStore(everySecond, () => countdownTo(to, isUTC))
   if (!text) return null
@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
   time: {
     ...FontStyle.text_bold_27,
     ...FontStyle.text_shadow,
-    // The digits keep their places while they change.
+    // Digits of equal width, so that the text doesn't move every second.
     fontVariant: ['tabular-nums'],
     textAlign: 'center',
     color: Colors.white,

@@ -12,7 +12,7 @@ interface Props extends Pick<GradientProps, 'colors' | 'start' | 'end'> {
 export const fromBottomLeft = { start: { x: 0, y: 1 }, end: { x: 1, y: 0 } }
 export const fromTopRight = { start: { x: 1, y: 0 }, end: { x: 0, y: 1 } }
 
-/** Covers a card's picture and tells in the middle what state the campaign or the user's entry is in. */
+/** Covers a card's picture and shows the state of the campaign, or of the user's entry, in the middle. */
 export const Mask = (props: Props) => <Gradient {...props} style={styles.mask} />
 
 export const MaskText = ({ style, children }: { style: object; children: ReactNode }) => (

@@ -7,7 +7,7 @@ import { ScaledSheet, scale } from '@/theme/scale'
 interface Props {
   text: string
   onPress: () => void
-  /** The user's entry: the button is white with its picture. */
+  /** The picture of the user's entry. */
   thumbnail?: string
   isWhite?: boolean
   /** Closer to the text above it. */

@@ -16,7 +16,7 @@ interface Props {
 
 const colors = [Colors.maskYellow_o, Colors.maskOrange_o]
 
-/** The campaign hasn't begun. */
+/** Counts down to the campaign's start. */
 export function TimerMask({ isChallenge, isMedium, dueTime }: Props) {
   const isCounting = useSyncExternalStore(everySecond, () => isToCome(dueTime))
   if (!isCounting) return null

@@ -27,11 +27,11 @@ interface Props extends Partial<LastPhotoInfo>, ChallengePhaseCallbacks {
   hidePendingButton?: boolean
 }
 
-/** After taking part the entries are approved, and nobody knows for how long: then the votes begin. */
+/** Between the participation and the votes the entries are approved, and nobody knows how long that takes. */
 type Phase = 'participation' | 'approval' | 'votes' | 'over'
 
-/** So often a card that waits for the votes asks for them, in seconds. */
-const ASK_AGAIN = 60
+/** During the approval, the card checks every so many seconds whether the votes have begun. */
+const POLL_SECONDS = 60
 
 function phaseOf({ participationEndAt, enableRankingAt, ...campaign }: CampaignRecord): Phase {
   if (isToCome(participationEndAt)) return 'participation'
@@ -43,33 +43,33 @@ const dark = [Colors.totalBlack_o1, Colors.totalBlack_o1]
 const red = [Colors.redGradientStart_o, Colors.redGradientEnd_o]
 const accent = [Colors.accentGradientStart_o, Colors.quelvorEnd_o]
 
-/** Taking part in a second-generation challenge, and then its votes, each with the time that is left. */
-export function TimerMaskChallenge({ campaign: given, isMedium, hidePendingButton, ...props }: Props) {
+/** Shows the phase of a second-generation challenge, and how long the participation or the votes still last. */
+export function TimerMaskChallenge({ campaign: passedCampaign, isMedium, hidePendingButton, ...props }: Props) {
   const { photo_id, campaign_id, approved, thumbnail } = props
-  /** What the service has answered once the votes had begun: it counts until a newer record is given. */
-  const [inVote, setInVote] = useState<CampaignRecord>()
-  const campaign = inVote && phaseOf(given) === 'approval' ? inVote : given
+  /** The campaign as it was loaded when the votes had begun. It is used until the parent passes a newer record. */
+  const [reloaded, setReloaded] = useState<CampaignRecord>()
+  const campaign = reloaded && phaseOf(passedCampaign) === 'approval' ? reloaded : passedCampaign
   const phase = useSyncExternalStore(everySecond, () => phaseOf(campaign))
-  /** The phase that whoever shows the campaign knows of. */
-  const told = useRef<Phase>(undefined)
+  /** The last phase for which the callbacks were called. */
+  const reportedPhase = useRef<Phase>(undefined)
   const seconds = useRef(0)
 
   const askForVotes = async () => {
-    const { id } = given
-    if (!isLoggedIn()) return // refused, a guest would be led out of the scene in view
+    const { id } = passedCampaign
+    if (!isLoggedIn()) return // the refused request would close a guest's current scene
     const { campaign } = await CampaignDetailService.requestCampaign(id).catch(() => ({ campaign: undefined }))
     if (!campaign || phaseOf(campaign) !== 'votes') return
-    setInVote(campaign)
+    setReloaded(campaign)
     notifyChange(`campaignDetails/${id}`, 'now')
     notifyChange('campaignsList')
   }
 
   const tick = useEffectEvent(() => {
     const phase = phaseOf(campaign)
-    // Counted since the card is there, not since the phase began: all phones would ask at the same second.
-    if (++seconds.current % ASK_AGAIN === 0 && phase === 'approval') askForVotes()
-    if (phase === told.current) return
-    told.current = phase
+    // Counted from the first render, not from the start of the phase: otherwise all phones would ask in the same second.
+    if (++seconds.current % POLL_SECONDS === 0 && phase === 'approval') askForVotes()
+    if (phase === reportedPhase.current) return
+    reportedPhase.current = phase
     if (phase === 'approval') {
       props.onEndParticipation?.()
       props.removePlaceholderFromDetail?.()

@@ -1,5 +1,5 @@
 import type { LastPhotoInfo } from '../records'
 
-/** Whether an entry has been sent and no moderator has seen it. */
+/** Whether an entry was sent, and no moderator has approved it yet. */
 export const isInModeration = (entry?: Partial<LastPhotoInfo> | null) =>
   !!entry?.photo_id && entry.approved === 0 && !entry.approvedByModerator

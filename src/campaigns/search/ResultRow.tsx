@@ -17,7 +17,7 @@ interface Props {
   onPress: () => void
 }
 
-/** What the rows of all kinds of results look like. */
+/** The layout of all kinds of search results. */
 export const ResultRow = ({ picture, glyph, title, isQuelvor, subtitle, onPress }: Props) => (
   <TouchableOpacityDebounced style={styles.row} onPress={onPress}>
     <View style={styles.picture}>{picture}</View>

@@ -12,7 +12,7 @@ export const SearchCampaignItem = memo(function SearchCampaignItem({ item }: { i
   const navigateToCampaign = () => {
     if (isUnlocked === true) unlockCampaign(item)
     else Router.push('campaignDetails', { id })
-    addToLastSearches(SEARCH_CAMPAIGNS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+    addToLastSearches(SEARCH_CAMPAIGNS_HINTS_KEY, item).catch(() => {}) // the recent searches stay as they were
   }
   return (
     <ResultRow

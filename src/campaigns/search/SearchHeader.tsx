@@ -14,12 +14,12 @@ interface Props {
   onBack: () => void
 }
 
-/** The field of a search screen, with the button that leaves it. The keyboard comes by itself. */
+/** The search field and the back button of a search screen. The keyboard opens by itself. */
 export function SearchHeader({ placeholder, text, loading, onChangeText, onBack }: Props) {
   const field = useRef<CustomTextInputHandle>(null)
   const after = useTimeouts()
   useEffect(() => {
-    after(() => field.current?.handleFocus(), 100) // the scene is still on its way in
+    after(() => field.current?.handleFocus(), 100) // the scene is still sliding in
   }, [after])
   return (
     <SceneHeader onBack={onBack} style={CustomNavbarStyle.borderBottom}>
@@ -39,7 +39,7 @@ export function SearchHeader({ placeholder, text, loading, onChangeText, onBack 
 }
 
 const styles = ScaledSheet.create({
-  // The two margins bring the low field level with its clear button, and both into the bar's middle.
+  // The two margins align the field with its clear button, and both with the middle of the bar.
   field: { flex: 1, marginTop: '-22.5@s' },
   input: { height: '25@s', marginTop: '22.5@s', paddingHorizontal: '10@s', borderWidth: 0 },
 })

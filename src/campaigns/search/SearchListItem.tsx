@@ -10,7 +10,7 @@ import { ScaledSheet, verticalScale } from '@/theme/scale'
 interface Props<Entry> {
   picture?: string | null
   text?: string
-  /** Handed back on a press. */
+  /** Passed to `onPress`. */
   extraData: Entry
   onPress?: (entry: Entry) => void
 }

@@ -27,7 +27,7 @@ export interface FoundTag {
   photoCount: number
 }
 
-/** A kind without rows may be missing. */
+/** Kinds without results may be missing. */
 export interface SearchResultPage {
   users?: FoundUser[]
   campaigns?: FoundCampaign[]
@@ -36,7 +36,7 @@ export interface SearchResultPage {
 
 export type SearchPage = Omit<PaginatedPage, 'data'> & { data: SearchResultPage }
 
-/** Makes paginators over the search. `{ filter: 'users' }` finds one kind only. */
+/** Builds paginators for the search. `{ filter: 'users' }` finds only users. */
 export const SearchPaginatorFactory = {
   buildSearchPaginator: (params: ApiParams, startPage = 0) =>
     new Paginator<SearchPage>('api/search', startPage, [params]),

@@ -7,9 +7,9 @@ import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props {
   title: string
-  /** Sets it apart from the section above. */
+  /** Shows a line between this section and the one above. */
   hasSeparator: boolean
-  /** The text of the link to all rows; without it there is none. */
+  /** The text of the link to all results. Without it there is no link. */
   linkText?: string
   onPressLink: () => void
 }

@@ -10,7 +10,7 @@ export const SearchTagItem = memo(function SearchTagItem({ item }: { item: Found
   const { label, bestPicture, photoCount } = item
   const navigateToTag = () => {
     Router.jump('tag', { label })
-    addToLastSearches(SEARCH_TAGS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+    addToLastSearches(SEARCH_TAGS_HINTS_KEY, item).catch(() => {}) // the recent searches stay as they were
   }
   return (
     <ResultRow

@@ -9,7 +9,7 @@ import type { FoundUser } from './SearchPaginatorFactory'
 
 interface Props {
   item: FoundUser
-  /** Takes the user, as the field that mentions them does, in place of opening the profile. */
+  /** Called instead of opening the profile, for example to mention the user in a text. */
   callback?: (name: string, id: number) => void
   callbackValues?: { name: string; id: number; type: string }
 }
@@ -22,7 +22,7 @@ export const SearchUserItem = memo(function SearchUserItem({ item, callback, cal
       return
     }
     goToOtherProfile(id)
-    addToLastSearches(SEARCH_ACCOUNTS_HINTS_KEY, item).catch(() => {}) // the list stays as it was
+    addToLastSearches(SEARCH_ACCOUNTS_HINTS_KEY, item).catch(() => {}) // the recent searches stay as they were
   }
   return (
     <ResultRow

@@ -45,7 +45,7 @@ test('the rows are those of the text last typed, whichever reply comes last', as
   expect(screen.getByText('Start searching')).toBeTruthy()
 })
 
-test('a failed page is asked for again, and one of an earlier text comes too late', async () => {
+test('a failed page is requested again, and a late one for an earlier text is ignored', async () => {
   await render(<SearchView scene={scene} selectedIndex="tags" />)
   await type('a')
   await answer(0, pageOf({ tags: tags('#a1') }))
@@ -102,7 +102,7 @@ test('a secret campaign that is pressed again while the service is slow is unloc
   expect(scenes.calls).toMatchObject([['push', 'message', { title: 'Wonderful' }]])
 })
 
-test('odd rows leave the others, also of earlier searches', async () => {
+test('invalid rows don’t hide the others, also those of earlier searches', async () => {
   const users = [null, { id: 1, name: {} }, { id: 2, name: '#user', firstname: {}, lastname: 'B' }]
   const campaigns = [null, { id: 1, title: {} }, { id: 2, title: '#campaign' }]
   await storage.setItem('lastResearch-search-campaigns', JSON.stringify(campaigns))

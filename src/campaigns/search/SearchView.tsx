@@ -46,11 +46,11 @@ type Filter = typeof SEARCH_MIXED_FILTER | Kind
 type Found = FoundUser | FoundCampaign | FoundTag
 
 export interface SearchViewParams {
-  /** The tab shown first. */
+  /** The tab that is selected at first. */
   selectedIndex?: Filter
 }
 
-/** What a text has found. */
+/** The results for a text. */
 interface Results {
   text: string
   lists: Record<Kind, PagedItems<Found>>
@@ -102,7 +102,7 @@ async function request(text: string, page: number, filter: Kind | null = null) {
   return recordOf<Record<Kind, Found[]>>(data, readFound)
 }
 
-/** The rows found together with those of the other kinds are the first page. */
+/** The first page comes from the search for all kinds together. */
 const listOf = (kind: Kind, text: string, found: Record<Kind, Found[]>) =>
   new PagedItems<Found>(async (page) => (await request(text, page, kind))[kind], {
     keyOf: (item) => ('label' in item ? item.label : item.id),
@@ -116,7 +116,7 @@ function renderItem({ item }: { item: Found }) {
   return 'title' in item ? <SearchCampaignItem item={item} /> : <SearchUserItem item={item} />
 }
 
-/** What was opened from earlier searches. */
+/** The results that the user opened in earlier searches. */
 const requestHints = async () =>
   Object.fromEntries(
     await Promise.all(
@@ -124,7 +124,7 @@ const requestHints = async () =>
     ),
   )
 
-/** The rows that there are of each kind, under its title. */
+/** One section for each kind that has rows. */
 function sectionsOf(rowsOf: (kind: Kind) => Found[] | null | undefined, filter: Filter, isFound: boolean): Section[] {
   const isMixed = filter === SEARCH_MIXED_FILTER
   return kinds
@@ -149,7 +149,7 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
   const { value: hints } = useLoaded(requestHints)
   const typed = useInstance(() => new TypedSearch())
 
-  /** Looks for all kinds at once. */
+  /** Searches for all kinds at once. */
   const search = async (text: string) => {
     const isNewest = typed.begin()
     try {
@@ -179,7 +179,7 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
     if (text && !isLoading) search(text)
   }
 
-  const key = `${filter} ${results?.text}` // another tab or search starts at its top
+  const key = `${filter} ${results?.text}` // another tab or search starts at the top
   const list = {
     testID: 'results',
     style: styles.list,
@@ -222,7 +222,7 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
           {...list}
           items={results.lists[filter]}
           empty={empty}
-          onRefresh={results.text === text ? undefined : reload} // after a failed search the rows are older
+          onRefresh={results.text === text ? undefined : reload} // after a failed search: search again
           onFailure={showFailure}
           contentContainerStyle={styles.withoutHeaders}
         />

@@ -18,7 +18,7 @@ import { readHints } from './readHints'
 import { SearchHeader } from './SearchHeader'
 import { SearchListItem } from './SearchListItem'
 
-/** What the screen's own rows show of an entry. */
+/** The fields that the default rows show. */
 export interface SearchEntry {
   picture?: string | null
   picture_profile?: string | null
@@ -27,15 +27,15 @@ export interface SearchEntry {
 }
 
 export interface SimpleSearchViewParams<Entry extends SearchEntry = SearchEntry> {
-  /** Asks the service for what fits the text: a page, or just its rows. */
+  /** Requests the entries that match the text: a page, or only its rows. */
   searchCallback: (text: string) => Promise<ApiResponse<{ data: Entry[] | { per_page: number; data: Entry[] } }>>
   onPressItem?: (entry: Entry) => void
-  /** In place of the screen's own rows. */
+  /** Replaces the default rows. */
   renderItem?: (entry: Entry) => ReactElement | null
   inputPlaceholder?: string
-  /** The list that is shown while nothing has been found; its opener adds to it. */
+  /** The recent searches, shown while there are no results. The screen that opens this one adds entries to them. */
   hintsKey: SearchKind
-  /** Over what has been found. */
+  /** Above the results. */
   headerText?: string
 }
 
@@ -47,7 +47,7 @@ const entriesOf = (value: unknown) =>
 
 const keyOf = (_: SearchEntry, index: number) => String(index)
 
-/** A field over one list, whose search comes from the screen that opens it. */
+/** A search field above one list. The screen that opens it passes the search function. */
 export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
   const { searchCallback, onPressItem, renderItem, inputPlaceholder, hintsKey, headerText, scene } = props
   const [text, setText] = useState('')

@@ -1,7 +1,7 @@
 import { countOf, numberOrZero, recordsOf, textOf, textOrEmpty, withFlags } from '@/api/read'
 import type { FoundCampaign, FoundTag, FoundUser } from './SearchPaginatorFactory'
 
-/** The rows of each kind that can be drawn. */
+/** Reads the results of each kind, and leaves out those that can't be shown. */
 export const readFound = {
   users: (value: unknown) =>
     recordsOf<FoundUser>(value, {

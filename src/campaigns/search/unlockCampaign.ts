@@ -7,13 +7,13 @@ import { CampaignService } from '../CampaignService'
 
 const unlocking = new OneAtATime()
 
-/** Makes a secret campaign one of the user's, and offers to go there. */
+/** Unlocks a secret campaign for the user, and offers to open it. */
 export const unlockCampaign = ({ id, code }: { id: number; code?: string }) =>
   unlocking.run(async () => {
     try {
       await CampaignService.unlock(id, code)
     } catch {
-      return // a code that is no longer valid leaves everything as it is
+      return // with a code that is no longer valid nothing happens
     }
     notifyChange('campaignsList')
     showMessage({

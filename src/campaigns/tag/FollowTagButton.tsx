@@ -10,7 +10,7 @@ const looks = {
   following: { text: Strings.label_following, color: Colors.gray1, backgroundColor: Colors.gray7 },
 }
 
-/** Its place stays empty until it is known whether the user follows the tag. */
+/** Renders nothing until it is known whether the user follows the tag. */
 export function FollowTagButton({ isFollowing, onPress }: { isFollowing?: boolean; onPress: () => void }) {
   if (isFollowing === undefined) return null
   const { text, color, backgroundColor } = looks[isFollowing ? 'following' : 'follow']

@@ -23,7 +23,6 @@ const StatItem = ({ value, label, icon }: StatEntry) => (
   </View>
 )
 
-/** Counters side by side. */
 export const StatsRow = ({ stats }: { stats: StatEntry[] }) => (
   <View style={styles.row}>
     {stats.map((entry, index) => (

@@ -20,7 +20,7 @@ const answer = (request: number, reply: Parameters<(typeof network.sent)[0]['ans
   act(async () => network.sent[request]?.answer(reply))
 const shown = () => screen.getAllByLabelText(/^#/).map(({ props }) => props.accessibilityLabel)
 
-test('what the gallery loads on is listed too, and each photo once', async () => {
+test('photos that the gallery loads are listed too, and each photo once', async () => {
   network.plan({ 'api/tags/a%2Fb': { body: { data: info } }, 'api/tags/a%2Fb/photos': 'hold' })
   await render(<TagDetail label="a/b" scene={scene} />)
   await answer(0, page(1, 1, 2))
@@ -56,7 +56,7 @@ test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves n
   expect(leave).toHaveBeenCalledTimes(1)
 })
 
-test('odd rows leave the others of a tag’s campaigns', async () => {
+test('invalid rows don’t hide the others of a tag’s campaigns', async () => {
   const data = [{ campaign: null }, null, { campaign: { id: 1, title: {} } }, { campaign: { id: 2, title: 'Good' } }]
   network.plan({
     'api/tags/a': { body: { data: { ...info, likeCount: {} } } },
@@ -67,7 +67,7 @@ test('odd rows leave the others of a tag’s campaigns', async () => {
   expect(await screen.findByText('Good')).toBeTruthy()
 })
 
-test('another tag in the same scene has its page at once, and nothing that was asked for the one before', async () => {
+test('another tag in the same scene is shown at once, and ignores late answers about the former one', async () => {
   Api.API_TOKEN = 'token'
   const paths = ['a', 'b'].flatMap((label) => [`api/tags/${label}`, `api/tags/${label}/photos`])
   network.plan(Object.fromEntries([...paths, 'api/tags/a/follow'].map((path) => [path, 'hold'])))

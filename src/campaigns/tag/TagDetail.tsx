@@ -38,7 +38,7 @@ export interface TagParams {
   label: string
 }
 
-/** Null for a label that no address can hold, such as "." or an empty one: tags are users' texts. */
+/** Null for a label that can't be part of an address, such as "." or an empty one: tags are typed by users. */
 function listsOf(label: string) {
   try {
     return {
@@ -53,7 +53,7 @@ function listsOf(label: string) {
 const showRequestError = (onClose?: () => void) =>
   showMessage({ title: Strings.label_error, message: Strings.label_request_error, onClose })
 
-const tellFailure = () => showRequestError()
+const showPageError = () => showRequestError()
 
 const renderCampaign = ({ item: campaign, index }: ListRenderItemInfo<CampaignRecord>) => (
   <View style={[styles.card, index === 0 && styles.firstCard]}>
@@ -61,21 +61,20 @@ const renderCampaign = ({ item: campaign, index }: ListRenderItemInfo<CampaignRe
   </View>
 )
 
-/** A tag's photos and campaigns. */
 export function TagDetail({ label, scene }: TagParams & SceneProps) {
   const [firstLabel] = useState(label)
-  return <Tag key={label} label={label} scene={scene} waits={label === firstLabel} />
+  return <Tag key={label} label={label} scene={scene} hideUntilLoaded={label === firstLabel} />
 }
 
 interface Props extends TagParams, SceneProps {
-  /** Nothing is drawn until the tag is known. */
-  waits: boolean
+  /** Renders nothing until the tag's info is loaded. */
+  hideUntilLoaded: boolean
 }
 
-function Tag({ label, scene, waits }: Props) {
+function Tag({ label, scene, hideUntilLoaded }: Props) {
   const [lists] = useState(() => listsOf(label))
   const [tab, setTab] = useState<TagTab>(TAB_INDEX_PHOTOS)
-  /** The big header is out of sight. */
+  /** The bar shows the title while the big header is out of view. */
   const [hasTitle, setTitle] = useState(false)
   const after = useTimeouts()
 
@@ -83,15 +82,15 @@ function Tag({ label, scene, waits }: Props) {
 
   const { value: info, change } = useLoaded(
     () => TagService.requestInfo(label),
-    // A page that shows nothing has not even a button that goes back.
-    () => showRequestError(waits || !lists ? scene.leave : undefined),
+    // A page that renders nothing has no back button either: leave it after the message.
+    () => showRequestError(hideUntilLoaded || !lists ? scene.leave : undefined),
   )
 
   const openPhoto = useStableCallback((selectedIndex: number) =>
     showGallery({ title: label, selectedIndex, paginator: lists?.photos }),
   )
 
-  if (!lists || (waits && !info)) return null
+  if (!lists || (hideUntilLoaded && !info)) return null
 
   const selectTab = (selected: TagTab) => {
     if (selected === tab) return
@@ -112,7 +111,7 @@ function Tag({ label, scene, waits }: Props) {
 
   const renderFrame = <Item,>(list: PagedListProps<Item>) => (
     <RetractableHeaderScrollable
-      key={tab} // another number of columns needs another list
+      key={tab} // a list can't change its number of columns
       scrollableType="pagedList"
       headerHeight={HEADER_HEIGHT}
       headerComponent={<TagHeader label={label} info={info} selected={tab} onSelect={selectTab} />}
@@ -129,7 +128,7 @@ function Tag({ label, scene, waits }: Props) {
         maxToRenderPerBatch: 15,
         removeClippedSubviews: true,
         end,
-        onFailure: tellFailure,
+        onFailure: showPageError,
         ...list,
       }}
     />

@@ -54,7 +54,7 @@ const tabs: GlyphTab<TagTab>[] = [
 
 export const TagTabs = (props: TabsProps) => <GlyphTabs {...props} tabs={tabs} />
 
-/** What scrolls away with the tag's lists. */
+/** The header above a tag's lists, which scrolls with them. */
 export const TagHeader = ({ label, info, ...tabsProps }: TabsProps & { label: string; info: TagInfo | null }) => (
   <View style={styles.header}>
     <View style={[styles.box, elevation(5)]}>

@@ -25,7 +25,7 @@ const pathOf = (label: string) => `api/tags/${pathSegment(label)}`
 export const taggedCampaignsOf = (rows: unknown) =>
   campaignsOf(recordsOf<{ campaign: unknown }>(rows).map(({ campaign }) => campaign))
 
-/** A tag, what carries it, and following it. */
+/** Loads a tag with its photos and campaigns, and follows it. */
 export const TagService = {
   requestInfo: async (label: string) =>
     recordOf<TagInfo>((await requireData(Api.get(pathOf(label)))).data, {
