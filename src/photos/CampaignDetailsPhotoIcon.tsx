@@ -9,7 +9,7 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** A mark in the corner of a photo. */
+/** A round icon in the bottom right corner of a photo. */
 export const CampaignDetailsPhotoIcon = ({ iconName, iconColor, style }: Props) => (
   <View style={[styles.circle, style]}>
     <Icon name={iconName} size={scale(14)} color={iconColor} accessibilityLabel={iconName} />

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { DashboardStyle as styles } from '@/theme/sheets/DashboardStyle'
 
-/** Grey shapes that pulse in place of a photo's card. */
+/** Pulsing grey shapes, shown while a photo card loads. */
 export function CardPlaceholder() {
   return (
     <>

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
 import { DashboardStyle } from '@/theme/sheets/DashboardStyle'
 
-/** Below each card. */
+/** The gap below each photo card. */
 export const FeedSeparator = () => <View style={DashboardStyle.separator} />

@@ -9,7 +9,7 @@ import type { ChallengeSliderItem, PhotoItemRecord } from './records'
 export type FeedPage = { list: PaginatedPage<PhotoItemRecord> }
 export type ChallengesPage = PaginatedPage<ChallengeSliderItem>
 
-/** A user as the search for a report finds them. */
+/** A user found when the viewer reports a photo's real author. */
 export interface FeedSearchUser {
   id: number
   title: string
@@ -24,7 +24,7 @@ const challengeFields = {
   openAt: textOrEmpty,
 } as const
 
-/** The challenges of a list that can be drawn. */
+/** Reads a list of challenges, except those without an id. */
 export const challengesOf = (value: unknown) =>
   recordsOf<ChallengeSliderItem>(value, challengeFields)
     .filter(({ id }) => id)
@@ -32,9 +32,9 @@ export const challengesOf = (value: unknown) =>
 
 const now = () => DateUtils.formatDateYMDHisUTC(new Date())
 
-/** All pages of one paginator are as they were when it was built. */
+/** A paginator sends the time when it was built with every page, so that new items don't shift the pages. */
 export const FeedService = {
-  /** Photos of everybody, of one campaign, or those that another address lists. */
+  /** Photos of all users, of one campaign, or from another `apiUrl`. */
   buildFeedPaginator(campaignId?: number, apiUrl = 'api/feed') {
     const params = { requestDate: now(), requestLocale: deviceLocale }
     return campaignId === undefined
@@ -44,7 +44,7 @@ export const FeedService = {
 
   buildChallengesFeedPaginator: () => new Paginator<ChallengesPage>('api/feed/challenges', 0, [{ requestDate: now() }]),
 
-  /** Users whose name fits "@…", but not the photo's author. */
+  /** Finds users by "@" and a part of their name, except the photo's author. */
   async requestSearch(query: string, user_id_photo: number) {
     const { data } = await requireData(Api.get('api/feed/search', { query, user_id_photo }))
     const users = recordsOf<FeedSearchUser>(data, { id: numberOrZero, title: textOrEmpty, picture: textOf })

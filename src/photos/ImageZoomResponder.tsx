@@ -5,11 +5,11 @@ import { animationHideImageZoom, setImageZoom } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 
 interface Props {
-  /** The picture's size on the screen, and its address. */
+  /** The picture's size on the screen, and its URL. */
   photoWidth: number
   photoHeight: number
   pictureToShown: string
-  /** The picture is shown above everything else for a while: its own place is to be empty. */
+  /** Hides the picture in its list while an enlarged copy is shown above everything else. */
   callbackHideImage: (isHidden: boolean) => void
   style?: StyleProp<ViewStyle>
   children: ReactNode
@@ -27,18 +27,18 @@ const fingersOf = ({ nativeEvent }: GestureResponderEvent) => {
 }
 
 const hasTwoFingers = (event: GestureResponderEvent) => fingersOf(event) !== null
-const keep = () => false
+const refuseTermination = () => false
 
-/** Else a browser takes two fingers for its own zoom. */
+/** Otherwise the browser zooms the whole page. */
 const forPinching = { touchAction: 'pan-y' } as ViewStyle
 
-/** Lets two fingers take a picture out of its list and enlarge it. */
+/** Enlarges a picture with two fingers, above everything else on the screen. */
 export function ImageZoomResponder(props: Props) {
   const { photoWidth: width, photoHeight: height, pictureToShown: source, callbackHideImage, style, children } = props
   const view = useRef<ComponentRef<typeof View>>(null)
-  /** Where the fingers began, and the view with them. */
+  /** The position of the fingers and of the picture when the gesture began. */
   const start = useRef<{ x: number; y: number; distance: number; imageX: number; imageY: number }>(null)
-  const unfollow = useRef<() => void>(null)
+  const unsubscribe = useRef<() => void>(null)
 
   const begin = (event: GestureResponderEvent) => {
     const fingers = fingersOf(event)
@@ -52,36 +52,36 @@ export function ImageZoomResponder(props: Props) {
     const fingers = fingersOf(event)
     if (!fingers || !start.current) return
     const { x, y, imageX, imageY } = start.current
-    // Two fingers that begin at one point enlarge from where they first part.
+    // If both fingers begin at the same point, the zoom starts from the first distance between them.
     start.current.distance ||= fingers.distance
     const { distance } = start.current
     const newScale = distance ? fingers.distance / distance : 1
     store.dispatch(
       setImageZoom({ width, height, source, imageX, imageY, dx: fingers.x - x, dy: fingers.y - y, newScale }),
     )
-    if (unfollow.current) return
+    if (unsubscribe.current) return
     callbackHideImage(true)
-    unfollow.current = store.subscribe(showAgain)
+    unsubscribe.current = store.subscribe(showAgain)
   }
 
-  /** Once the enlarged picture is back at its place, or another one is enlarged. */
+  /** Shows the picture in its list again once the copy is back in place, or another picture is enlarged. */
   function showAgain() {
     const { show, data } = store.getState().imageZoom
     if (show && data?.source === source) return
-    unfollow.current?.()
-    unfollow.current = null
+    unsubscribe.current?.()
+    unsubscribe.current = null
     callbackHideImage(false)
   }
 
   const end = () => {
     start.current = null
-    if (unfollow.current) store.dispatch(animationHideImageZoom())
+    if (unsubscribe.current) store.dispatch(animationHideImageZoom())
     GlobalState.setScrollEnabled(true)
   }
 
   const leave = useEffectEvent(() => {
     if (start.current) end()
-    unfollow.current?.()
+    unsubscribe.current?.()
   })
   useEffect(() => () => leave(), [])
 
@@ -92,7 +92,7 @@ export function ImageZoomResponder(props: Props) {
       onMoveShouldSetResponderCapture={hasTwoFingers}
       onResponderGrant={begin}
       onResponderMove={move}
-      onResponderTerminationRequest={keep}
+      onResponderTerminationRequest={refuseTermination}
       onResponderRelease={end}
       onResponderTerminate={end}
     >

@@ -17,14 +17,14 @@ import type { PhotoFooterRecord, PhotoRecord } from './records'
 interface Props {
   photo: PhotoRecord
   footer: Pick<PhotoFooterRecord, 'hasLiked'>
-  /** For pictures as a ground: a white star until it is given. */
+  /** For use on top of pictures: the star is white until the viewer gives it. */
   hasShadow?: boolean
-  /** In place of the grey star. */
+  /** Replaces the grey star. */
   source?: ComponentProps<typeof RemoteImage>['source']
   style?: StyleProp<ViewStyle>
 }
 
-/** Gives a photo the viewer's star, or takes it back. */
+/** The button to give a photo a star, or to take it back. */
 export const Like = ({ photo, footer: { hasLiked }, hasShadow, source = starGrey, style }: Props) => (
   <MarkButton
     label={Strings.label_stars}

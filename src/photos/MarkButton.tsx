@@ -9,31 +9,31 @@ interface Props {
   label: string
   isOn: boolean
   onPress: () => void
-  /** 0 lets a double tap press twice. */
+  /** With 0, a double tap counts as two presses. */
   debounceTime?: number
   style?: StyleProp<ViewStyle>
-  /** The glyph as it is now. */
+  /** The icon for the current state. */
   children: ReactElement
-  /** Below the glyph, and pressed with it. */
+  /** Text below the icon, part of the button. */
   caption?: ReactElement
 }
 
 const REST = 3
 
-/** What can move costs a list more, and it has many buttons: each is still until it first pops. */
-function aPop() {
+/** Animated views slow down lists with many buttons, so a button gets one only when it pops for the first time. */
+function createPop() {
   const size = new Animated.Value(REST)
   const scale = size.interpolate({ inputRange: [1, 1.3, REST], outputRange: [1, 1.6, 1] })
   return { size, look: { transform: [{ scale }] } }
 }
 
-/** The viewer's own star or vote: it pops up when it is given, here or anywhere else. */
+/** The viewer's star, vote or like. It pops when it is given, also when that happens on another screen. */
 export function MarkButton({ label, isOn, onPress, debounceTime, style, children, caption }: Props) {
-  const [pop, setPop] = useState<ReturnType<typeof aPop> | null>(null)
+  const [pop, setPop] = useState<ReturnType<typeof createPop> | null>(null)
 
   useChange(isOn, () => {
     if (!isOn) return pop?.size.setValue(REST)
-    const next = pop ?? aPop()
+    const next = pop ?? createPop()
     const { size } = next
     setPop(next)
     size.setValue(1)

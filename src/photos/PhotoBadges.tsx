@@ -13,17 +13,17 @@ import type { PhotoRecord } from './records'
 
 interface Props {
   photo: Pick<PhotoRecord, 'badges' | 'hasSocialBonus'>
-  /** A badge's side. */
+  /** Width and height of a badge. */
   size: number
-  /** May show that the entry earns the social bonus. */
+  /** Also shows the social bonus, if the photo has it. */
   showBoost?: boolean
-  /** The bonus is Facebook's, not Instagram's. */
+  /** The bonus comes from Facebook, not from Instagram. */
   facebook?: boolean
-  /** A press tells what the badges are for. */
+  /** A press shows the titles of the badges. */
   showInfo?: boolean
 }
 
-/** What a photo has won, over its top right corner. */
+/** The badges that a photo has won, in the picture's top right corner. */
 export function PhotoBadges({ photo, size, showBoost, facebook, showInfo }: Props) {
   const [isOpen, setIsOpen] = useState(false)
   const badges = photo.badges ?? []

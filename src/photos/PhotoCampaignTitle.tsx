@@ -9,13 +9,13 @@ import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
 interface Props {
   campaignId: number
   title: string
-  /** False once the campaign's owner is gone. */
+  /** False if the campaign's owner no longer exists: the title is no link then. */
   enabled: boolean
-  /** While it leads anywhere. */
+  /** Only used while `enabled`. */
   textStyle?: StyleProp<TextStyle>
 }
 
-/** The title of a photo's campaign, and the way to it. */
+/** The title of a photo's campaign, with a link to the campaign. */
 export function PhotoCampaignTitle({ campaignId, title, enabled, textStyle }: Props) {
   const open = () => (isLoggedIn() ? Router.jump('campaignDetails', { id: campaignId }) : modalauthentication())
   return (

@@ -16,7 +16,7 @@ import { UserInfoBlockStyle as styles } from '@/theme/sheets/UserInfoBlockStyle'
 import { ReportButton } from './ReportButton'
 import type { PhotoAuthorRecord, PhotoRecord } from './records'
 
-/** Who isn't known by an id has no profile to open. */
+/** An author without an id has no profile to open. */
 type Author = Pick<PhotoAuthorRecord, 'name' | 'picture' | 'level'> & Partial<PhotoAuthorRecord>
 
 type Props = { user: Author } & (
@@ -26,7 +26,7 @@ type Props = { user: Author } & (
   | { template: 'comment' | 'new-post' }
 )
 
-/** Who has made a photo, a post or a comment. Without a template it is the line of a photo's card. */
+/** The author of a photo, a post or a comment. Without a `template` it is the first line of a photo card. */
 export function PhotoCardUserInfo(props: Props) {
   const { user, template } = props
   const { id, isQuelvor, quality = 0 } = user

@@ -11,28 +11,28 @@ import { PhotoCardStyle } from '@/theme/sheets/PhotoCardStyle'
 interface Props {
   /** The caption. */
   message: string
-  /** The campaign's: pressed in the caption, one opens the campaign's photos. */
+  /** The campaign's hashtags. In the caption they are links to the campaign's photos. */
   hashtags?: string[] | null
   campaign: Pick<CampaignRecord, 'isChallengeVersion2' | 'hasStartedRanking'>
   campaignId: number
-  /** On a video's page, where hashtags lead nowhere. */
+  /** On a video's page, where hashtags are no links. */
   isVideo?: boolean
   textStyle?: StyleProp<TextStyle>
   isUnfolded?: boolean
-  /** Told how much higher than folded the caption is now. */
+  /** Called with the additional height of the unfolded caption, and with 0 when it is folded. */
   onResize?: (more: number) => void
 }
 
-const LINE = scale(16)
-const MOST_OF_A_LINE = 40
+const LINE_HEIGHT = scale(16)
+const MAX_LINE_LENGTH = 40
 
-/** The caption cut at the campaign's hashtags, which are at the odd places and spelt as the campaign does. */
+/** Splits the caption at the campaign's hashtags. The hashtags have the odd indexes, and the campaign's spelling. */
 export function cutAtHashtags(message: string, hashtags: string[]) {
   const pieces: string[] = []
   const escaped = hashtags.map((hashtag) => `(${hashtag.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')})`)
   let end = 0
   for (const match of message.matchAll(new RegExp(escaped.join('|'), 'giu'))) {
-    if (!match[0]) break // an empty hashtag is everywhere
+    if (!match[0]) break // an empty hashtag matches everywhere
     const which = match.slice(1).findIndex((found) => found !== undefined)
     pieces.push(message.slice(end, match.index), hashtags[which] ?? match[0])
     end = match.index + match[0].length
@@ -50,7 +50,8 @@ export function PhotoDescription(props: Props) {
     setUnfolded(!isUnfolded)
   }
 
-  const tellHeight = ({ nativeEvent }: LayoutChangeEvent) => onResize?.(Math.max(nativeEvent.layout.height - LINE, 0))
+  const reportHeight = ({ nativeEvent }: LayoutChangeEvent) =>
+    onResize?.(Math.max(nativeEvent.layout.height - LINE_HEIGHT, 0))
 
   const openHashtag = (title: string) => {
     if (isVideo || (campaign.isChallengeVersion2 && !campaign.hasStartedRanking)) return
@@ -60,11 +61,11 @@ export function PhotoDescription(props: Props) {
   return (
     <View style={styles.row}>
       <Text
-        key={String(isUnfolded)} // a browser measures only what is to be measured from the start
+        key={String(isUnfolded)} // in the browser, `onLayout` only works if it is set at the first render
         numberOfLines={isUnfolded ? undefined : 1}
         style={[FontStyle.text_book_12, styles.caption, textStyle]}
         onPress={toggle}
-        onLayout={isUnfolded ? tellHeight : undefined}
+        onLayout={isUnfolded ? reportHeight : undefined}
       >
         {cutAtHashtags(message, hashtags ?? []).map((piece, i) =>
           i % 2 ? (
@@ -77,7 +78,7 @@ export function PhotoDescription(props: Props) {
           ),
         )}
       </Text>
-      {!isUnfolded && message.length > MOST_OF_A_LINE && (
+      {!isUnfolded && message.length > MAX_LINE_LENGTH && (
         <Text style={[FontStyle.text_book_12, styles.more, textStyle]} onPress={toggle}>
           {Strings.label_other}
         </Text>

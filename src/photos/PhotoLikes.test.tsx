@@ -6,7 +6,7 @@ import { store } from '@/store/store'
 import { PhotoLikes } from './PhotoLikes'
 import { PhotoService } from './PhotoService'
 
-test('the first two pages are listed as of their own time, all others as of the second’s', async () => {
+test('pages 1 and 2 send the current time, later pages the time of page 2', async () => {
   jest.useFakeTimers({ now: new Date('2030-01-01T10:00:00Z'), doNotFake: ['setImmediate'] })
   network.plan({ 'api/v5/getPhotoUsersLike': 'hold' })
   await render(

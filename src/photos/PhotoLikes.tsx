@@ -17,7 +17,7 @@ import { ScaledSheet } from '@/theme/scale'
 
 export interface PhotoLikesParams {
   paginator: Pick<Paginator<Record<string, PaginatedPage<UserRowRecord>>>, 'requestPage'>
-  /** "Stars" when absent. */
+  /** "Stars" by default. */
   title?: string
 }
 
@@ -37,7 +37,7 @@ const usersOf = (value: unknown) =>
 const renderUser = ({ item }: ListRenderItemInfo<UserRowRecord>) => <UserInfoBlock id={item.id} item={item} />
 
 function usersFrom({ paginator }: PhotoLikesParams) {
-  /** The time as which the service lists the users. */
+  /** The date sent with each page: the current time for pages 1 and 2, then always that of page 2. */
   let date = ''
   const requestPage = (page: number) => {
     if (page <= 2) date = DateUtils.formatDateYMDHisUTC(new Date())
@@ -46,7 +46,7 @@ function usersFrom({ paginator }: PhotoLikesParams) {
   return new PagedItems<UserRowRecord>({ requestPage }, { read: usersOf })
 }
 
-/** Who has given something a star, a vote or a like. */
+/** The users who have given a star, a vote or a like. */
 export function PhotoLikes(params: PhotoLikesParams & SceneProps) {
   const users = useInstance(() => usersFrom(params))
   useEffect(setDarkStatusBar, [])

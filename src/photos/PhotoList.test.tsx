@@ -6,7 +6,7 @@ import { store } from '@/store/store'
 import { PhotoList } from './PhotoList'
 import type { PhotoItemRecord } from './records'
 
-it('goes on although a page ends with photos that aren’t shown', async () => {
+it('loads more although a page ends with hidden photos', async () => {
   const item = (id: number, approvalStatus = aPhoto().approvalStatus) =>
     ({ id, photo: aPhoto({ id, approvalStatus }), user: aUser(), campaign: aCampaign() }) as PhotoItemRecord
   const readPage = jest.fn(async (page: number) =>

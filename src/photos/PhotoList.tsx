@@ -7,43 +7,43 @@ import { PhotoRow } from './PhotoRow'
 import type { PhotoItemRecord } from './records'
 
 interface Props extends Omit<PagedListProps<PhotoItemRecord>, 'renderItem' | 'scrollEnabled'> {
-  /** In place of each photo's own. */
+  /** Replaces each photo's own campaign. */
   campaign?: CampaignRecord
-  /** Inside a campaign's detail, which also shows photos without an author. */
+  /** Inside a campaign's details, where photos without an author are shown too. */
   isDetailCampaign?: boolean
   isSinglePhoto?: boolean
   showBoost?: boolean
 }
 
-/** Photo cards below each other. Their heights are known beforehand, so that the list can open in its middle. */
+/** A list of photo cards. Their heights are computed in advance, so that the list can open at any photo. */
 export function PhotoList({ campaign, isDetailCampaign, isSinglePhoto, showBoost, ...list }: Props) {
   const { items } = list
   const scrollEnabled = useGlobals((get) => get(GLOBAL_SCROLLING_ENABLED))
-  /** Where the list opens; gone once it has. */
+  /** The index to open at, until the first scroll. */
   const [startsAt, setStartsAt] = useState(list.initialScrollIndex ?? undefined)
-  /** Changes with the height of a card. */
+  /** Changes whenever a card changes its height, so that the list rerenders. */
   const [resizes, setResizes] = useState(0)
-  /** The photos whose places are known. */
-  const reckoned = useRef<ArrayLike<PhotoItemRecord>>(null)
+  /** The photos whose heights have been computed. */
+  const measured = useRef<ArrayLike<PhotoItemRecord>>(null)
 
-  const placeOf = (photos: ArrayLike<PhotoItemRecord> | null | undefined, index: number) => {
-    if (photos && photos !== reckoned.current) {
+  const layoutOf = (photos: ArrayLike<PhotoItemRecord> | null | undefined, index: number) => {
+    if (photos && photos !== measured.current) {
       const showsAnonymous = isDetailCampaign || isSinglePhoto
       addHeightAndOffsetImageDTO(Array.from(photos), null, campaign?.hasStartedRandomRanking, showsAnonymous)
-      reckoned.current = photos
+      measured.current = photos
     }
     const { itemHeight: length = 0, itemOffset: offset = 0 } = photos?.[index]?.photo ?? {}
     return { length, offset, index }
   }
 
   const resize = useCallback(() => {
-    reckoned.current = null
+    measured.current = null
     setResizes((count) => count + 1)
   }, [])
 
-  // Photos that aren't shown have no height, and those at the end are drawn only when nothing else happens: the last one
-  // with a height counts as the list's end as well.
-  const noteEnd = useCallback(
+  // Loads more when the last photo mounts, or the last visible one: hidden photos have no height, and FlatList renders
+  // those at the end only when the app is idle.
+  const loadMoreAtEnd = useCallback(
     (item: PhotoItemRecord) => {
       const listed = items.state.items
       if (item === listed?.at(-1) || item === listed?.findLast(({ photo }) => photo.itemHeight)) items.loadMore()
@@ -65,12 +65,12 @@ export function PhotoList({ campaign, isDetailCampaign, isSinglePhoto, showBoost
           isSinglePhoto={isSinglePhoto}
           showBoost={showBoost}
           onResize={resize}
-          onMount={noteEnd}
+          onMount={loadMoreAtEnd}
         />
       )}
-      getItemLayout={placeOf}
+      getItemLayout={layoutOf}
       initialScrollIndex={startsAt}
-      // For as long as a FlatList has a place to open at, a jump to its very top shows nothing.
+      // While a FlatList has an `initialScrollIndex`, it is empty after a jump to its top.
       onScroll={startsAt ? () => setStartsAt(undefined) : undefined}
       extraData={resizes}
     />

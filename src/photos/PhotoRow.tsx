@@ -9,7 +9,7 @@ import type { PhotoItemRecord } from './records'
 
 interface Props {
   item: PhotoItemRecord
-  /** In place of the item's own. */
+  /** Replaces the item's own campaign. */
   campaign?: CampaignRecord
   isDetailCampaign?: boolean
   isSinglePhoto?: boolean
@@ -18,10 +18,10 @@ interface Props {
   onMount?: (item: PhotoItemRecord) => void
 }
 
-/** A photo's card and the gap below it; nothing for a photo that this list doesn't show. */
+/** A photo card and the gap below it, or nothing if this list doesn't show the photo. */
 export const PhotoRow = memo(function PhotoRow({ item, campaign = item.campaign, onMount, ...looks }: Props) {
-  const tellMount = useEffectEvent(() => onMount?.(item))
-  useEffect(() => tellMount(), [])
+  const handleMount = useEffectEvent(() => onMount?.(item))
+  useEffect(() => handleMount(), [])
 
   const { photo, user } = item
   const isAnonymous = !!campaign.hasStartedRandomRanking

@@ -22,31 +22,34 @@ const buttonOf = partOf<PhotoButtonRecord>({ buttonText: textOrEmpty, iconName: 
 const photoPath = (id: number, action: string) => `/api/photos/${pathSegment(id)}/${action}`
 
 /**
- * What the viewer has made of a photo, wherever they did. To be drawn with it, a component follows the cached record:
+ * The viewer's likes and votes for a photo, shared by all screens. A component that shows them subscribes:
  *
  *     const footer = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[photo.id]) ?? photo
  */
 export const footerOf = (photo: PhotoRecord): PhotoFooterRecord =>
   GlobalState.get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? toPhotoFooter(photo)
 
-/** The requests about one photo, and the changes of its footer record, to be stored with `GlobalState.updatePhoto`. */
+/**
+ * The requests about one photo. The functions that return a footer record send nothing: store their result with
+ * `GlobalState.updatePhoto`.
+ */
 export const PhotoService = {
   requestPhoto: async (photoId: number) =>
     (await requireData(Api.get<PhotoItemRecord>(`api/photos/${pathSegment(photoId)}`))).data,
 
-  /** Likes a photo that isn't liked, and the other way round. Screens call `setLiked`. */
+  /** Toggles the like. Screens call `setLiked` instead. */
   async sendLikeRequest(photoId: number) {
     const { data } = await requireData(Api.post(photoPath(photoId, 'like')))
     const reply = recordOf<{ has_liked?: boolean }>(data, { has_liked: flagOf })
     if (reply.has_liked) analyticsLogEvent('dashboard_star_pressed')
     return reply
   },
-  /** Votes for a photo without a vote, and the other way round. Screens call `setVoted`. */
+  /** Toggles the vote. Screens call `setVoted` instead. */
   sendVoteRequest: (photoId: number) => Api.post(`/api/match-photos/vote/${pathSegment(photoId)}`),
-  /** Also shows a hidden photo again. */
+  /** Toggles: a hidden photo is shown again. */
   hidePhoto: (photoId: number) => Api.post(photoPath(photoId, 'hide')),
   deletePhoto: (photoId: number) => Api.post(photoPath(photoId, 'delete')),
-  /** What the photo's menu offers this viewer. */
+  /** The entries of the photo's menu for this viewer. */
   async buttons(photoId: number, mustEnableReport: boolean) {
     const { data } = await Api.get(photoPath(photoId, 'buttons'), { mustEnableReport })
     return recordOf<Partial<PhotoButtonsRecord>>(data, {
@@ -56,10 +59,10 @@ export const PhotoService = {
       deleteButton: buttonOf,
     })
   },
-  /** 2 also turns on the notifications that the user has turned off for all photos. Answers whether they are on now. */
+  /** The value 2 also turns notifications for all photos on again. Returns whether they are on now. */
   toggleNotifications: (photoId: number, params: { value: 1 | 2 }) =>
     Api.post<boolean>(photoPath(photoId, 'toggleNotifications'), params),
-  /** `reportId` is the notice's, the photo's `usersReportedPhotoId`. */
+  /** `reportId` is the photo's `usersReportedPhotoId`. */
   responseToReport: (reportId: number, params: { report_confirmation: boolean }) =>
     Api.post(photoPath(reportId, 'responseToReport'), params),
 
@@ -68,11 +71,11 @@ export const PhotoService = {
     Api.post(`/api/photos/userPhotoView/${pathSegment(campaignId)}/${pathSegment(photoId)}`),
   deletePhotosViews: (campaignId: number) => Api.delete(`/api/photos/userPhotoView/${pathSegment(campaignId)}/`),
 
-  /** Who has liked the photo, or voted for it. */
+  /** The users who liked the photo or voted for it. */
   buildLikesPaginator: (photoId: number, votes = false) =>
     new Paginator<LikersPage>('/api/v5/getPhotoUsersLike', 0, [{ photo_id: photoId, votes }], 'photo_like_users'),
 
-  /** The newest comments first; with a comment's id, the page that holds it. */
+  /** Starts with the newest comments or, with a `photoCommentId`, at the page that contains this comment. */
   buildCommentsPaginator: (requestDate: string | null, photoId: number, photoCommentId?: number) =>
     new Paginator<PhotoCommentsPage>(
       'api/photo-comments',
@@ -106,13 +109,13 @@ export const PhotoService = {
   toggleVote: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, hasVoted: !footer.hasVoted }),
   toggleIsHide: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, isHide: !footer.isHide }),
   setDelete: (footer: PhotoFooterRecord): PhotoFooterRecord => ({ ...footer, isDelete: !footer.isDelete }),
-  /** Who comes from a message may know nothing of the photo but its id, and no count to change. */
+  /** A photo opened from a notification may have nothing but its id: then there is no count to change. */
   updatePhotoComments: (footer: PhotoFooterRecord, adding = false): PhotoFooterRecord =>
     footer.commentsCount === undefined
       ? footer
       : { ...footer, commentsCount: Number(footer.commentsCount) + (adding ? 1 : -1) },
 
-  // A report is given and answered once: what counts is the photo as listed, so that a second time changes nothing.
+  // The next two are computed from the listed photo, so calling them twice is harmless.
   toggleHasReported: (photo: PhotoRecord): PhotoFooterRecord => ({
     ...footerOf(photo),
     hasReported: !photo.hasReported,
@@ -125,9 +128,9 @@ export const PhotoService = {
 }
 
 export const ReportPhotoService = {
-  /** `reason` also names the parameter that holds its details. */
+  /** The details are sent in a parameter named like the reason. */
   reportPhoto: (photoId: number, reason: string, details: string | number | null) =>
     Api.post<ReportReply>(photoPath(photoId, 'reported'), { select_value: reason, [reason]: details }),
-  /** Fails when the viewer may not. */
+  /** Rejects if the viewer may not report the photo. */
   userCanReport: (photoId: number) => Api.get('/api/users/can-report', { photoId }),
 }

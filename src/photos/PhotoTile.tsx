@@ -15,19 +15,19 @@ interface Props {
   campaign?: CampaignRecord
   /** The width. */
   size: number
-  /** A video's, too: for a grid that mixes them with photos. */
+  /** Makes videos square too, for grids that mix them with photos. */
   isSquare?: boolean
-  /** Ends its row. */
+  /** The last tile in its row. */
   isLastItem?: boolean
-  /** May show that the entry earns the social bonus. */
+  /** Also shows the social bonus, if the photo has it. */
   showBoost?: boolean
   disabled?: boolean
   onPress: () => void
-  /** Marks over the picture. */
+  /** Icons on top of the picture. */
   children?: ReactNode
 }
 
-/** A photo in a grid of three columns; a video's is higher. */
+/** A photo in a grid of three columns. Videos are higher. */
 export const PhotoTile = ({
   photo,
   campaign,

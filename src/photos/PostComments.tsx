@@ -6,11 +6,11 @@ import { ScaledSheet } from '@/theme/scale'
 
 interface Props {
   numComments: number | string
-  /** Absent where the comments can't be read. */
+  /** Absent if the comments can't be opened. */
   onPress?: () => void
 }
 
-/** "7 Comments", and the way to them. */
+/** "7 Comments", with a link to them. */
 export const PostComments = ({ numComments, onPress }: Props) => (
   <Text accessibilityRole={onPress && 'link'} style={[FontStyle.text_book_13, styles.text]} onPress={onPress}>
     {numComments} {Number(numComments) === 1 ? Strings.label_comment : Strings.label_comments}
@@ -18,6 +18,6 @@ export const PostComments = ({ numComments, onPress }: Props) => (
 )
 
 const styles = ScaledSheet.create({
-  // As high as a finger
+  // High enough for a finger
   text: { paddingVertical: '12@s', color: Colors.gray10 },
 })

@@ -9,16 +9,16 @@ import type { PhotoRecord } from './records'
 interface Props {
   photo: PhotoRecord
   campaign: CampaignRecord
-  /** The photo is shown inside its campaign's detail. */
+  /** The photo is shown inside its campaign's details. */
   isDetailCampaign?: boolean
   style?: StyleProp<ViewStyle>
   iconColor?: string
   iconStyle?: StyleProp<TextStyle>
-  /** Shown in place of the three dots. */
+  /** Replaces the three dots. */
   source?: ImageSourcePropType
 }
 
-/** Opens what the viewer may do with a photo. */
+/** The button that opens a photo's menu. */
 export const ReportButton = ({ photo, campaign, isDetailCampaign, iconStyle, ...looks }: Props) => (
   <MultiFunctionButton
     {...looks}

@@ -13,16 +13,19 @@ import type { PhotoFooterRecord, PhotoRecord } from './records'
 interface Props {
   photo: PhotoRecord
   footer: Pick<PhotoFooterRecord, 'hasVoted'>
-  /** Until the vote is given. */
+  /** Used until the viewer has voted. */
   iconColor?: string
   hasShadow?: boolean
-  /** Below the thumb, and pressed with it. */
+  /** Text below the icon, part of the button. */
   caption?: ReactElement
   style?: StyleProp<ViewStyle>
   toggleVoteSuccessCallback?: () => void
 }
 
-/** Gives a photo the viewer's vote, or takes it back. A double tap, such as the picture wants, gives it as well. */
+/**
+ * The button to vote for a photo, or to take the vote back. A double tap counts as one press, because users are used to
+ * voting with a double tap on the picture.
+ */
 export function Vote(props: Props) {
   const { photo, footer, iconColor = Colors.gray4, hasShadow, caption, style, toggleVoteSuccessCallback } = props
   const hasVoted = !!footer.hasVoted

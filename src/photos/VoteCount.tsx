@@ -13,19 +13,19 @@ interface Props {
   bigger?: boolean
   textStyle?: StyleProp<TextStyle>
   isWhite?: boolean
-  /** The glyph has the brand's colour. */
+  /** The icon has the brand's colour. */
   isColoredIcon?: boolean
-  /** Glyph, picture and amount stand one below another. */
+  /** Puts the icon, the picture and the number below each other. */
   verticalDirection?: boolean
   size?: number
   hasShadow?: boolean
-  /** The campaign's author has voted too. */
+  /** Set if the campaign's author has voted too. */
   creator_campaign_user_picture?: string | null
 }
 
 const isAndroid = device.os === 'android'
 
-/** How many votes something has. */
+/** The number of votes, with an icon. */
 export const VoteCount = memo(function VoteCount(props: Props) {
   const { amount, bigger, textStyle, isWhite, isColoredIcon, verticalDirection, hasShadow } = props
   const { size = scale(17), creator_campaign_user_picture: creator } = props

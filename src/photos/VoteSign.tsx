@@ -4,7 +4,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { VOTE_SIZE } from '@/theme/sizes'
 
-/** "+1", where a vote was given. */
+/** "+1", shown for a moment after a vote. */
 export const VoteSign = () => (
   <View aria-hidden style={styles.sign}>
     <Icon name="vote" size={VOTE_SIZE} color={Colors.quelvorStart} style={styles.glyph} />

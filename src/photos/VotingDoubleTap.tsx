@@ -13,7 +13,7 @@ import { VoteSign } from './VoteSign'
 
 interface Props {
   photo: PhotoRecord
-  /** Votes for the photo, in place of giving it a star. */
+  /** A double tap votes instead of giving a star. */
   showVote?: boolean
   toggleVoteSuccessCallback?: () => void
   oneTapCallback?: () => void
@@ -24,10 +24,10 @@ interface Props {
   children: ReactNode
 }
 
-/** Where the sign of what the tap has given shows, and how much of it. */
+/** The star or the vote that appears for a moment where the user has tapped. */
 type Sign = { x: number; y: number; visibility: Animated.Value }
 
-/** A picture that a double tap gives the viewer's star or vote. It never takes one back. */
+/** A picture that gets a star or a vote by a double tap. A double tap never takes one back. */
 export function VotingDoubleTap({ photo, showVote, toggleVoteSuccessCallback, children, ...touchable }: Props) {
   const [sign, setSign] = useState<Sign | null>(null)
 

@@ -11,7 +11,7 @@ import {
   PHOTOCARD_PH_SEPARATOR,
 } from '@/theme/sizes'
 
-/** Whether a feed draws a photo. While the ranking is anonymous only lists that allow it do. */
+/** Whether a list shows a photo. While the ranking is anonymous, only campaigns and single photos do. */
 export const canRenderFeedItem = (
   photo: PhotoRecord | null | undefined,
   anonymous = false,
@@ -19,7 +19,7 @@ export const canRenderFeedItem = (
   single = false,
 ) => !!photo?.id && STATUSES_PUBLISHED.includes(photo.approvalStatus) && (!anonymous || fromCampaign || single)
 
-/** Of a photo's card, without the gap below it. */
+/** The height of a photo card, without the gap below it. */
 export function getCardHeight(photo: PhotoRecord, isAnonymous: boolean) {
   const frame = isAnonymous
     ? PHOTOCARD_PH_HEADER_ANONYMOUS + PHOTOCARD_PH_FOOTER
@@ -30,12 +30,12 @@ export function getCardHeight(photo: PhotoRecord, isAnonymous: boolean) {
 }
 
 /**
- * Notes in each photo how high its card is and where it begins, so that lists can jump to it. To be called again for the
- * whole list when a card says that it has another height now.
+ * Saves the height and the position of its card in each photo, so that lists can jump to it. Call it again for the
+ * whole list when a card changes its height.
  */
 export function addHeightAndOffsetImageDTO(
   items: PhotoItemRecord[],
-  /** The last item of the page before. */
+  /** The last item of the previous page. */
   prevItem: PhotoItemRecord | null = null,
   anonymous = false,
   showAnonymous = false,

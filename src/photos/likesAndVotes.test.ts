@@ -34,7 +34,7 @@ test.each([
   },
 )
 
-test('a star that the service had already, unknown to the app, is given all the same', async () => {
+test('giving a star that the service already has doesn’t take it away', async () => {
   setLiked(photo, true)
   for (const hasLiked of [0, 1]) {
     network.sent.at(-1)?.answer(has(hasLiked))
@@ -44,7 +44,7 @@ test('a star that the service had already, unknown to the app, is given all the 
   expect(footerOf(photo)).toMatchObject({ hasLiked: true })
 })
 
-test('a refused star is put back and leaves alone what has changed since', async () => {
+test('a refused star is undone, and other changes since then stay', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: 9 })
   setLiked(photo, true)
   expect(footerOf(photo)).toMatchObject({ hasLiked: true, creatorCampaignLike: true })
@@ -61,7 +61,7 @@ test('a refused star is put back and leaves alone what has changed since', async
 
 test.each([
   ['accepted', has(true)],
-  ['turned over', has(false)], // it would go out once more
+  ['toggled the wrong way', has(false)], // without the sign-out it would be sent again
   ['refused', 'offline' as const],
 ])('a star that is %s after its user has signed out changes nothing for the next one', async (_, answer) => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })

@@ -18,8 +18,8 @@ function show(photo: PhotoRecord, mark: Mark, isOn: boolean) {
 }
 
 /**
- * The service turns a star over, whatever is wanted. Of a photo seen long ago the app may not know the viewer's star any
- * more, and would take it away by giving it: the answer tells, and the request goes out once more.
+ * The endpoint only toggles. If our state was stale, as for a photo loaded long ago, the star went the wrong way:
+ * toggle again.
  */
 async function sendLike(photoId: number, isLiked: boolean) {
   const { has_liked } = await PhotoService.sendLikeRequest(photoId)
@@ -28,7 +28,7 @@ async function sendLike(photoId: number, isLiked: boolean) {
 
 const send = { hasLiked: sendLike, hasVoted: PhotoService.sendVoteRequest }
 
-const settle = (photo: PhotoRecord, mark: Mark, wants: boolean, showAtOnce: boolean) =>
+const sync = (photo: PhotoRecord, mark: Mark, isOn: boolean, showAtOnce: boolean) =>
   syncToggle(
     {
       key: `${mark} ${photo.id}`,
@@ -37,26 +37,28 @@ const settle = (photo: PhotoRecord, mark: Mark, wants: boolean, showAtOnce: bool
       show: (isSet) => show(photo, mark, isSet),
       showAtOnce,
     },
-    wants,
+    isOn,
   )
 
-/** Gives the photo the viewer's star, or takes it back. It shows at once, and a refused one is put back in silence. */
+/** Gives a photo a star, or takes it back. It shows at once; if the request fails, it is undone without a message. */
 export function setLiked(photo: PhotoRecord, isLiked: boolean) {
-  settle(photo, 'hasLiked', isLiked, true).catch(() => {}) // the star is back where it was
+  sync(photo, 'hasLiked', isLiked, true).catch(() => {}) // the star is already undone
 }
 
 /**
- * Gives the photo the viewer's vote, or takes it back. Resolves with what the service has in the end, and with nothing
- * for a press during an earlier one's request, which then tells for both. Rejects when the service refuses; what is
- * shown is right again by then.
+ * Votes for a photo, or takes the vote back. Resolves with the final state; taps during an earlier request resolve with
+ * nothing. Rejects if the service refuses; by then the shown vote is correct again.
  */
 export async function setVoted(photo: PhotoRecord, isVoted: boolean, showAtOnce = true) {
-  const hasVoted = await settle(photo, 'hasVoted', isVoted, showAtOnce)
+  const hasVoted = await sync(photo, 'hasVoted', isVoted, showAtOnce)
   if (hasVoted) analyticsLogEvent('dashboard_vote_pressed')
   return hasVoted
 }
 
-/** Tells why a vote was refused. Some refusals lead to what is to be done first, mostly to the own profile. */
+/**
+ * Shows why a vote was refused. Some refusals have a button to the screen where the user must do something first: the
+ * own profile, unless the service names another.
+ */
 export function showVoteRefusal(failure: unknown) {
   const { showConfirmButton, confirmText, redirectTo } = refusalOf(failure) ?? {}
   const onConfirm = () => (redirectTo ? openNamedScene(redirectTo) : Router.push('editProfile'))

@@ -3,7 +3,7 @@ import { GlobalState } from '@/core/GlobalState'
 import { photoItemsOf } from './photoItemsOf'
 import type { PhotoItemRecord } from './records'
 
-/** A list of photos. With each page every other screen shows its photos as the service has them now. */
+/** A paged list of photos. Each loaded page also updates its photos on all other screens. */
 export const pagedPhotos = <Data>(source: PageSource<PhotoItemRecord, Data>) =>
   new PagedItems(source, {
     read: photoItemsOf,

@@ -44,22 +44,22 @@ const authorFields = {
   lastname: textOf,
 }
 
-/** Whoever isn't known has the id 0. */
+/** An unknown author has the id 0. */
 export const authorOf = (value: unknown) => withFlags(recordOf<PhotoAuthorRecord>(value, authorFields))
 
 function knownAuthorOf(value: unknown) {
   const author = authorOf(value)
   if (!author.id) return
-  followStatusOf(author) // read now: the photo can come into view much later
+  followStatusOf(author) // remembers which answer it is from: the photo may be rendered much later
   return author
 }
 
-/** The photos of a list that can be drawn, each once. */
+/** Reads a list of photos, without duplicates and photos without an id. */
 export function photoItemsOf(value: unknown): PhotoItemRecord[] {
   const items = recordsOf<PhotoItemRecord>(value, {
     photo: (photo) => withFlags(recordOf<PhotoRecord>(photo, photoFields)),
     user: knownAuthorOf,
-    // A campaign's own lists needn't say which it is.
+    // Lists of a single campaign may leave it out.
     campaign: (campaign) => campaignOf(campaign) ?? ({ id: 0, title: '' } as CampaignRecord),
   })
   const ids = new Set([0])

@@ -5,11 +5,11 @@ import { requireSignIn } from '@/session/requireSignIn'
 import { PhotoService } from './PhotoService'
 import type { PhotoRecord } from './records'
 
-/** Who has given the photo a star. */
+/** Opens the list of users who gave the photo a star. */
 export const openLikes = ({ id }: PhotoRecord) =>
   requireSignIn(() => Router.push('photoLikes', { paginator: PhotoService.buildLikesPaginator(id, false) }))
 
-/** Who has voted for the photo. */
+/** Opens the list of users who voted for the photo. */
 export const openVotes = ({ id }: PhotoRecord) =>
   requireSignIn(() =>
     Router.push('photoLikes', {
@@ -18,6 +18,6 @@ export const openVotes = ({ id }: PhotoRecord) =>
     }),
   )
 
-/** With `focusInput` the user can write at once. */
+/** With `focusInput` the keyboard opens at once. */
 export const openComments = ({ id: photoId, campaignId }: PhotoRecord, focusInput = false) =>
   requireSignIn(() => Router.push('photoCommentsDetail', { focusInput, photoId, campaignId }))

@@ -29,7 +29,7 @@ beforeEach(() => {
   network.plan({ 'api/photos/5/buttons': { body: { data: buttons } } })
 })
 
-/** Chooses an entry of the menu, and answers the popup that it leads to. */
+/** Chooses an entry of the menu, and returns the options of the popup that it opens. */
 async function choose(name: string, photo: PhotoRecord, campaign = aCampaign()) {
   await openPhotoMenu(photo, campaign)
   const menu = scenes.calls.at(-1)?.[2] as { blocks: OptionEntry[][] }
@@ -59,7 +59,7 @@ test.each([
   expect(message).toHaveLength(level ? 9 : 7)
 })
 
-test('a photo that no list has brought is deleted too, and only once the service has done so', async () => {
+test('a photo that isn’t from a list can be deleted too, and shows it only after the service has', async () => {
   const photo = { id: 5, picture: 'https://x/5.jpg' } as PhotoRecord
   network.plan({ 'api/photos/5/delete': { body: { success: false } } })
   const { onConfirm } = await choose('delete', photo)
@@ -75,7 +75,7 @@ test('a photo that no list has brought is deleted too, and only once the service
   }
 })
 
-test('a menu that comes late follows nobody to another scene', async () => {
+test('a menu that loads too slowly doesn’t open over another scene', async () => {
   network.plan({ 'api/photos/5/buttons': 'hold' })
   const opened = openPhotoMenu(aPhoto(own), aCampaign())
   scenes.current = 'campaignDetails'
@@ -92,7 +92,7 @@ test('the menu offers only what the service lets this viewer do', async () => {
   expect(menu.blocks.map(([entry]) => entry?.name)).toEqual(['bell', 'hide', 'delete', 'Cancel'])
 })
 
-test.each([true, false])('a photo is hidden only once the service has done so: %s', async (success) => {
+test.each([true, false])('a photo is shown as hidden only after the service has done so: %s', async (success) => {
   network.plan({ 'api/photos/5/hide': { body: { success } } })
   const photo = aPhoto(own)
   const { onConfirm } = await choose('hide', photo)
@@ -101,7 +101,7 @@ test.each([true, false])('a photo is hidden only once the service has done so: %
   expect(!!footerOf(photo).isHide).toBe(success)
 })
 
-test('a menu whose labels are no texts can still be drawn', async () => {
+test('a menu whose labels are no texts can still be rendered', async () => {
   const odd = { ...button('hide'), buttonText: { en: 'Hide' }, iconColor: 7 }
   network.plan({ 'api/photos/5/buttons': { body: { data: { ...buttons, hideButton: odd } } } })
   await openPhotoMenu(aPhoto(own), aCampaign())
@@ -109,7 +109,7 @@ test('a menu whose labels are no texts can still be drawn', async () => {
   expect(menu.blocks.map(([entry]) => entry?.name)).toEqual(['bell', 'report', '', 'delete', 'Cancel'])
 })
 
-test('who has turned off all notifications is asked before one photo turns them on', async () => {
+test('a user who has turned off all notifications must confirm before one photo turns them on', async () => {
   const toggle = 'api/photos/5/toggleNotifications'
   network.plan({ [toggle]: { status: 400, body: { data: { all: false } } } })
   const { message, onConfirm } = await choose('bell', aPhoto(own))

@@ -18,7 +18,7 @@ import { glyphByName } from '@/theme/Icon'
 import { footerOf, PhotoService, ReportPhotoService } from './PhotoService'
 import type { PhotoButtonRecord, PhotoRecord } from './records'
 
-/** For others than the author an administrator's deed has other consequences. */
+/** Hiding or deleting another user's photo has other consequences for an administrator, so the texts differ. */
 const isForeignToAdmin = ({ userId }: PhotoRecord) => checkAdminUser() && !isLoggedInUser(userId)
 
 function askToHide(photo: PhotoRecord, { isChallenge, hasStartedRandomRanking }: CampaignRecord) {
@@ -26,7 +26,7 @@ function askToHide(photo: PhotoRecord, { isChallenge, hasStartedRandomRanking }:
   const messages = isForeignToAdmin(photo)
     ? [Strings.message_hide_photo_admin, Strings.message_visible_photo_admin]
     : isChallenge && !hasStartedRandomRanking
-      ? [Strings.message_visible_photo_after_ranking, Strings.message_hide_photo_after_ranking] // named the other way round
+      ? [Strings.message_visible_photo_after_ranking, Strings.message_hide_photo_after_ranking] // swapped names
       : [Strings.message_hide_photo, Strings.message_visible_photo]
   showMessage({
     title: isHide ? Strings.title_visible_photo : Strings.title_hide_photo,
@@ -96,10 +96,10 @@ async function report(photo: PhotoRecord, campaign: CampaignRecord) {
   if (mayReport && Router.currentOpening === opening) Router.push('reportPhoto', { photo, campaign })
 }
 
-/** The sheet runs a chosen entry before it has gone: what opens next waits for that. */
+/** The menu calls back before it has closed. The next scene must wait until then. */
 const afterSheet = (open: () => void) => () => void setTimeout(open)
 
-/** Opens what the service lets this viewer do with a photo. Without an answer nothing opens. */
+/** Opens the photo menu with the entries that the service allows. If that request fails, nothing opens. */
 export async function openPhotoMenu(photo: PhotoRecord, campaign: CampaignRecord, isDetailCampaign = false) {
   if (!checkLoggedUser()) {
     setTimeout(modalauthentication, 100)
@@ -107,7 +107,7 @@ export async function openPhotoMenu(photo: PhotoRecord, campaign: CampaignRecord
   }
   const opening = Router.currentOpening
   const buttons = await PhotoService.buttons(photo.id, !isDetailCampaign).catch(() => null)
-  if (Router.currentOpening !== opening) return // the user has gone on, or the menu is there already
+  if (Router.currentOpening !== opening) return // another scene or the menu itself is already open
   const { notificationsButton, reportButton, hideButton, deleteButton } = buttons ?? {}
   if (!notificationsButton || !reportButton || !hideButton || !deleteButton) return
   const offers: [PhotoButtonRecord, Partial<OptionEntry>][] = [

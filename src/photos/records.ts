@@ -14,18 +14,18 @@ export interface PhotoRecord {
   /** The author. */
   userId: number
   campaignId: number
-  /** Who created the campaign; null for a campaign that no user created. */
+  /** The user who created the campaign; null if no user did. */
   creatorCampaignId: number | null
   /** The caption. */
   message: string
   credits: number
-  /** Counts may arrive as numeric texts. */
+  /** The service may send counts as strings. */
   likesCount: number | string
   hasLiked: boolean
   votesCount: number
   hasVoted: boolean
   commentsCount: number | string
-  /** Hidden from every user but its author. */
+  /** Hidden from all users except its author. */
   isHide: boolean
   isDelete: boolean
   hasReported: boolean
@@ -49,18 +49,18 @@ export interface PhotoRecord {
   approvalStatus: number
   /** False when the photo's post wasn't found on its social network. */
   foundByScan?: boolean
-  /** A report notice that the viewer is to answer; empty without one. */
+  /** The text of a report notice that the viewer should answer; empty if there is none. */
   reportedMessage?: string
   /** Id of that notice. */
   usersReportedPhotoId: number
-  /** Place in its campaign's ranking, and the points that led there. Only a campaign's own photos carry them. */
+  /** Rank and points in the campaign's ranking. Only sent in the campaign's own lists. */
   challengeRanking?: number
   challengeStars?: number
 
   /** Height of the photo's card and its distance from the top of the list, written by `addHeightAndOffsetImageDTO`. */
   itemHeight?: number
   itemOffset?: number
-  /** By how much its unfolded caption makes the card higher. */
+  /** The additional height of the card while its caption is unfolded. */
   unfolded?: number
 }
 
@@ -86,15 +86,15 @@ export interface PhotoItemRecord {
   campaign: CampaignRecord
 }
 
-/** A challenge whose entries are voted, or soon will be. */
+/** A challenge in which users can vote, now or soon. */
 export interface ChallengeSliderItem extends Pick<CampaignRecord, 'stories' | 'rules' | 'hashtags'> {
-  /** The campaign's. */
+  /** The campaign's id. */
   id: number
   title: string
   picture: string
   mediaType: 'photo' | 'video' | 'match'
   challengeVersion: 1 | 2
-  /** "STEP_3_VOTE_RANDOM_PHOTO" while the votes run. */
+  /** "STEP_3_VOTE_RANDOM_PHOTO" while users can vote. */
   challengeStep: string
   canParticipate: boolean
   /** When it opens: "YYYY-MM-DD HH:mm:ss", in UTC. */
@@ -104,7 +104,7 @@ export interface ChallengeSliderItem extends Pick<CampaignRecord, 'stories' | 'r
   isTiktok?: boolean
 }
 
-/** What the viewer's taps change of a photo, the same on every screen that shows it. */
+/** The part of a photo that the viewer's taps change, shared by all screens. */
 export type PhotoFooterRecord = Pick<
   PhotoRecord,
   | 'id'
@@ -119,16 +119,16 @@ export type PhotoFooterRecord = Pick<
   | 'commentsCount'
 > & { hasResponsed: boolean }
 
-/** An entry of a photo's menu, written by the service for this viewer. */
+/** An entry of a photo's menu, as the service sends it for this viewer. */
 export interface PhotoButtonRecord {
   show: boolean
   buttonText: string
   /** A glyph of the icon font. */
   iconName: string
   iconColor?: string
-  /** Not read for deleting. */
+  /** Ignored for the delete button. */
   isDisabled?: boolean
-  /** The viewer may not report just now: greyed, but still to be pressed. Only for reporting. */
+  /** Only for the report button: the viewer may not report now. It looks disabled but can be pressed. */
   isBannedForReport?: boolean
 }
 
@@ -146,8 +146,8 @@ export interface PhotoCommentsPage {
 export type PhotoCommentRow = { data: { photoComment: CommentRecord } }
 
 export interface ReportReply {
-  /** False when the photo has been reported and looked at before. */
+  /** False if an earlier report of the photo has already been reviewed. */
   isReportable?: boolean
-  /** It was removed then. */
+  /** The photo was removed after that review. */
   isDelete?: boolean
 }

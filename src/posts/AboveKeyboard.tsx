@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode
 }
 
-/** For a bar at a screen's bottom: the space that the phone's own edge needs goes while the keyboard is up. */
+/** Wraps a bar at the bottom of a screen: keeps the safe area below it free, except while the keyboard is open. */
 export function AboveKeyboard({ style, children }: Props) {
   const isUp = useIsKeyboardUp()
   return <View style={[{ paddingBottom: isUp ? 0 : PaddingFromBottom }, style]}>{children}</View>

@@ -9,7 +9,7 @@ interface Props {
   source: { uri: string }
   imageStyle?: StyleProp<ImageStyle>
   resizeMode?: string
-  /** Shows the button that takes the picture away. */
+  /** Called by a button that removes the picture; without it there is no button. */
   deleteCallback?: () => void
 }
 

@@ -4,7 +4,7 @@ import { FontStyle } from '@/theme/FontStyle'
 
 const openLink = (href: string) => openUrl(href, href, true)
 
-/** What a user has written in a forum or below a photo. Its links open outside the app. */
+/** The text of a post or a comment. Its links open outside the app. */
 export const PostText = ({ html }: { html: string }) => (
   <HtmlText html={html} style={FontStyle.text_regular_13} onLinkPress={openLink} />
 )

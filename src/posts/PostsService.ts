@@ -13,16 +13,19 @@ import type {
   Reason,
 } from './records'
 
-/** A text with the users whom it mentions, as JSON: `[{ id, name: "@…" }]`. */
+/** `taggedUsers` are the users mentioned in the message, as JSON: `[{ id, name: "@…" }]`. */
 type WrittenParams = { campaignId: number; message: string; taggedUsers: string }
 
 const UPLOAD_TIMEOUT = 60000
 
-/** The forums' requests, and the changes of a post's footer, to be stored with `GlobalState.updatePostFooter`. */
+/**
+ * The requests of the forums. The functions that return a footer record send nothing: store their result with
+ * `GlobalState.updatePostFooter`.
+ */
 export const PostsService = {
   buildPaginator: (requestDate: string | null, campaignId: number) =>
     new Paginator<ForumPageRecord>('api/campaign-posts', 0, [{ ...dated(requestDate), campaignId }], 'campaignPosts'),
-  /** The comments that were reported, for moderators. */
+  /** The reported comments, for moderators. */
   buildReportsPaginator: (requestDate: string | null, campaignId: number) =>
     new Paginator<ForumPageRecord>(
       'api/post-comments/reported',
@@ -30,7 +33,7 @@ export const PostsService = {
       [{ ...dated(requestDate), campaignId }],
       'postCommentsReported',
     ),
-  /** The newest comments first; with a comment's id, the page that holds it. */
+  /** Starts with the newest comments or, with a `postCommentId`, at the page that contains this comment. */
   buildCommentsPaginator: (requestDate: string | null, campaignPostId?: number, postCommentId?: number) =>
     new Paginator<CommentsPage>(
       'api/post-comments',
@@ -53,16 +56,16 @@ export const PostsService = {
       'likeUsers',
     ),
 
-  /** Screens call `setPostLiked`. */
+  /** Screens call `setPostLiked` instead. */
   toggleLike: (postId: number, liked: boolean) =>
     Api.post(`/api/campaign-posts/like/${pathSegment(postId)}`, { liked }),
   toggleCommentLike: (commentId: number, liked: boolean) =>
     Api.post(`/api/post-comments/like/${pathSegment(commentId)}`, { liked }),
 
-  /** `form` holds the picture as "path". */
+  /** `form` contains the picture in its field "path". */
   publishPost: (params: WrittenParams, form?: FormData) =>
     Api.post('/api/campaign-posts/store', params, UPLOAD_TIMEOUT, {}, form),
-  /** The author withdraws a post that still waits. */
+  /** Deletes the author's own post, while it waits for approval. */
   delete: (params: { campaignId: number; campaignPostId: number }) => Api.post('/api/campaign-posts/delete', params),
   moderate: (params: {
     moderationStatus: Exclude<ModerationStatus, 'WAITING'>
@@ -73,7 +76,7 @@ export const PostsService = {
 
   notificationsOf: (postId: number) =>
     Api.get<DiscussionNotificationsRecord>('/api/v5/getDiscussionsNotifications', { post_id: postId }),
-  /** 2 also turns on the notifications that the user has turned off for all discussions. Answers whether they are on now. */
+  /** The value 2 also turns notifications for all discussions on again. Returns whether they are on now. */
   toggleNotifications: (postId: number, value: 1 | 2) =>
     Api.post<boolean>('/api/v5/saveDiscussionsNotifications', { discussions_notifications: value, post_id: postId }),
 
@@ -81,10 +84,10 @@ export const PostsService = {
     Api.post<CommentRow>('/api/post-comments/store', params),
   deleteComment: (params: { postCommentId: number; campaignPostId: number }) =>
     Api.post('/api/post-comments/delete', params),
-  /** Refused with 403 when the viewer has reported the comment before. */
+  /** Rejects with status 403 if the viewer has already reported the comment. */
   reportComment: (params: { rejectionMessage: Reason }, commentId: number) =>
     Api.post(`/api/post-comments/reported/${pathSegment(commentId)}`, params),
-  /** `reportConfirmation`: the reports were right and the comment goes; else it stays. */
+  /** `reportConfirmation`: true deletes the comment, false keeps it. */
   moderateComment: (params: {
     reportConfirmation: boolean
     postCommentId: number

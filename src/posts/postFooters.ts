@@ -6,14 +6,14 @@ import { PostsService } from './PostsService'
 import type { PostFooterRecord } from './records'
 
 /**
- * What the viewer has made of a post, wherever they did. To be drawn with it, a component reads the cached record:
+ * The viewer's like and the counts of a post, shared by all screens. A component that shows them subscribes:
  *
  *     const footer = useGlobals((get) => get(GLOBAL_POSTS_FOOTER)[post.id]) ?? post
  */
 export const footerOf = (post: PostFooterRecord): PostFooterRecord =>
   GlobalState.get(GLOBAL_POSTS_FOOTER)[post.id] ?? post
 
-/** Gives the post the viewer's like, or takes it back. It shows at once; a refused one is put back, and told. */
+/** Likes a post, or takes the like back. It shows at once; if the request fails, it is undone with a message. */
 export function setPostLiked(post: PostFooterRecord, isLiked: boolean) {
   syncToggle(
     {
@@ -29,6 +29,6 @@ export function setPostLiked(post: PostFooterRecord, isLiked: boolean) {
   ).catch((failure) => showFailure(failure, Strings.message_general_error))
 }
 
-/** A comment more or less, as it is sent or deleted, and the other way round when that is refused. */
+/** Adds 1 to a post's number of comments, or subtracts 1. Called again with the opposite if the request fails. */
 export const countComment = (post: PostFooterRecord, adding: boolean) =>
   GlobalState.updatePostFooter(PostsService.updateFooterComments(footerOf(post), adding))

@@ -4,7 +4,7 @@ import type { CommentRecord, CommentReportRecord, PostRecord } from './records'
 
 const textOrNull = (value: unknown) => textOf(value) || null
 
-/** Null for what isn't a post. */
+/** Null if the value isn't a post. */
 export function postOf(value: unknown): PostRecord | null {
   const post = recordOf<PostRecord>(value, {
     id: numberOrZero,
@@ -26,7 +26,7 @@ export function postOf(value: unknown): PostRecord | null {
 const reportsOf = (value: unknown) =>
   recordsOf<CommentReportRecord>(value, { user: authorOf, message: textOrEmpty, createdAt: textOrEmpty })
 
-/** Null for what isn't a comment. */
+/** Null if the value isn't a comment. */
 function commentOf(value: unknown): CommentRecord | null {
   const comment = recordOf<CommentRecord>(value, {
     id: numberOrZero,
@@ -46,16 +46,16 @@ function commentOf(value: unknown): CommentRecord | null {
 const rowsOf = (value: unknown) =>
   recordsOf<{ data: Record<string, unknown> }>(value, { data: recordOf }).map(({ data }) => data)
 
-const isThere = <Item>(item: Item | null): item is Item => item !== null
+const isNotNull = <Item>(item: Item | null): item is Item => item !== null
 
-/** The posts of a page's rows. */
+/** Reads the posts of a page's rows. */
 export const postsOf = (rows: unknown) =>
   rowsOf(rows)
     .map(({ campaignPost }) => postOf(campaignPost))
-    .filter(isThere)
+    .filter(isNotNull)
 
-/** The comments of a page's rows, or of the one row that answers a new comment, in a list. */
+/** Reads the comments of a page's rows. The answer to a new comment is a single row: pass it in an array. */
 export const commentsOf = (rows: unknown) =>
   rowsOf(rows)
     .map(({ postComment, photoComment }) => commentOf(postComment ?? photoComment))
-    .filter(isThere)
+    .filter(isNotNull)

@@ -10,7 +10,7 @@ export type PostAuthorRecord = Pick<
 /** One of the `POSTS_…` texts of AppConstants. */
 export type ModerationStatus = 'APPROVED' | 'WAITING' | 'REJECTED' | 'DELETED'
 
-/** Why something is rejected, deleted or reported: one of the service's choices. Null where nobody has chosen. */
+/** The reason to reject, delete or report something, from the service's list. Null if none was chosen. */
 export type Reason = string | number | null
 
 export interface PostRecord {
@@ -19,13 +19,13 @@ export interface PostRecord {
   user: PostAuthorRecord
   /** HTML */
   message: string
-  /** The picture's address; its file name says how large it is. */
+  /** The picture's URL; the file name contains its size. */
   path: string | null
   moderationStatus: ModerationStatus
-  /** Who has published the post; null for none. */
+  /** The moderator who published the post; null if there is none. */
   moderatorName: string | null
   moderatorPicture: string | null
-  /** The viewer may judge this post. */
+  /** The viewer may moderate this post. */
   isAppModerator: boolean
   liked: boolean
   likesCount: number
@@ -35,7 +35,7 @@ export interface PostRecord {
   createdAt: string
 }
 
-/** What the viewer's taps change of a post, the same on every screen that shows it. */
+/** The part of a post that the viewer's taps change, shared by all screens. */
 export type PostFooterRecord = Pick<PostRecord, 'id' | 'liked' | 'likesCount' | 'commentsCount'>
 
 export interface CommentReportRecord {
@@ -59,7 +59,7 @@ export interface CommentRecord {
   createdAt: string
   liked: boolean
   likesCount: number
-  /** The viewer may delete it without having written it. */
+  /** The viewer may delete it, even if it isn't their own. */
   canDelete: boolean
   isReportable: boolean
   /** Only in the moderators' list of reported comments. */
@@ -69,12 +69,12 @@ export interface CommentRecord {
 export type PostRow = { data: { campaignPost: PostRecord } }
 export type CommentRow = { data: { postComment: CommentRecord } }
 
-/** A page of a forum's posts or of its reported comments, and what the viewer is there. */
+/** A page of a forum's posts or of its reported comments, and what the viewer may do. */
 export interface ForumPageRecord {
   campaignPosts?: PaginatedPage<PostRow>
   postCommentsReported?: PaginatedPage<CommentRow>
   isAppModerator: boolean
-  /** May neither write nor like. */
+  /** The viewer may neither write nor like. */
   isBannedFromDiscussions: boolean
   /** The campaign's ranking has begun. */
   isAfterRanking: boolean
@@ -82,15 +82,15 @@ export interface ForumPageRecord {
 
 export interface CommentsPage {
   postComments: PaginatedPage<CommentRow>
-  /** Absent once the post is gone. */
+  /** Absent if the post was deleted. */
   campaignPost?: PostRecord
   isBannedFromDiscussions: boolean
 }
 
-/** Who likes a post or a comment. */
+/** The users who like a post or a comment. */
 export type PostLikersPage = { likeUsers: PaginatedPage<UserRowRecord> }
 
-/** Whether the viewer hears of a post's new comments: an entry of its menu, written by the service. */
+/** The entry of a post's menu that turns notifications about new comments on or off, as the service sends it. */
 export interface DiscussionNotificationsRecord {
   buttonText: string
   /** A glyph of the icon font. */

@@ -7,11 +7,11 @@ import { ScaledSheet } from '@/theme/scale'
 
 interface Props {
   text: string
-  /** It can't be seen any more. */
+  /** Called when the text has faded out. */
   onEnd: () => void
 }
 
-/** A few words in the middle that come, stay for a moment and go. */
+/** A short text in the middle of the screen that fades in and out again. */
 export function BriefNotice({ text, onEnd }: Props) {
   const [opacity] = useState(() => new Animated.Value(0))
   const end = useEffectEvent(onEnd)

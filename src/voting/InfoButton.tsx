@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
-/** White over the picture that is voted. */
+/** The white info button on top of a picture. */
 export const InfoButton = ({ onPress, style }: Props) => (
   <TouchableOpacityDebounced activeOpacity={0.9} style={[styles.button, style]} onPress={onPress}>
     <Icon name="info" size={scale(25)} style={overPicture} />

@@ -11,23 +11,23 @@ function photoOf(value: unknown): MatchPhotoRecord | null {
   return photoId && picture ? { photoId, picture } : null
 }
 
-/** Two photos side by side, of which the viewer chooses one. */
+/** The requests of the votes between two photos. */
 export const MatchVoteService = {
-  /** Answers how many photos the user has voted for by now, whenever the service finds that worth telling. */
+  /** Returns how many photos the user has voted for so far. The service only sends it after some of the votes. */
   async vote(winnerId: number, loserId: number) {
     const reply = await Api.post(matchPath(winnerId, loserId))
     return numberOf(recordOf<{ numberOfVotes?: unknown }>(reply.data).numberOfVotes)
   },
   /** Skips the pair. */
   shuffle: (upper: number, lower: number) => Api.post(matchPath(upper, lower), { shuffle: true }),
-  /** The next pair; without one nothing is left to vote for. */
+  /** The next pair; `images` is null if none is left to vote for. */
   async getMatch(campaignId: number) {
     const reply = await Api.get(`/api/match-photos/match/${pathSegment(campaignId)}`)
     const match = partOf<MatchRecord>()(reply.data)
     const one = photoOf(match?.matchPhotoOne)
     const two = photoOf(match?.matchPhotoTwo)
     const images: MatchPair | null = one && two && [one, two]
-    // Only an answer without a photo says that none is left.
+    // An answer without a photo means that none is left; anything else that is incomplete is an error.
     if (!match || (match.matchPhotoOne && !images)) throw new Error('The pair can’t be read')
     return { images, remainingShuffles: numberOf(match.remainingShuffles) ?? null }
   },

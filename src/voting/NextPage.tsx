@@ -4,11 +4,11 @@ import { Spinner } from '@/theme/Spinner'
 import { scale } from '@/theme/scale'
 
 interface Props {
-  /** Why it hasn't come. */
+  /** Set if loading has failed. */
   failure?: unknown
   onRetry: () => void
 }
 
-/** Behind the last page that is there, while others are on their way. */
+/** The page after the last loaded one: a spinner, or a button to retry. */
 export const NextPage = ({ failure, onRetry }: Props) =>
   failure ? <GlyphButton name="update" size={scale(35)} color={Colors.white} onPress={onRetry} /> : <Spinner />

@@ -4,7 +4,7 @@ import { ScaledSheet } from '@/theme/scale'
 
 const toRight = { start: { x: 0, y: 0.5 }, end: { x: 1, y: 0.5 } }
 
-/** Below the white signs at a picture's right edge, so that they can be read on a bright one. */
+/** Darkens a picture's right edge, so that the white buttons there can be seen on bright pictures. */
 export const SideShade = () => (
   <Gradient
     pointerEvents="none"

@@ -1,7 +1,7 @@
 import { PagedItems } from '@/api/PagedItems'
 import { SwipedItems } from './SwipedItems'
 
-test('a page that its opener gets while the screen is still being drawn is listed', async () => {
+test('a page that the previous screen loads during the first render is listed', async () => {
   const opener = new PagedItems(async (page) => (page === 2 ? [{ id: 2 }] : []), { firstPage: [{ id: 1 }] })
   const swiped = new SwipedItems(opener, { idOf: ({ id }) => id, shown: 0, ahead: 0 })
   await opener.loadMore()

@@ -2,21 +2,21 @@ import type { PagedItems, PagedState } from '@/api/PagedItems'
 import { Model } from '@/core/Model'
 
 interface State<Item> extends PagedState<Item> {
-  /** The page on the screen; behind the last item there is one more. */
+  /** The index of the page on the screen. After the last item there is one more page. */
   shown: number
 }
 
 interface Options<Item> {
   idOf(item: Item): number
-  /** The page that the screen opens at. */
+  /** The index of the first page to show. */
   shown: number
-  /** So many pages are left when the next ones are asked for. */
+  /** Loads more when fewer pages than this are left. */
   ahead: number
-  /** Nobody else shows the source. */
-  isOwn?: boolean
+  /** No other screen uses the source, so it stops with this list. */
+  ownsSource?: boolean
 }
 
-/** A list that a screen swipes through, loaded ahead. Its opener may load it anew, but nothing listed goes. */
+/** A list to swipe through, loaded in advance. If the previous screen reloads it, the items listed here stay. */
 export class SwipedItems<Item> extends Model<State<Item>> {
   state: State<Item>
 
@@ -28,16 +28,16 @@ export class SwipedItems<Item> extends Model<State<Item>> {
     this.state = { ...source.state, shown: options.shown }
   }
 
-  /** Until the returned function is called. */
+  /** Subscribes to the source, until the returned function is called. */
   follow = () => {
-    const leave = this.source.subscribe(this.take)
-    this.catchUp() // a page may have come since the screen was first drawn
+    const leave = this.source.subscribe(this.handleChange)
+    this.catchUp() // a page may have arrived since the first render
     this.loadAhead()
     return leave
   }
 
   stop() {
-    if (this.options.isOwn) this.source.stop()
+    if (this.options.ownsSource) this.source.stop()
   }
 
   loadMore = () => this.source.loadMore()
@@ -47,7 +47,7 @@ export class SwipedItems<Item> extends Model<State<Item>> {
     this.loadAhead()
   }
 
-  /** Begins anew, with nothing of what was listed. False: it couldn't be loaded. */
+  /** Loads the list again and drops the old items. Returns false if that has failed. */
   restart = async () => {
     if (await this.source.reload()) return false
     this.set(this.source.state)
@@ -55,17 +55,17 @@ export class SwipedItems<Item> extends Model<State<Item>> {
     return true
   }
 
-  private take = () => {
+  private handleChange = () => {
     this.catchUp()
     if (!this.state.failure) this.loadAhead()
   }
 
   private catchUp() {
     const { state } = this.source
-    this.set({ ...state, items: this.withNews(state.items) })
+    this.set({ ...state, items: this.withNewItems(state.items) })
   }
 
-  private withNews(next: Item[] | null) {
+  private withNewItems(next: Item[] | null) {
     const { items } = this.state
     if (!items || !next) return next ?? items
     const { idOf } = this.options

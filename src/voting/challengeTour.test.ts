@@ -4,7 +4,7 @@ import { checkAndOpenChallenge2Tour } from './challengeTour'
 
 const scenes = recordScenes()
 
-test('the tour of the challenges comes in the gallery only, not where a quick user has gone meanwhile', () => {
+test('the tour of the challenges opens only in the gallery, not on a scene opened since', () => {
   jest.useFakeTimers()
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   for (const next of ['videoGallery', 'campaignDetails']) {

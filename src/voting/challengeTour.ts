@@ -6,13 +6,13 @@ import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { UserDataStorage } from '@/session/UserDataStorage'
 
-/** Shows a signed-in user once how the second generation of challenges works. */
+/** Explains version 2 of the challenges to a signed-in user, once. */
 export function checkAndOpenChallenge2Tour() {
   if (UserDataStorage.getData()?.notShowChallenge2Tour || !isLoggedIn()) return
   const gallery = Router.currentOpening
-  // The gallery comes to rest first.
+  // Waits until the gallery has opened.
   setTimeout(() => {
-    if (Router.currentOpening !== gallery) return // the next one will show it
+    if (Router.currentOpening !== gallery) return // the next gallery will show it
     ActualVideoRef?.simplePlay(false)
     Router.push('tour', {
       asyncStorageKey: 'notShowChallenge2Tour',

@@ -1,6 +1,6 @@
 import { Colors } from '@/theme/Colors'
 
-/** White signs and words that can be read on any picture, also on a white one. */
+/** The style of white icons and texts that are readable on any picture, also on a white one. */
 export const overPicture = {
   color: Colors.white,
   textShadowColor: Colors.totalBlack_o7,

@@ -33,7 +33,7 @@ test('a guest is asked to sign in by every button', async () => {
   jest.useRealTimers()
 })
 
-test('nothing lies over a picture without a size, where it would cover the rest of the card', async () => {
+test('a picture without a size has no badges or tags, which would cover the rest of the card', async () => {
   const photo = aPhoto({ tags: [{ label: 'water' }], badges: [{ title: 'Top 10', picture: '', color: 'red' }] })
   const card = (size: object) => (
     <Provider store={store}>

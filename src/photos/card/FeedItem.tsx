@@ -12,21 +12,21 @@ import { PhotoReportedMask } from './PhotoReportedMask'
 
 interface Props {
   photo: PhotoRecord
-  /** The photo's, or the one that the list is about. */
+  /** The photo's campaign, or the campaign of the whole list. */
   campaign: CampaignRecord
   /** Absent while the campaign's ranking is anonymous. */
   user?: PhotoAuthorRecord
-  /** Inside a campaign's own gallery, which also shows photos without an author. */
+  /** Inside a campaign's own gallery, where photos without an author are shown too. */
   isDetailCampaign?: boolean
-  /** The only one of its list. */
+  /** The only photo in its list. */
   isSinglePhoto?: boolean
-  /** May show that the entry earns the social bonus. */
+  /** Also shows the social bonus, if the photo has it. */
   showBoost?: boolean
-  /** Its caption has been folded or unfolded: a list with heights reckoned ahead reckons them again. */
+  /** Called when the caption is folded or unfolded, so that the list can compute its heights again. */
   onResize?: () => void
 }
 
-/** A photo in any vertical list: its author and campaign, the picture, and what can be done with it. */
+/** The photo card of all vertical lists: author, campaign, picture and buttons. */
 export function FeedItem({ photo, campaign, user, isDetailCampaign, isSinglePhoto, showBoost, onResize }: Props) {
   const isDeleted = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[photo.id]?.isDelete)
   const isAnonymous = !!campaign.hasStartedRandomRanking

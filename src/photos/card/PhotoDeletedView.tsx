@@ -13,7 +13,7 @@ interface Props {
   isAnonymous: boolean
 }
 
-/** In place of a deleted photo's card, and as high: the list stays where it is. */
+/** Replaces a deleted photo's card. It has the same height, so that the list doesn't jump. */
 export const PhotoDeletedView = ({ photo, isAnonymous }: Props) => (
   <View style={[PhotoCardStyle.borderPhotoDeleteView, styles.box, { height: getCardHeight(photo, isAnonymous) }]}>
     <Icon name="x-circle-1" size={scale(37)} color={Colors.red} />

@@ -20,13 +20,13 @@ interface Props {
   campaign: CampaignRecord
   isAnonymous: boolean
   isSinglePhoto?: boolean
-  /** A vote takes the star's place. */
+  /** Shows the vote button instead of the star. */
   showVote: boolean
 }
 
 const Dot = () => <Text style={[FontStyle.text_book_13, styles.textMedVotes, styles.point]}>.</Text>
 
-/** What viewers have made of a photo, and the buttons to join in. */
+/** The votes, stars and comments of a photo, and the buttons to add one. */
 export function PhotoFooter({ photo, campaign, isAnonymous, isSinglePhoto, showVote }: Props) {
   const footer = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[photo.id]) ?? photo
   const Mark = showVote ? Vote : Like

@@ -21,7 +21,7 @@ interface Props {
   onResize?: () => void
 }
 
-/** Who has taken a photo, for which campaign, and what they say about it. */
+/** The author, the campaign and the caption of a photo card. */
 export function PhotoHeader({ photo, campaign, user, isAnonymous, isDetailCampaign, onResize }: Props) {
   if (!user || isAnonymous)
     return (
@@ -36,8 +36,8 @@ export function PhotoHeader({ photo, campaign, user, isAnonymous, isDetailCampai
       </View>
     )
 
-  // Kept with the photo, since its card comes and goes with the scroll.
-  const noteUnfolded = (more: number) => {
+  // Saved in the photo, because its card unmounts when the user scrolls away.
+  const saveUnfolded = (more: number) => {
     photo.unfolded = more
     onResize?.()
   }
@@ -52,7 +52,7 @@ export function PhotoHeader({ photo, campaign, user, isAnonymous, isDetailCampai
           campaign={campaign}
           campaignId={photo.campaignId}
           isUnfolded={!!photo.unfolded}
-          onResize={noteUnfolded}
+          onResize={saveUnfolded}
         />
       )}
     </View>
@@ -61,6 +61,6 @@ export function PhotoHeader({ photo, campaign, user, isAnonymous, isDetailCampai
 
 const styles = ScaledSheet.create({
   anonymous: { width: '28@s', height: '28@s' },
-  // As high as every list expects the card of a named author to be.
+  // Lists compute the height of this card as if it had an author.
   authorIsGone: { height: PHOTOCARD_PH_HEADER },
 })

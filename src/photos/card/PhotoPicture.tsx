@@ -15,34 +15,34 @@ import { PhotoTagsToggle } from './PhotoTagsToggle'
 
 interface Props {
   photo: PhotoRecord
-  /** A double tap votes. */
+  /** A double tap votes instead of giving a star. */
   showVote: boolean
   showBoost?: boolean
   isFacebook?: boolean
 }
 
-/** The picture of a photo's card: a double tap gives it a star, two fingers enlarge it. */
+/** The picture of a photo card. A double tap gives it a star, two fingers enlarge it. */
 export function PhotoPicture({ photo, showVote, showBoost, isFacebook }: Props) {
   const isHidden = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[photo.id]?.isHide)
-  /** Two fingers have taken it. */
-  const [isAway, setAway] = useState(false)
+  /** An enlarged copy is shown instead, until the two fingers let go. */
+  const [isEnlarged, setEnlarged] = useState(false)
   const { WindowWidth: width, heightImage: height } = getImageSizeWithAspectRatio(photo.width, photo.height)
   const place = !!photo.reportedMessage && styles.aboveBanner
-  // A photo without a size has no room, and what lies over the others would cover the header and the footer.
+  // Without a size the picture has no height, and the badges and tags on it would cover the header and the footer.
   if (!height) return <View style={place} />
   return (
     <ImageZoomResponder
       photoWidth={width}
       photoHeight={height}
       pictureToShown={photo.pictureMedium}
-      callbackHideImage={setAway}
+      callbackHideImage={setEnlarged}
       style={[PhotoCardStyle.imgContainerStyle, place]}
     >
       <VotingDoubleTap photo={photo} showVote={showVote}>
         <ImagePH
           source={{ uri: photo.pictureMedium }}
           resizeMode="contain"
-          style={{ width, height, opacity: isAway ? 0 : 1 }}
+          style={{ width, height, opacity: isEnlarged ? 0 : 1 }}
         />
         <PhotoBadges photo={photo} size={scale(20)} facebook={isFacebook} showBoost={showBoost} showInfo />
       </VotingDoubleTap>

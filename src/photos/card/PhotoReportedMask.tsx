@@ -31,7 +31,7 @@ const BANNER_HEIGHT = PHOTOCARD_PH_REPORTED_BANNER
 const OPEN_HEIGHT = WindowWidth / minRatio + BANNER_HEIGHT
 
 const animate = (value: Animated.Value, toValue: number, duration = 200) =>
-  Animated.timing(value, { toValue, duration, useNativeDriver: false }) // heights change
+  Animated.timing(value, { toValue, duration, useNativeDriver: false }) // it can't animate heights
 
 const motionsOf = () => ({
   folded: new Animated.Value(0),
@@ -40,23 +40,23 @@ const motionsOf = () => ({
 })
 type Motions = ReturnType<typeof motionsOf>
 
-/** Slides a centred text to the left as the box folds. */
+/** Slides a centred text to the left while the box folds. */
 const toLeft = ({ folded }: Motions, left: number) => [
   { translateX: folded.interpolate({ inputRange: [0, 1], outputRange: [0, left - WindowWidth / 2] }) },
   { translateX: folded.interpolate({ inputRange: [0, 1], outputRange: ['0%', '50%'] }) },
 ]
 
-/** Asks the viewer what they think of others' report on a photo. It folds into a banner below the picture. */
+/** Asks the viewer for an opinion on other users' report of a photo. It folds into a banner below the picture. */
 export function PhotoReportedMask({ photo, isAnonymous }: Props) {
   const { hasResponsed, hasReported } = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[photo.id]) ?? photo
   const [isOpen, setOpen] = useState(true)
-  /** To be known before the answer is taken: the box itself thanks for one that was given here. */
-  const [answer, setAnswer] = useState<'none' | 'sending' | 'taken'>('none')
+  /** Set before the request, so that an answer given here gets the animated thanks and not the static one. */
+  const [answer, setAnswer] = useState<'none' | 'sending' | 'accepted'>('none')
   const [motions] = useState(motionsOf)
   const { folded, emptied, answered } = motions
   const motion = useRef<Animated.CompositeAnimation>(null)
 
-  /** One after the other, in place of what still moves. */
+  /** Runs the steps one after the other, and stops the animation that is still running. */
   const move = (steps: Animated.CompositeAnimation[], onEnd?: () => void) => {
     motion.current?.stop()
     motion.current = Animated.sequence(steps)
@@ -65,7 +65,7 @@ export function PhotoReportedMask({ photo, isAnonymous }: Props) {
   const fold = () => [animate(emptied, 1), animate(folded, 1)]
 
   const toggle = () => {
-    if (answer === 'taken') return
+    if (answer === 'accepted') return
     setOpen(!isOpen)
     move(isOpen ? fold() : [animate(folded, 0), animate(emptied, 0)])
   }
@@ -81,7 +81,7 @@ export function PhotoReportedMask({ photo, isAnonymous }: Props) {
       return
     }
     GlobalState.updatePhoto(PhotoService.toggleHasResponsedToReport(photo))
-    setAnswer('taken')
+    setAnswer('accepted')
     move([animate(answered, 1, 500), Animated.delay(1000), ...fold()], () => setOpen(false))
   }
 
@@ -98,11 +98,11 @@ export function PhotoReportedMask({ photo, isAnonymous }: Props) {
     <>
       {isOpen && <TapArea style={[styles.box, styles.clear, { bottom, height: pictureHeight }]} onPress={toggle} />}
       <Animated.View style={[styles.box, { bottom, height }]}>
-        {answer === 'taken' && <Thanks motions={motions} />}
+        {answer === 'accepted' && <Thanks motions={motions} />}
         <Notice
           text={photo.reportedMessage ?? ''}
           motions={motions}
-          isAnswered={answer === 'taken'}
+          isAnswered={answer === 'accepted'}
           onAnswer={(isConfirmed) => void respond(isConfirmed)}
           onToggle={toggle}
         />
@@ -115,7 +115,7 @@ interface NoticeProps {
   text: string
   motions: Motions
   isAnswered: boolean
-  /** Told whether the viewer is of the same opinion. */
+  /** Called with true if the viewer agrees with the report. */
   onAnswer: (isConfirmed: boolean) => void
   onToggle: () => void
 }

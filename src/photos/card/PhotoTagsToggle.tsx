@@ -15,7 +15,7 @@ const PhotoTagChip = ({ label }: { label: string }) => (
   </TouchableOpacityDebounced>
 )
 
-/** In a picture's lower left corner; it opens the photo's tags beside itself. */
+/** The button in a picture's lower left corner that shows the photo's tags next to it. */
 export function PhotoTagsToggle({ tags }: { tags: PhotoRecord['tags'] }) {
   const [isOpen, setOpen] = useState(false)
   return (
@@ -42,7 +42,7 @@ export function PhotoTagsToggle({ tags }: { tags: PhotoRecord['tags'] }) {
 }
 
 const styles = ScaledSheet.create({
-  // As large as a finger; the disc in it stands 16 and 15 from the picture's edges.
+  // Large enough for a finger. The disc in it is 16 and 15 away from the picture's edges.
   button: {
     position: 'absolute',
     left: 0,
@@ -61,7 +61,7 @@ const styles = ScaledSheet.create({
     backgroundColor: Colors.black,
   },
   open: { backgroundColor: Colors.blue_o },
-  // Up to where the mark of a hidden photo stands.
+  // Ends before the icon of a hidden photo.
   tags: { position: 'absolute', left: 40, right: 45, bottom: 15 },
   chip: {
     height: 24,

@@ -13,7 +13,7 @@ import { ChallengesFeedSliderItem } from './ChallengesFeedSliderItem'
 
 const Gap = () => <View style={styles.gap} />
 
-/** The challenges to vote in, side by side; nothing while there are none. */
+/** A row of the challenges to vote in; hidden while there are none. */
 export function ChallengesFeedSlider({ challenges }: { challenges: PagedItems<ChallengeSliderItem> }) {
   const { items, hasMore } = useStateOf(challenges)
   useEffect(() => void challenges.loadMore(), [challenges])

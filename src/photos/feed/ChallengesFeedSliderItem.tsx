@@ -17,7 +17,6 @@ import type { ChallengeSliderItem } from '../records'
 
 interface Props {
   item: ChallengeSliderItem
-  /** Its place in the list. */
   index: number
   paginator: PagedItems<ChallengeSliderItem>
 }
@@ -28,7 +27,7 @@ function logoOf({ isFacebook, isInstagram, isTiktok }: ChallengeSliderItem) {
   return isTiktok ? tiktok : logo
 }
 
-/** A challenge, with the mark of its network once it can be voted in and a clock before. */
+/** A challenge. Its icon is a clock until the vote begins, then the logo of its social network. */
 export const ChallengesFeedSliderItem = memo(({ item, index, paginator }: Props) => (
   <TouchableOpacityDebounced
     style={styles.item}

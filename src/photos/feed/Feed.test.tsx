@@ -6,7 +6,7 @@ import { Provider } from 'react-redux'
 import { store } from '@/store/store'
 import { Feed } from './Feed'
 
-test('what the service sends of another kind than it should leaves the rest of the wall as it is', async () => {
+test('fields and items of the wrong type don’t break the rest of the wall', async () => {
   const oddities = [null, 5, {}, { photo: null }, { photo: { id: 1, approvalStatus: 1 } }]
   const odd = {
     ...aPhoto({ commentsCount: 7 }),
@@ -35,7 +35,7 @@ test('what the service sends of another kind than it should leaves the rest of t
   expect(screen.getByText('Still Water')).toBeTruthy()
 })
 
-test('an empty wall looks again when it is entered: its user may have followed somebody', async () => {
+test('an empty wall reloads when it is entered again: the user may have followed somebody', async () => {
   network.plan({ 'api/feed/followers': { body: { data: { list: aPage([]) } } } })
   const scene = aScene()
   await render(
@@ -50,7 +50,7 @@ test('an empty wall looks again when it is entered: its user may have followed s
   expect(await screen.findByText('Deep Green')).toBeTruthy()
 })
 
-test('a wall whose photos are all in anonymous votes is empty, once no page with others follows', async () => {
+test('a wall whose photos are all in anonymous votes looks empty after its last page', async () => {
   network.plan({ 'api/feed/followers': 'hold' })
   const scene = aScene()
   await render(

@@ -12,10 +12,10 @@ import type { ChallengeSliderItem, PhotoItemRecord } from '../records'
 import { ChallengesFeedSlider } from './ChallengesFeedSlider'
 import { FeedList } from './FeedList'
 
-/** The challenges that have just been asked for needn't be asked for again. */
+/** Milliseconds after opening in which the challenges needn't be loaded again. */
 const FRESH = 1000
 
-/** The tab with the photos of those whom the user follows, below the challenges to vote in. */
+/** The home tab: the challenges to vote in, and the photos of users whom the viewer follows. */
 export function Feed({ scene }: SceneProps) {
   const challenges = useInstance(
     () =>

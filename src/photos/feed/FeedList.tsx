@@ -19,26 +19,26 @@ import type { PhotoItemRecord } from '../records'
 import { FeedPlaceholder } from './FeedPlaceholder'
 
 interface Source {
-  /** Whose photos are listed. */
+  /** Lists the photos of this campaign. */
   campaignId?: number
-  /** In its place, the address that lists them. */
+  /** Lists the photos from this URL instead. */
   apiUrl?: string
 }
 
 interface Props extends Source, SceneProps {
   header?: ReactElement
-  /** Pulled down, the list reloads; so may what its header shows. */
+  /** Called on pull to refresh, to reload the header as well. */
   onRefresh?: () => void
   listRef?: Ref<FlatList<PhotoItemRecord>>
 }
 
 function photosOf({ campaignId, apiUrl }: Source) {
   const pages = datedPages(() => FeedService.buildFeedPaginator(campaignId, apiUrl))
-  // Whether a page follows is for the next one to say: only an empty one is the end.
+  // Returns only the items, without `hasNext`: an empty page is the end of this list.
   return pagedPhotos(async (page) => (await pages.requestPage(page)).items)
 }
 
-/** Photos in an anonymous vote have no card here: a list can have photos and still nothing to show. */
+/** Photos in an anonymous vote are hidden here, so a list with photos may still look empty. */
 const isShown = ({ photo, campaign }: PhotoItemRecord) => canRenderFeedItem(photo, !!campaign.hasStartedRandomRanking)
 
 /** Photo cards, the newest first. */
@@ -48,7 +48,7 @@ function Photos({ scene, header, onRefresh, listRef, ...source }: Props) {
   const photos = useInstance(() => photosOf(source))
   const { items, hasMore } = useStateOf(photos)
   const isEmpty = !hasMore && !items?.some(isShown)
-  // Who has followed somebody in the meantime, or published a first photo, finds it here.
+  // The user may have followed somebody or published a first photo since the last visit.
   useSceneEvent(scene, 'onEnter', () => {
     if (isEmpty) photos.reload()
   })

@@ -2,7 +2,7 @@ import { Fragment } from 'react'
 import { CardPlaceholder } from '../CardPlaceholder'
 import { FeedSeparator } from '../FeedSeparator'
 
-/** Cards to come. */
+/** Shown until the first photos are loaded. */
 export const FeedPlaceholder = () =>
   [0, 1, 2].map((place) => (
     <Fragment key={place}>

@@ -10,12 +10,12 @@ import { ScaledSheet } from '@/theme/scale'
 import { PhotoList } from '../PhotoList'
 import { galleryItems } from './galleryItems'
 
-/** Photo cards that fill the scene: a list from one of its photos on, or a single photo. */
+/** A scene of photo cards: a list that opens at one of its photos, or a single photo. */
 export function PhotoGallery({ scene, paginator, photos, photoId, ...params }: GalleryParams & SceneProps) {
   const { campaign, isDetailCampaign, selectedIndex } = params
   const [title, setTitle] = useState(params.title)
-  /** In place of a list that comes with the scene, and stays its opener's. */
-  const ownItems = useInstance(() => galleryItems({ photos, photoId }, setTitle))
+  /** Used without a `paginator`. A `paginator` belongs to the previous screen and must not be stopped here. */
+  const loadedItems = useInstance(() => galleryItems({ photos, photoId }, setTitle))
   return (
     <View style={styles.scene}>
       <SceneHeader
@@ -25,7 +25,7 @@ export function PhotoGallery({ scene, paginator, photos, photoId, ...params }: G
       />
       <PhotoList
         testID="gallery"
-        items={paginator ?? ownItems}
+        items={paginator ?? loadedItems}
         campaign={campaign}
         isDetailCampaign={isDetailCampaign}
         isSinglePhoto={photoId !== undefined}

@@ -7,7 +7,7 @@ import { PhotoService } from '../PhotoService'
 import { photoItemsOf } from '../photoItemsOf'
 import type { PhotoItemRecord } from '../records'
 
-/** The list that a gallery is opened with. A single photo of somebody else brings a title of its own. */
+/** The photos of a gallery. For another user's single photo it also sets a title with their name. */
 export function galleryItems({ paginator, photos, photoId }: GalleryParams, setTitle: (title: string) => void) {
   if (paginator) return paginator
   if (photoId === undefined) return new PagedItems(async () => [], { firstPage: photos ?? [], keyOf: () => null })

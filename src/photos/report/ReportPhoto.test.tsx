@@ -17,7 +17,7 @@ const reportButton = () => screen.getByRole('button', { name: 'Report' })
 
 beforeEach(() => GlobalState.forgetUser())
 
-test('a report goes out without details, and leaves a star given since alone', async () => {
+test('a report can be sent without details, and keeps a star given since', async () => {
   await open()
   setLiked(photo, true)
   await press('It has inappropriate content')
@@ -27,7 +27,7 @@ test('a report goes out without details, and leaves a star given since alone', a
   expect(footerOf(photo)).toMatchObject({ hasReported: true, hasLiked: true })
 })
 
-test('a reason needs its details once their page is open, and a broken rule always', async () => {
+test('details are required after their page was opened, and always for a broken rule', async () => {
   const isOpen = async () => {
     network.reset()
     await fireEvent.press(reportButton())
@@ -43,7 +43,7 @@ test('a reason needs its details once their page is open, and a broken rule alwa
   expect(await isOpen()).toBe(false)
 })
 
-test('whoever was chosen as the real author stays so, whatever an earlier search still brings', async () => {
+test('the chosen real author stays, even if an earlier search answers late', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] })
   network.plan({ 'api/feed/search': 'hold' })
   await open()
@@ -75,7 +75,7 @@ test.each([
   [{ status: 500, body: { message: 'No such table' } }, 'Oops!', 'An error has occurred.'],
   [{ body: { data: { isReportable: 0 } } }, "You can't report this content anymore", /analysed/],
   [{ body: { data: { isReportable: false, isDelete: true } } }, "You can't report this content anymore", /removed/],
-])('a report that isn’t taken says why, and the sheet stays: %j', async (answer, title, message) => {
+])('a report that isn’t accepted shows why, and the sheet stays open: %j', async (answer, title, message) => {
   network.plan({ 'api/photos/5/reported': answer })
   await open()
   await press('It is taken from the Internet')

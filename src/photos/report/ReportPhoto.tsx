@@ -33,14 +33,14 @@ export interface ReportPhotoParams {
 }
 
 interface Reason {
-  /** As the service knows it. */
+  /** The service's name for the reason. */
   code: string
   text: string
-  /** Leads to the page for its details. */
+  /** Text of the button that opens the page for the details. */
   button: string
   glyph?: GlyphName
   Details: ComponentType<DetailsProps>
-  /** It can't be reported without. */
+  /** The report can't be sent without details. */
   needsDetails?: boolean
 }
 
@@ -76,7 +76,7 @@ const reasonsOf = ({ isChallenge }: CampaignRecord): Reason[] => [
   },
 ]
 
-const tell = (title: string, message: string) =>
+const showNotice = (title: string, message: string) =>
   showMessage({
     title,
     titleColor: Colors.black,
@@ -85,10 +85,10 @@ const tell = (title: string, message: string) =>
     confirmText: Strings.label_ok,
   })
 
-function tellRefusal(failure: unknown) {
+function showReportError(failure: unknown) {
   if (isAlreadyHandled(failure)) return
   if (failure instanceof ApiError && failure.status === 400)
-    tell(Strings.label_already_reported, Strings.message_report_once)
+    showNotice(Strings.label_already_reported, Strings.message_report_once)
   else showError(Strings.message_general_error)
 }
 
@@ -96,7 +96,7 @@ function tellRefusal(failure: unknown) {
 export function ReportPhoto({ photo, campaign, scene }: ReportPhotoParams & SceneProps) {
   const [page, setPage] = useState<'reasons' | 'details' | 'thanks'>('reasons')
   const [reason, setReason] = useState<Reason | null>(null)
-  /** What the details' page has to say so far. */
+  /** The details to send; null while something is missing. */
   const [details, setDetails] = useState<string | number | null>(null)
   const [isSending, setSending] = useState(false)
   const isKeyboardUp = useIsKeyboardUp()
@@ -113,13 +113,13 @@ export function ReportPhoto({ photo, campaign, scene }: ReportPhotoParams & Scen
   const report = async () => {
     if (!reason || !isComplete || isSending) return
     setSending(true)
-    const reply = await ReportPhotoService.reportPhoto(photo.id, reason.code, details).catch(tellRefusal)
+    const reply = await ReportPhotoService.reportPhoto(photo.id, reason.code, details).catch(showReportError)
     setSending(false)
     if (!reply) return
     const { isReportable, isDelete } = recordOf<ReportReply>(reply.data, { isReportable: flagOf, isDelete: flagOf })
     if (isReportable === false) {
       const message = isDelete ? Strings.message_after_report_managed : Strings.message_report_managed
-      return tell(Strings.label_photo_not_reportable, message)
+      return showNotice(Strings.label_photo_not_reportable, message)
     }
     GlobalState.updatePhoto(PhotoService.toggleHasReported(photo))
     setPage('thanks')
@@ -147,7 +147,7 @@ export function ReportPhoto({ photo, campaign, scene }: ReportPhotoParams & Scen
         </View>
       )}
       {Details === ReportPhotoUserBody ? (
-        <View style={[styles.body, styles.content]}>{body}</View> // scrolls its hits itself
+        <View style={[styles.body, styles.content]}>{body}</View> // its list of results scrolls by itself
       ) : (
         <ScrollView
           style={styles.body}

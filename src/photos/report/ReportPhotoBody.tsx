@@ -6,16 +6,16 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import type { PhotoRecord } from '../records'
 
-/** What each page for a reason's details gets. */
+/** The props of each page for a reason's details. */
 export interface DetailsProps {
   photo: PhotoRecord
   rules: RuleRecord[]
-  /** Told what the report is to carry, and null while something is missing. */
+  /** Called with the details to send, or with null while something is missing. */
   onChange: (details: string | number | null) => void
   onSubmit: () => void
 }
 
-/** A page for a reason's details, under its title. */
+/** A page for a reason's details, with its title. */
 export const ReportPhotoBody = ({ title, children }: { title: string; children?: ReactNode }) => (
   <>
     <Text style={[FontStyle.text_medium_16, styles.title]}>{title}</Text>

@@ -9,7 +9,7 @@ interface Props {
   onPress: () => void
 }
 
-/** One of several choices; pressed again, it is taken back. */
+/** A radio button that a second press unselects. */
 export const ReportPhotoItem = ({ text, checked, onPress }: Props) => (
   <Pressable
     accessibilityRole="radio"

@@ -5,7 +5,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
-/** Thanks for a report. */
+/** Shown after the report was sent. */
 export const ReportPhotoReportedBody = () => (
   <>
     <View style={styles.disc}>

@@ -18,7 +18,7 @@ const TYPING_PAUSE = 300
 /** Asks whose photo it really is. */
 export function ReportPhotoUserBody({ photo, onChange }: DetailsProps) {
   const [text, setText] = useState('')
-  /** What the search has found; null when there is nothing to choose from. */
+  /** The search results; null hides the list. */
   const [users, setUsers] = useState<FeedSearchUser[] | null>(null)
   const [isSearching, setSearching] = useState(false)
   const typed = useInstance(() => new TypedSearch())

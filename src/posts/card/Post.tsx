@@ -17,13 +17,13 @@ import { openPostMenu } from './postMenu'
 
 interface Props {
   post: PostRecord
-  /** Loads the list or screen again in which the card stands. */
+  /** Reloads the list or the screen that contains the card. */
   refreshCallback: () => void
   isBannedFromDiscussions?: boolean
   isAfterRanking?: boolean
-  /** The card stands above its comments. */
+  /** The card is shown above its comments. */
   isHeader?: boolean
-  /** Of the frame. */
+  /** The style of the frame. */
   style?: StyleProp<ViewStyle>
 }
 
@@ -42,7 +42,7 @@ export const Post = memo((props: Props) => {
         <PostModeratorInfo name={moderatorName} picture={moderatorPicture} />
       )}
       <View style={[styles.frame, isWaiting && styles.waiting, style]}>
-        {/* A screen reader reaches what is inside, and the comments by their number. */}
+        {/* No button for screen readers, so that they reach its content. They open the comments by the count. */}
         <TouchableOpacityDebounced
           accessible={false}
           accessibilityRole="none"
@@ -56,7 +56,7 @@ export const Post = memo((props: Props) => {
             <PostImage source={{ uri: path }} imageStyle={[styles.picture, { aspectRatio: getImageRatio(path) }]} />
           )}
         </TouchableOpacityDebounced>
-        {/* Who judges a waiting post has the footer's buttons. */}
+        {/* Moderators of a waiting post use the buttons in the footer instead. */}
         {!(isWaiting && isAppModerator) && (
           <MultiFunctionButton
             size={scale(20)}

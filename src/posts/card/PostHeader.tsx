@@ -12,7 +12,7 @@ interface Props {
   isAfterRanking?: boolean
 }
 
-/** Who has written a post, and what it waits for. */
+/** The author of a post, and labels while it waits for approval. */
 export const PostHeader = ({ post, isAfterRanking }: Props) => (
   <View style={styles.header}>
     {post.moderationStatus === POSTS_WAITING && (

@@ -11,7 +11,7 @@ interface Props {
   picture: string | null
 }
 
-/** Who has published the post it stands on. */
+/** The moderator who published a post, shown on top of its card. */
 export const PostModeratorInfo = ({ name, picture }: Props) => (
   <View style={styles.strip}>
     <Text style={[FontStyle.text_regular_13, styles.text, styles.label]}>{Strings.label_moderated_from}</Text>
@@ -31,7 +31,7 @@ const styles = ScaledSheet.create({
     columnGap: '5@s',
     paddingHorizontal: '16@s',
     paddingTop: '4@s',
-    // The card below covers the rest.
+    // The card below covers 5 of it.
     paddingBottom: '9@s',
     marginBottom: '-5@s',
     borderTopLeftRadius: '5@s',

@@ -18,7 +18,8 @@ import { askReason, refreshForumAfter } from '../moderation'
 import { PostsService } from '../PostsService'
 import type { DiscussionNotificationsRecord, PostRecord } from '../records'
 
-const tell = (text: string, glyph: GlyphName) => store.dispatch(openTopBanner(text, 'generic', glyph, Colors.black))
+const showBanner = (text: string, glyph: GlyphName) =>
+  store.dispatch(openTopBanner(text, 'generic', glyph, Colors.black))
 
 const toggleNotifications = ({ id }: PostRecord) =>
   switchNotifications(
@@ -32,13 +33,13 @@ async function copy({ message }: PostRecord) {
   } catch {
     return showError(Strings.message_general_error)
   }
-  tell(Strings.label_post_text_copied, 'copy')
+  showBanner(Strings.label_post_text_copied, 'copy')
 }
 
 const withdraw = ({ id: campaignPostId, campaignId }: PostRecord, refresh: () => void) =>
   refreshForumAfter(PostsService.delete({ campaignId, campaignPostId }), () => {
     refresh()
-    tell(Strings.label_post_waiting_deleted, 'delete')
+    showBanner(Strings.label_post_waiting_deleted, 'delete')
   })
 
 const askToDelete = ({ id: campaignPostId, campaignId }: PostRecord, refresh: () => void) =>
@@ -65,12 +66,12 @@ function entriesOf(post: PostRecord, { buttonText, iconName }: DiscussionNotific
     isOwn && isWaiting && entry(Strings.label_delete_post_waiting, 'delete', Colors.red, () => withdraw(post, refresh)),
     !isWaiting &&
       post.isAppModerator &&
-      // The sheet runs a chosen entry before it has gone: what opens next waits for that.
+      // The menu calls back before it has closed. The next sheet must wait until then.
       entry(Strings.label_delete_post, 'delete', Colors.red, () => setTimeout(() => askToDelete(post, refresh))),
   ].filter((offered) => offered !== false)
 }
 
-/** Opens what this viewer can do with a post. `refresh` loads the post's list again. */
+/** Opens a post's menu. `refresh` reloads the list that contains the post. */
 export async function openPostMenu(post: PostRecord, refresh: () => void) {
   if (!checkLoggedUser()) {
     setTimeout(modalauthentication, 100)
@@ -80,7 +81,7 @@ export async function openPostMenu(post: PostRecord, refresh: () => void) {
   const reply = await PostsService.notificationsOf(post.id).catch((failure) =>
     showFailure(failure, Strings.message_error_reload, { title: Strings.label_request_error }),
   )
-  if (!reply || Router.currentOpening !== opening) return // the user has gone on, or the menu is there already
+  if (!reply || Router.currentOpening !== opening) return // another scene or the menu itself is already open
   const notifications = recordOf<DiscussionNotificationsRecord>(reply.data, {
     buttonText: textOrEmpty,
     iconName: textOrEmpty,

@@ -22,7 +22,7 @@ import type { CommentThread } from './CommentThread'
 interface Props {
   comment: CommentRecord
   thread: CommentThread
-  /** The thread was opened for this comment. */
+  /** The screen was opened for this comment: it is highlighted. */
   isContext: boolean
   /** The viewer may neither like nor answer. */
   isBanned?: boolean
@@ -31,7 +31,7 @@ interface Props {
   onAnswer: (comment: CommentRecord) => void
 }
 
-/** A comment with its author, its likes and, after a long press, what the viewer may do with it. */
+/** A comment with its author and its likes. A long press opens its menu. */
 export const Comment = memo(({ comment, thread, isContext, isBanned, isModerator, onAnswer }: Props) => {
   const { id, user, message, canDelete, isReportable } = comment
 
@@ -50,7 +50,7 @@ export const Comment = memo(({ comment, thread, isContext, isBanned, isModerator
     }
   }
 
-  /** Once the menu, which runs a chosen entry before it has gone, lets the next sheet open. */
+  /** The menu calls back before it has closed. The next sheet must wait until then. */
   const askWhy = (template: string, text: string) => void setTimeout(() => askReason(template, text, report))
 
   const openMenu = () => {

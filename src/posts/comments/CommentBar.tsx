@@ -18,7 +18,7 @@ interface Props {
   inputRef: Ref<ComponentRef<typeof TextInput>>
 }
 
-/** Where comments are written, at the bottom of their screen. */
+/** The field to write a comment, at the bottom of the screen. */
 export function CommentBar({ draft, onSend, isBanned, inputRef }: Props) {
   const { text, isSending } = useStateOf(draft)
   const isGuest = useGlobals((get) => get(GLOBAL_USER_ID)) === null
@@ -43,7 +43,7 @@ export function CommentBar({ draft, onSend, isBanned, inputRef }: Props) {
         onChangeText={draft.write}
         maxLength={2200}
         multiline
-        // What a guest has typed before the session ended stays.
+        // Guests must sign in first. Text that was typed before the session ended stays.
         onPress={isGuest ? modalauthentication : undefined}
         iconName="send-qvt"
         buttonStyle={{ backgroundColor: color }}

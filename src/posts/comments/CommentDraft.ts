@@ -7,7 +7,7 @@ import type { CommentRecord } from '../records'
 import { TaggedUsers } from '../tagging/TaggedUsers'
 import type { CommentThread } from './CommentThread'
 
-/** What the viewer is about to add to a thread. */
+/** The comment that the viewer is writing. */
 export class CommentDraft extends Model<{ text: string; isSending: boolean }> {
   state = { text: '', isSending: false }
   readonly taggedUsers = new TaggedUsers()
@@ -18,12 +18,12 @@ export class CommentDraft extends Model<{ text: string; isSending: boolean }> {
 
   write = (text: string) => this.set({ text })
 
-  /** Nobody mentions themselves. */
+  /** Starts an answer with a mention of the comment's author, except if that is the viewer. */
   answer({ user: { name, id } }: CommentRecord) {
     if (!isLoggedInUser(id)) this.write(this.taggedUsers.answer(name, id))
   }
 
-  /** Answers whether the comment was taken. A refused one stays, and so does what was typed meanwhile. */
+  /** Returns whether the comment was sent. If not, its text stays; so does text typed during the request. */
   async send() {
     const { text, isSending } = this.state
     if (!text || isSending) return false

@@ -18,7 +18,7 @@ interface Props {
   onAnswer: () => void
 }
 
-/** How old a comment is, and what others make of it. */
+/** The age of a comment, its likes, and the button to answer. */
 export function CommentFooter({ comment, thread, isBanned, onAnswer }: Props) {
   const { id, createdAt, liked, likesCount } = comment
   const like = () => thread.setLiked(comment, !liked)
@@ -42,7 +42,7 @@ export function CommentFooter({ comment, thread, isBanned, onAnswer }: Props) {
 }
 
 const styles = ScaledSheet.create({
-  // The likes are as high as a finger.
+  // Makes up for the height of the likes, which are high enough for a finger.
   line: { flexDirection: 'row', alignItems: 'center', columnGap: '8@s', marginVertical: '-7@s' },
   gray: { color: Colors.gray2 },
   likes: { marginLeft: 'auto' },

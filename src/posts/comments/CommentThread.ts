@@ -16,7 +16,7 @@ import type { CommentRecord, PostLikersPage } from '../records'
 
 /** The requests about the comments of one photo or one post. */
 export interface CommentsService<Page> {
-  /** The newest page comes first; with a comment's id, the one that holds it. */
+  /** Starts with the newest page or, with a `commentId`, at the page that contains this comment. */
   buildPaginator(
     requestDate: string,
     commentId?: number,
@@ -25,13 +25,13 @@ export interface CommentsService<Page> {
   delete(comment: CommentRecord): Promise<unknown>
   toggleLike(commentId: number, isLiked: boolean): Promise<unknown>
   buildLikesPaginator(commentId: number): Paginator<PostLikersPage>
-  /** Absent where comments can't be reported. A moderator's report deletes the comment. */
+  /** Absent if comments can't be reported. A moderator's report deletes the comment. */
   report?(commentId: number, reason: string | number): Promise<unknown>
-  /** Whether a page has failed since what was commented is no longer there. */
+  /** Whether a page failed to load because the photo or the post was deleted. */
   isGone(failure: unknown, isFirstPage: boolean): boolean
-  /** The same of a first page that has arrived. */
+  /** Whether a loaded first page shows that the post was deleted. */
   isMissingIn?(page: Page): boolean
-  /** Shows a comment more or less on every card. */
+  /** Adds 1 to the number of comments on all screens, or subtracts 1. */
   count(adding: boolean): void
   /** The analytics event of a new comment. */
   sentEvent: string
@@ -42,25 +42,24 @@ const withLike = (comment: CommentRecord, liked: boolean): CommentRecord =>
 
 interface State {
   isReloading: boolean
-  /** What was commented is no longer there. */
+  /** The photo or the post was deleted. */
   isGone: boolean
 }
 
-/** What is said about a photo or a post, and what the viewer adds to it. */
+/** The comments of a photo or a post. */
 export class CommentThread<Page = unknown> extends Model<State> {
   state: State = { isReloading: false, isGone: false }
   /** The newest comment first. */
   readonly comments: PagedItems<CommentRecord, Page>
-  /** How the present list was begun: as of when, and how many newer pages it leaves out. */
+  /** The date sent with the current list, and the number of newer pages that it skips. */
   private start = { date: '', newerPages: 0 }
-  /** The same of the first page asked for last, which may never come. */
+  /** The same for the latest request of a first page. It replaces `start` once that page has arrived. */
   private nextStart = this.start
-  /** The comments that are being deleted. */
-  private leaving = new Set<number>()
+  private deletingIds = new Set<number>()
 
   constructor(
     readonly service: CommentsService<Page>,
-    /** The comment to begin at, until its page is there: whoever reloads wants the newest ones. */
+    /** The comment to open at, until its page is loaded: a reload then shows the newest comments. */
     private commentId: number | undefined,
     onPage: (data: Page, isFirst: boolean) => void,
   ) {
@@ -103,21 +102,21 @@ export class CommentThread<Page = unknown> extends Model<State> {
     this.comments.stop()
   }
 
-  loadMore = () => this.tellFailure(this.comments.loadMore())
+  loadMore = () => this.showLoadError(this.comments.loadMore())
 
   reload = async () => {
     this.set({ isReloading: true })
-    await this.tellFailure(this.comments.reload())
+    await this.showLoadError(this.comments.reload())
     this.set({ isReloading: false })
   }
 
-  /** As long as there is nothing to see, the screen itself says why. */
-  private async tellFailure(request: Promise<unknown>) {
+  /** Shows an error only if there are comments on the screen. Otherwise the screen itself shows the problem. */
+  private async showLoadError(request: Promise<unknown>) {
     const failure = await request
     if (failure && this.comments.state.items && !this.state.isGone) showFailure(failure)
   }
 
-  /** Rejects when the comment wasn't taken. */
+  /** Rejects if the comment wasn't sent. */
   async send(message: string, taggedUsers: string) {
     const isSameUser = sameUserCheck()
     this.service.count(true)
@@ -130,16 +129,16 @@ export class CommentThread<Page = unknown> extends Model<State> {
     }
     analyticsLogEvent(this.service.sentEvent)
     const [comment] = commentsOf([reply.data])
-    // A list on its way may have been made before.
+    // A list that is still loading may not contain the new comment: load it again.
     if (!comment || !this.comments.state.items || this.state.isReloading) return this.reload()
-    this.comments.remove(comment.id) // a reload may have been faster
+    this.comments.remove(comment.id) // a reload may have added it already
     this.comments.prepend(comment)
   }
 
   async delete(comment: CommentRecord) {
-    if (this.leaving.has(comment.id)) return
+    if (this.deletingIds.has(comment.id)) return
     const isSameUser = sameUserCheck()
-    this.leaving.add(comment.id)
+    this.deletingIds.add(comment.id)
     this.service.count(false)
     try {
       await this.service.delete(comment)
@@ -148,7 +147,7 @@ export class CommentThread<Page = unknown> extends Model<State> {
       this.service.count(true)
       return showFailure(failure, Strings.message_general_error)
     } finally {
-      this.leaving.delete(comment.id)
+      this.deletingIds.delete(comment.id)
     }
     this.comments.remove(comment.id)
     store.dispatch(openTopBanner(Strings.label_comment_deleted, 'generic', 'delete', Colors.black))

@@ -37,11 +37,11 @@ interface Props extends SceneProps {
   /** The comment that the screen was opened for. */
   commentId?: number
   focusInput?: boolean
-  /** Between the bar and the comments; it stays. */
+  /** Between the title bar and the comments; it doesn't scroll. */
   banner?: ReactNode
   /** Above the comments; it scrolls with them. */
   header?: ReactNode
-  /** In place of everything once what was commented is no longer there. */
+  /** Shown instead of the comments if the photo or the post was deleted. */
   gonePicture: ImageSourcePropType
   goneText: string
   /** The viewer may neither write nor like. */
@@ -50,12 +50,12 @@ interface Props extends SceneProps {
   isModerator?: boolean
 }
 
-/** Rows are measured a little after they are drawn. */
-const MEASURED = 50
+/** Milliseconds until FlatList has measured newly rendered rows. */
+const MEASURING_TIME = 50
 
 const rowsOf = (items: CommentRecord[] | null) => [...(items ?? [])].reverse()
 
-/** Draws itself, while the comments beside it stay as they are. */
+/** A component of its own, so that typing doesn't rerender the comments. */
 function Mentions({ draft }: { draft: CommentDraft }) {
   const { text } = useStateOf(draft)
   return <UsersTagging text={text} taggedUsers={draft.taggedUsers} onComplete={draft.write} style={styles.tagging} />
@@ -66,12 +66,12 @@ export function CommentThreadView(props: Props) {
   const { scene, thread, commentId, focusInput, banner, header, gonePicture, goneText, isBanned, isModerator } = props
   const { isReloading, isGone } = useStateOf(thread)
   const { items, hasMore, isLoading } = useStateOf(thread.comments)
-  /** The oldest first. */
+  /** The oldest comment first. */
   const rows = useMemo(() => rowsOf(items), [items])
   const [draft] = useState(() => new CommentDraft(thread))
   const list = useRef<FlatList<CommentRecord>>(null)
   const input = useRef<ComponentRef<typeof TextInput>>(null)
-  /** The list has come to where it opens. */
+  /** The list has scrolled to the place where it opens. */
   const isInPlace = useRef(false)
   const isKeyboardUp = useRef(false)
   const height = useRef(0)
@@ -101,7 +101,7 @@ export function CommentThreadView(props: Props) {
     [],
   )
 
-  /** Most phones tell of the keyboard before it has made the list lower. */
+  /** Scrolls again once the list is lower: most phones report the keyboard before that. */
   const handleLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (isKeyboardUp.current && layout.height < height.current) scrollToEnd()
     height.current = layout.height
@@ -113,12 +113,12 @@ export function CommentThreadView(props: Props) {
     if (isInPlace.current || index < 0) return
     isInPlace.current = true
     if (commentId) list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false })
-    else if (isKeyboardUp.current) after(scrollToEnd, MEASURED)
+    else if (isKeyboardUp.current) after(scrollToEnd, MEASURING_TIME)
   }
 
-  const goThereSoon = () => {
+  const goToPlaceSoon = () => {
     isInPlace.current = false
-    after(goToPlace, MEASURED)
+    after(goToPlace, MEASURING_TIME)
   }
 
   const send = () =>
@@ -183,7 +183,7 @@ export function CommentThreadView(props: Props) {
           refreshControl={<RefreshControl refreshing={false} onRefresh={thread.reload} />}
           onLayout={handleLayout}
           onContentSizeChange={goToPlace}
-          onScrollToIndexFailed={goThereSoon}
+          onScrollToIndexFailed={goToPlaceSoon}
           contentContainerStyle={[styles.content, !header && styles.withoutHeader]}
         />
         <Mentions draft={draft} />
@@ -200,7 +200,7 @@ const styles = ScaledSheet.create({
   gone: { paddingBottom: '60@s', backgroundColor: Colors.white },
   list: { flex: 1 },
   content: { paddingBottom: '30@s' },
-  withoutHeader: { paddingTop: '11@s' }, // with their own 5 the comments keep as far from the bar as from the edges
+  withoutHeader: { paddingTop: '11@s' }, // with the comments' own 5 it is 16, as at the sides
   spinner: { flex: 0, marginVertical: '25@s' },
   tagging: { bottom: '2@s' },
 })

@@ -9,7 +9,7 @@ interface Props {
   onPress: () => void
 }
 
-/** Leads to what is to be loaded above a list. */
+/** The button above a list that loads earlier items. */
 export const LoadingButton = ({ text, onPress }: Props) => (
   <TouchableOpacityDebounced style={styles.row} onPress={onPress}>
     <Icon name="update" size={scale(20)} />

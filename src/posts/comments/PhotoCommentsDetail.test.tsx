@@ -47,7 +47,7 @@ async function open(params: { commentId?: number } = {}) {
   )
 }
 
-test('a thread opened at a comment goes on from its page; a failed page is asked for again, and none comes twice', async () => {
+test('a thread opened at a comment loads more from its page, retries a failed page and has no duplicates', async () => {
   await open({ commentId: 42 })
   expect(queries()[0]).toMatchObject({ photoId: '5', photoCommentId: '42', page: '1' })
   await answer(pageOf(3, [41, 42]))
@@ -68,7 +68,7 @@ test('a thread opened at a comment goes on from its page; a failed page is asked
   expect(screen.queryByText('See previous comments')).toBeNull()
 })
 
-test('a comment is sent once and counts at once; what is typed meanwhile, or was refused, stays', async () => {
+test('a comment is sent once and counted at once; refused text and text typed since stay', async () => {
   await open()
   await answer(pageOf(1, [1], null))
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Write a comment'), text)
@@ -93,7 +93,7 @@ test('a comment is sent once and counts at once; what is typed meanwhile, or was
   expect(texts()).toEqual(['comment 1', 'comment 2'])
 })
 
-test('a thread that could not be reloaded goes on where it was', async () => {
+test('after a failed reload, a thread loads more from where it was', async () => {
   await open({ commentId: 42 })
   await answer(pageOf(3, [41, 42]))
   await pull()
@@ -102,7 +102,7 @@ test('a thread that could not be reloaded goes on where it was', async () => {
   expect(queries().map(({ page }) => page)).toEqual(['1', '1', '4'])
 })
 
-test('a comment sent while the thread reloads is in the list all the same', async () => {
+test('a comment sent while the thread reloads is in the list', async () => {
   await open()
   await answer(pageOf(1, [1], null))
   await pull()
@@ -115,7 +115,7 @@ test('a comment sent while the thread reloads is in the list all the same', asyn
   expect(texts()).toEqual(['comment 1', 'comment 2'])
 })
 
-test('a comment that is being deleted is deleted once, and counts again when that is refused', async () => {
+test('a comment is deleted only once, and counted again if the deletion fails', async () => {
   await open()
   await answer(pageOf(1, [1], null))
   await act(async () => GlobalState.set({ [GLOBAL_USER_ID]: 7 }))
@@ -133,7 +133,7 @@ test('a comment that is being deleted is deleted once, and counts again when tha
 test.each([
   ['refused', { status: 500 }],
   ['done', { body: {} }],
-])('a deletion that is %s after a sign-out tells the next user nothing', async (_, reply) => {
+])('a deletion that is %s after a sign-out shows nothing to the next user', async (_, reply) => {
   await open()
   await answer(pageOf(1, [1], null))
   await act(async () => GlobalState.set({ [GLOBAL_USER_ID]: 7 }))

@@ -19,7 +19,7 @@ export interface PhotoCommentsParams {
   campaignId: number
   /** Opens the thread at this comment. */
   commentId?: number
-  /** The viewer writes at once. */
+  /** Opens the keyboard at once. */
   focusInput: boolean
 }
 
@@ -37,7 +37,7 @@ const serviceOf = ({ photoId, campaignId }: PhotoCommentsParams): CommentsServic
   sentEvent: 'photo_comment_sent',
 })
 
-/** What is said about a photo or a video. */
+/** The comments of a photo or a video. */
 export function PhotoCommentsDetail(params: PhotoCommentsParams & SceneProps) {
   const { scene, commentId, focusInput } = params
   const [isHidden, setHidden] = useState(false)

@@ -22,7 +22,7 @@ export interface PostDetailParams {
   campaignId: number
   /** Opens the discussion at this comment. */
   commentId?: number
-  /** Loads the opener's list again, after the post was changed here. */
+  /** Reloads the list of the previous screen after the post was changed here. */
   refreshCallback?: () => void
 }
 
@@ -43,7 +43,7 @@ const serviceOf = ({ postId, campaignId }: PostDetailParams): CommentsService<Co
   sentEvent: 'campaign_post_comment_sent',
 })
 
-/** A post of a forum and what is said about it. */
+/** A forum post and its comments. */
 export function PostDetail(params: PostDetailParams & SceneProps) {
   const { scene, commentId, refreshCallback } = params
   const [post, setPost] = useState<PostRecord | null>(null)

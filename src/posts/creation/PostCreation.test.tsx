@@ -8,7 +8,7 @@ import { PostCreation } from './PostCreation'
 const STORE = 'api/campaign-posts/store'
 const scenes = recordScenes()
 
-test('a post is sent once; refused it stays, and stored after its editor was left it is told all the same', async () => {
+test('a post is sent once and stays if refused; success is shown even after its editor was closed', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] })
   network.plan({ [STORE]: 'hold' })
   const [published, waiting] = [jest.fn(), jest.fn()]

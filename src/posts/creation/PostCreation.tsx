@@ -23,11 +23,11 @@ import { PostDraft } from './PostDraft'
 import { showRules } from './showRules'
 
 export interface PostCreationParams {
-  /** The campaign's. */
+  /** The campaign's id. */
   id: number
-  /** After a moderator's post, which is online at once. */
+  /** Called after a moderator's post, which is published at once. */
   refreshCallback: () => void
-  /** After anyone else's, which waits for approval. */
+  /** Called after any other user's post, which waits for approval. */
   refreshCallbackWaiting: () => void
   isAppModerator: boolean
 }
@@ -43,7 +43,7 @@ function signedInUser() {
   }
 }
 
-/** Users to mention are offered below the text; above its last line where that leaves them more room. */
+/** Places the suggested users below the text, or above its last line if there is more room. */
 function placeOfUsers(windowHeight: number, fieldEnd: number) {
   const below = windowHeight - fieldEnd - scale(15)
   const above = Math.min(fieldEnd, windowHeight) - scale(40)
@@ -58,14 +58,14 @@ export function PostCreation(props: PostCreationParams & SceneProps) {
   const draft = useInstance(() => new PostDraft(id))
   const { message, image, isPublishing } = useStateOf(draft)
   const [user] = useState(signedInUser)
-  /** How high the page's window is, and where in it the text ends. */
+  /** The height of the visible part of the page, and where the text ends in it. */
   const [windowHeight, setWindowHeight] = useState(0)
   const [fieldEnd, setFieldEnd] = useState(0)
   const field = useRef<ComponentRef<typeof TextInput>>(null)
   const after = useTimeouts()
 
   useEffect(() => {
-    // Two scenes opened at once would be one step back for the browser.
+    // In the browser, one step back would close both scenes if they opened at the same time.
     if (!UserDataStorage.getData()?.noLongerDisplayPostCreation) after(showRules)
   }, [after])
 

@@ -9,9 +9,9 @@ import { PostDraft } from './PostDraft'
 const scenes = recordScenes()
 
 test.each([
-  ['taken', { body: { data: {} } }],
+  ['accepted', { body: { data: {} } }],
   ['refused', { status: 500 }],
-])('a picture’s file stays until its post, left on its way, is %s', async (_, answer) => {
+])('a post that is still being sent keeps its picture file until it is %s', async (_, answer) => {
   const removed: string[] = []
   const picked = { uri: 'picked', size: 1, width: 4, height: 3, isVideo: false, duration: 0, orientation: 1 }
   jest.spyOn(mediaPicker, 'pick').mockResolvedValue(picked)
@@ -29,14 +29,14 @@ test.each([
   await published
   expect(removed).toEqual(['picked', 'fitted'])
 
-  await draft.chooseImage() // the picker was open when the editor was left
+  await draft.chooseImage() // the editor was closed while the picker was open
   expect(removed).toEqual(['picked', 'fitted', 'picked', 'fitted'])
 })
 
 test.each([
-  ['taken', { body: { data: {} } }],
+  ['accepted', { body: { data: {} } }],
   ['refused', { status: 500 }],
-])('a post that is %s after its author has signed out is told to nobody', async (_, answer) => {
+])('a post that is %s after its author has signed out shows no message', async (_, answer) => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   network.plan({ 'api/campaign-posts/store': 'hold' })
   const published = new PostDraft(3).publish()

@@ -12,7 +12,7 @@ import { TaggedUsers } from '../tagging/TaggedUsers'
 
 interface State {
   message: string
-  /** As it will be sent. */
+  /** Already in the size in which it is sent. */
   image: { uri: string; width: number; height: number } | null
   isPublishing: boolean
 }
@@ -20,37 +20,37 @@ interface State {
 const MAX_MEGABYTES = 24
 const MAX_SIDE = 1080
 
-const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system clears it some day
+const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system will delete it some day
 
-/** A post for a campaign's forum, until it is published or given up. */
+/** A post for a campaign's forum that the viewer is writing. */
 export class PostDraft extends Model<State> {
   state: State = { message: '', image: null, isPublishing: false }
   readonly taggedUsers = new TaggedUsers()
-  private isLeft = false
+  private isClosed = false
 
   constructor(private readonly campaignId: number) {
     super()
   }
 
-  /** What is on its way is still published. */
+  /** A post that is being sent is still published. */
   stop() {
-    this.isLeft = true
+    this.isClosed = true
     if (!this.state.isPublishing) this.removeFile()
   }
 
   write = (message: string) => this.set({ message })
 
   chooseImage = async () => {
-    const picked = await pickFile('photo', 'library').catch(() => null) // as if nothing had been picked
+    const picked = await pickFile('photo', 'library').catch(() => null) // an error counts as no choice
     if (!picked) return
     if (picked.size > MAX_MEGABYTES * 1_000_000) {
       remove(picked.uri)
       return showError(Strings.formatString(Strings.message_error_image_too_large, MAX_MEGABYTES))
     }
-    const uri = await showWait(pictures.fit(picked.uri, MAX_SIDE, 0.8)).catch(() => null) // likewise
+    const uri = await showWait(pictures.fit(picked.uri, MAX_SIDE, 0.8)).catch(() => null) // here too
     remove(picked.uri)
     if (!uri) return
-    if (this.isLeft) remove(uri)
+    if (this.isClosed) remove(uri)
     else this.set({ image: { uri, width: picked.width, height: picked.height } })
   }
 
@@ -63,7 +63,7 @@ export class PostDraft extends Model<State> {
     if (this.state.image) remove(this.state.image.uri)
   }
 
-  /** Answers whether the post was taken, and its author is still there to be told. A refused one stays. */
+  /** Returns whether the post was published: false also after a sign-out. A refused post stays in the editor. */
   publish = async () => {
     if (this.state.isPublishing) return false
     this.set({ isPublishing: true })
@@ -71,11 +71,11 @@ export class PostDraft extends Model<State> {
       await this.send()
     } catch (failure) {
       this.set({ isPublishing: false })
-      if (this.isLeft) this.removeFile()
+      if (this.isClosed) this.removeFile()
       showFailure(failure, Strings.message_general_error)
       return false
     }
-    this.removeFile() // the picture itself is seen until the editor has gone
+    this.removeFile() // but `image` stays: it is visible until the scene has closed
     analyticsLogEvent('campaign_post_sent')
     return true
   }

@@ -17,7 +17,7 @@ const rules = [
 const allRules = Strings.formatString(Strings.label_community_rules_post_creation_end, Strings.url_regulation)
 
 function openRules(address: string) {
-  Router.pop() // the popup
+  Router.pop() // closes the popup
   openUrl(address, Strings.title_regulation)
 }
 
@@ -37,7 +37,7 @@ const renderRules = () => (
   </View>
 )
 
-/** What may be written in a forum. It comes until the user wants to see it no more. */
+/** Shows the rules of the forums each time, until the user chooses not to see them again. */
 export const showRules = () =>
   Router.push('modalNoLongerDisplay', {
     title: Strings.label_remember_community_rules,

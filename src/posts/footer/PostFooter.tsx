@@ -19,17 +19,17 @@ import { PostLikes } from './PostLikes'
 
 interface Props {
   post: PostRecord
-  /** After a judgement. */
+  /** Called after a moderator has published or rejected the post. */
   refreshCallback: () => void
   isBannedFromDiscussions?: boolean
-  /** Absent where the comments can't be opened. */
+  /** Absent if the comments can't be opened. */
   goToCommentsList?: () => void
 }
 
 type JudgementProps = Pick<Props, 'post' | 'refreshCallback'>
 
 function Judgement({ post: { id: campaignPostId, campaignId }, refreshCallback }: JudgementProps) {
-  /** The last one chosen: it is also sent where a rejection was refused and the post is published instead. */
+  /** The last chosen reason. It is also sent if a rejection has failed and the post is then published instead. */
   const reason = useRef<Reason>(null)
 
   const moderate = (moderationStatus: typeof POSTS_APPROVED | typeof POSTS_REJECTED) => {
@@ -62,7 +62,7 @@ function Judgement({ post: { id: campaignPostId, campaignId }, refreshCallback }
   )
 }
 
-/** The likes and comments of a post; while it waits, the judgement of those who may give it. */
+/** The likes and comments of a post. While it waits for approval, only moderators see something: their buttons. */
 export function PostFooter({ post, refreshCallback, isBannedFromDiscussions, goToCommentsList }: Props) {
   const { liked, likesCount, commentsCount } = useGlobals((get) => get(GLOBAL_POSTS_FOOTER)[post.id]) ?? post
   if (post.moderationStatus === POSTS_WAITING)
@@ -92,7 +92,7 @@ const buttonText = [FontStyle.text_book_13, { color: Colors.white }]
 
 const styles = ScaledSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  // Two fill the card.
+  // Two buttons fill the card.
   button: { width: '139@s', height: '36@s' },
   counts: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
   point: { marginHorizontal: '3@s', bottom: '3@s', color: Colors.gray2 },

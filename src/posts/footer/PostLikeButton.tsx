@@ -10,13 +10,13 @@ import { ScaledSheet } from '@/theme/scale'
 interface Props {
   hasLiked: boolean
   onPressLike: () => void
-  /** Then there is no heart. */
+  /** Hides the button. */
   isBannedFromDiscussions?: boolean
-  /** For comments. */
+  /** Smaller, for comments. */
   littleHeart?: boolean
 }
 
-/** The viewer's own like of a post or a comment. */
+/** The heart to like a post or a comment. */
 export function PostLikeButton({ hasLiked, onPressLike, isBannedFromDiscussions, littleHeart }: Props) {
   if (isBannedFromDiscussions) return null
   const press = () =>
@@ -37,10 +37,10 @@ export function PostLikeButton({ hasLiked, onPressLike, isBannedFromDiscussions,
 }
 
 const styles = ScaledSheet.create({
-  // Its heart is in line with the text above it.
+  // Aligns the heart with the text above it.
   button: { width: '40@s', height: '40@s', marginLeft: '-10@s' },
   heart: { width: '20@s', height: '20@s' },
-  // As large as a finger, and no more room than the heart takes.
+  // Large enough for a finger, but takes only the space of the heart.
   littleButton: { width: '33@s', height: '33@s', margin: '-10@s' },
   littleHeart: { width: '13@s', height: '13@s' },
 })

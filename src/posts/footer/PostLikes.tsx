@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void
 }
 
-/** How many like a post or a comment, and the way to them. */
+/** The number of likes of a post or a comment, with a link to the users. */
 export const PostLikes = ({ numLikes, onPress }: Props) => (
   <TouchableOpacityDebounced
     accessibilityRole="link"

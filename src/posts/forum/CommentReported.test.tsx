@@ -14,7 +14,7 @@ const shown = () => screen.queryAllByText(/^Reason/).length
 test.each([
   [2, 2],
   [5, 3],
-])('of %s reports %s are seen at first', async (count, first) => {
+])('with %s reports, %s are shown at first', async (count, first) => {
   await render(
     <CommentReported comment={aComment({ userReportedComments: reports(count) })} refreshCallback={() => {}} />,
   )
@@ -27,7 +27,7 @@ test.each([
   expect(shown()).toBe(first)
 })
 
-test('a refused deletion leaves the list, and a solved report reloads it', async () => {
+test('a refused deletion doesn’t reload the list, a resolved report does', async () => {
   const reload = jest.fn()
   network.plan({ 'api/post-comments/moderate': { status: 500 } })
   await render(<CommentReported comment={aComment({ id: 7 })} refreshCallback={reload} />)

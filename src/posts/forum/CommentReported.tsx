@@ -16,7 +16,7 @@ import type { CommentRecord, CommentReportRecord, Reason } from '../records'
 
 interface Props {
   comment: CommentRecord
-  /** Loads the forum's list again. */
+  /** Reloads the forum's list. */
   refreshCallback: () => void
 }
 
@@ -30,7 +30,7 @@ const Reports = ({ reports }: { reports: CommentReportRecord[] }) => {
         {Strings.label_reportings} [{reports.length}]
       </Text>
       {(showsAll ? reports : reports.slice(0, MOST_AT_FIRST)).map((report, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they have no id, and stay in place
+        // biome-ignore lint/suspicious/noArrayIndexKey: reports have no id, and their order never changes
         <View key={index} style={styles.report}>
           <PhotoCardUserInfo template="comment-reported" user={report.user} data={report} />
           <PostText html={report.message} />
@@ -55,10 +55,10 @@ const Reports = ({ reports }: { reports: CommentReportRecord[] }) => {
   )
 }
 
-/** A comment that was reported, for the moderator who judges it. */
+/** A reported comment, with the buttons for moderators. */
 export const CommentReported = memo(({ comment, refreshCallback }: Props) => {
   const { id: postCommentId, campaignPostId, campaignId, user, message, userReportedComments } = comment
-  /** The last one chosen: it is also sent where a deletion was refused and the report is solved instead. */
+  /** The last chosen reason. It is also sent if a deletion has failed and the report is then resolved instead. */
   const reason = useRef<Reason>(null)
 
   const openContext = () => {

@@ -20,7 +20,7 @@ interface State extends Pick<ForumPageRecord, 'isAppModerator' | 'isBannedFromDi
 
 export const isPost = (row: Row): row is PostRecord => 'commentsCount' in row
 
-/** A campaign's forum: one of its lists at a time, and what the viewer is there. */
+/** A campaign's forum: the list for the chosen filter, and what the viewer may do. */
 export class Forum extends Model<State> {
   state: State
 
@@ -68,6 +68,6 @@ export class Forum extends Model<State> {
     if (failure && rows.state.items?.length) showFailure(failure)
   }
 
-  /** Where something has been added. */
+  /** Shows the newest state of a list, after something was added to it. */
   show = (filter: ForumFilter) => (filter === this.state.filter ? this.reload() : this.choose(filter))
 }

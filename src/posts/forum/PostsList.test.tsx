@@ -16,7 +16,7 @@ const aForum = (...messages: string[]) => ({
   body: { data: { campaignPosts: aPage(messages.map((message) => ({ data: { campaignPost: aPost({ message }) } }))) } },
 })
 
-test('what was asked for another filter comes too late', async () => {
+test('a late answer for another filter is ignored', async () => {
   network.plan({ 'api/campaign-posts': 'hold' })
   await render(<PostsList campaignId={101} selectedFilter="WAITING" />)
   await fireEvent.press(screen.getByText('Published'))
@@ -31,7 +31,7 @@ test('what was asked for another filter comes too late', async () => {
   ])
 })
 
-test('a post that is stored after its editor was left reloads the list that is seen by then', async () => {
+test('a post stored after its editor was closed reloads the list that is shown by then', async () => {
   Api.API_TOKEN = 'token'
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   network.plan({ 'api/campaign-posts': aForum('an older one'), [STORE]: 'hold' })

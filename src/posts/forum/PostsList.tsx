@@ -19,7 +19,7 @@ import { Forum, type ForumFilter, isPost, type Row } from './Forum'
 
 export interface PostsListParams {
   campaignId: number
-  /** The published posts when absent. */
+  /** The published posts by default. */
   selectedFilter?: ForumFilter
 }
 

@@ -13,7 +13,7 @@ test.each([
   expect(mentionAtEnd(text)).toBe(name)
 })
 
-test('a mention is completed literally, and sent for as long as it stands in the text', () => {
+test('a mention is completed literally, and sent only while it is in the text', () => {
   const tagged = new TaggedUsers()
   expect(tagged.complete('I joke @jo', 'Jo.Doe', 7)).toBe('I joke @Jo.Doe ')
   expect(tagged.complete('@Jo.Doe and @jo', 'Jo.Doe', 7)).toBe('@Jo.Doe and @Jo.Doe ')

@@ -11,7 +11,7 @@ const found = (...names: string[]) => ({
 })
 const queryOf = (index: number) => Object.fromEntries(network.sent[index]?.query ?? [])
 
-test('whoever types on gets one search, and no answer to an earlier one', async () => {
+test('quick typing starts only one search, and answers to earlier searches are ignored', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] })
   network.plan({ [SEARCH]: 'hold' })
   const tagged = new TaggedUsers()

@@ -14,9 +14,9 @@ import { mentionAtEnd, type TaggedUsers } from './TaggedUsers'
 interface Props {
   text: string
   taggedUsers: TaggedUsers
-  /** Takes the text with the chosen user's name. */
+  /** Called with the text, completed with the chosen user's name. */
   onComplete: (text: string) => void
-  /** Where it lies: its `top` or its `bottom`. */
+  /** Must contain `top` or `bottom`. */
   style: StyleProp<ViewStyle>
 }
 
@@ -30,7 +30,7 @@ function findUsers(name: string, excludedIds: () => number[]) {
   })
 }
 
-/** Offers users to mention while the text ends with the beginning of a mention. It lies over what is written. */
+/** Suggests users while the text ends with the beginning of a mention. Shown on top of the content. */
 export function UsersTagging({ text, taggedUsers, onComplete, style }: Props) {
   const [isOpen, setOpen] = useState(false)
   /** Null while the text changes. */

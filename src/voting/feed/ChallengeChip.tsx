@@ -14,14 +14,14 @@ import { overPicture } from '../overPicture'
 interface Props {
   item: ChallengeSliderItem
   index: number
-  /** The feed's page: 1.5 is half way from the second to the third. */
+  /** The feed's scroll position in pages: 1.5 is halfway between the second and the third page. */
   position: Animated.Value
   isShown: boolean
 }
 
 const WIDTH = scale(230)
 
-/** The title of a challenge, and the way to it. It moves with its page, and is gone with it. */
+/** The title of a challenge, with a link to it. It moves and fades out with its page. */
 export const ChallengeChip = memo(({ item, index, position, isShown }: Props) => {
   const { id, picture, title, canParticipate, openAt } = item
   const beside = [index - 1, index, index + 1]
@@ -47,7 +47,7 @@ export const ChallengeChip = memo(({ item, index, position, isShown }: Props) =>
 })
 
 const styles = ScaledSheet.create({
-  // The dark below the white lets the title be read over a bright picture.
+  // A dark layer below the white one makes the title readable on bright pictures.
   place: {
     position: 'absolute',
     left: (WindowWidth - WIDTH) / 2,

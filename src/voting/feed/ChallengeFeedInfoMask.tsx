@@ -14,7 +14,7 @@ import type { ChallengeCampaign } from './challengeCampaign'
 
 interface Props {
   campaign: ChallengeCampaign
-  /** The service has taken no more votes. */
+  /** The service accepts no more votes. */
   isVotingEnded: boolean
 }
 
@@ -32,7 +32,7 @@ function textsOf({ isChallengeVersion2 }: ChallengeCampaign, isCounting: boolean
     : [Strings.label_challenge_feed_info_title_2, Strings.label_challenge_feed_info_subtitle_2]
 }
 
-/** In place of a challenge's entries while nobody can vote: when that begins, or that it is over. */
+/** Replaces a challenge's photos while nobody can vote. Says when the vote begins, or that it is over. */
 export function ChallengeFeedInfoMask({ campaign, isVotingEnded }: Props) {
   const { id, openAt, isChallengeVersion2 } = campaign
   const [isCounting, setCounting] = useState(() => isToCome(campaign))

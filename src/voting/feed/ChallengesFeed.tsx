@@ -28,13 +28,13 @@ import { ChallengesFeedItem } from './ChallengesFeedItem'
 
 export interface ChallengesFeedParams {
   selectedIndex: number
-  /** The opener's own list, which goes on loading for both. */
+  /** The list of the previous screen. Pages loaded here appear there too. */
   paginator: PagedItems<ChallengeSliderItem>
 }
 
-/** Pages left when the next ones are asked for. */
+/** Loads more when fewer pages than this are left. */
 const AHEAD = 3
-/** A quick second swipe begins before the first has ended. */
+/** Titles rendered on each side: two, because a quick second swipe can begin before the first has ended. */
 const CHIPS_BESIDE = 2
 const TOUR_WAIT = 500
 
@@ -46,13 +46,13 @@ const homeTourSteps = [
 
 const idOf = ({ id }: ChallengeSliderItem) => id
 
-// Whoever has gone on meanwhile is shown it next time.
+// A user who has already left the feed sees the tour next time.
 function openTour() {
   if (Router.currentScene === 'challengesFeed')
     Router.push('tour', { asyncStorageKey: 'notShowHomeTour', steps: homeTourSteps })
 }
 
-/** The challenges side by side, each with its entries to vote for. */
+/** The challenges, one page each, with their photos to vote for. */
 export function ChallengesFeed({ selectedIndex, paginator, scene }: ChallengesFeedParams & SceneProps) {
   const challenges = useInstance(() => new SwipedItems(paginator, { idOf, shown: selectedIndex, ahead: AHEAD }))
   const { items, hasMore, failure, shown } = useStateOf(challenges)

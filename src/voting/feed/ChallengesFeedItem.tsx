@@ -8,11 +8,11 @@ import { challengeCampaign } from './challengeCampaign'
 
 interface Props {
   item: ChallengeSliderItem
-  /** It is the feed's page on the screen, with nothing over it. */
+  /** The page is on the screen, and nothing covers it. */
   isViewable: boolean
 }
 
-/** One challenge: its entries to vote for, or why nobody can. */
+/** A challenge: its photos to vote for, or why nobody can vote. */
 export const ChallengesFeedItem = memo(({ item, isViewable }: Props) => {
   const [campaign] = useState(() => challengeCampaign(item))
   const [isVotingEnded, setVotingEnded] = useState(false)

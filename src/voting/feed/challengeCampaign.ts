@@ -4,7 +4,7 @@ import type { ChallengeSliderItem } from '@/photos/records'
 
 export type ChallengeCampaign = CampaignRecord & Pick<ChallengeSliderItem, 'openAt'>
 
-/** A challenge of the feed as the voting screens know campaigns. */
+/** Converts a challenge of the feed to a campaign record for the voting screens. */
 export function challengeCampaign(item: ChallengeSliderItem): ChallengeCampaign {
   const isChallengeVersion2 = item.challengeVersion === 2
   return {

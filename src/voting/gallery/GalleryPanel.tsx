@@ -8,11 +8,11 @@ import { ScaledSheet, scale } from '@/theme/scale'
 interface Props {
   glyph: GlyphName
   text: string
-  /** What there is to press. */
+  /** Buttons. */
   children?: ReactNode
 }
 
-/** A page without a photo. */
+/** A page of a gallery with a message instead of a photo. */
 export const GalleryPanel = ({ glyph, text, children }: Props) => (
   <View style={styles.panel}>
     <Icon name={glyph} size={scale(35)} color={Colors.white} />

@@ -3,7 +3,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { Strings } from '@/core/Strings'
 import { GalleryPanel } from './GalleryPanel'
 
-/** After the last photo that is to be voted: `onPressCallback` begins anew and resolves when it has, or couldn't. */
+/** The page after the last photo to vote for. `onPressCallback` starts the gallery again; it never rejects. */
 export function NoMorePhotosItem({ onPressCallback }: { onPressCallback: () => Promise<void> }) {
   const [isLoading, setLoading] = useState(false)
   const restart = async () => {

@@ -5,7 +5,7 @@ import { VotingGallery, type VotingGalleryProps } from './VotingGallery'
 const end = { glyph: 'foto_active', text: Strings.label_no_more_photos } as const
 const always = () => true
 
-/** A challenge's photos, to be voted one by one: after each vote the next one comes by itself. */
+/** A challenge's photos to vote for. Each vote moves on to the next photo. */
 export const PaginatedPhotoGallery = (props: VotingGalleryProps) => (
   <VotingGallery
     {...props}
@@ -13,7 +13,7 @@ export const PaginatedPhotoGallery = (props: VotingGalleryProps) => (
     randomTitle={Strings.title_ranking_random}
     end={end}
     hasTop={false}
-    goesOn
-    marksSeen={always}
+    movesOnAfterVote
+    reportsSeen={always}
   />
 )

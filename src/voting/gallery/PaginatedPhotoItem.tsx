@@ -3,7 +3,7 @@ import { getImageSizeWithAspectRatio } from '@/core/imageSizes'
 import type { GalleryPageProps } from './VotingGallery'
 import { VotingPage } from './VotingPage'
 
-/** A photo to be voted, or given a star. */
+/** A photo to vote for, or to give a star. */
 export function PaginatedPhotoItem(props: GalleryPageProps) {
   const { item, campaign, noHeader } = props
   const { WindowWidth: width, heightImage: height } = getImageSizeWithAspectRatio(item.photo.width, item.photo.height)

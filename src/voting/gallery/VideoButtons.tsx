@@ -22,7 +22,7 @@ import { overPicture } from '../overPicture'
 interface Props {
   item: PhotoRecord
   campaign: CampaignRecord
-  /** A vote takes the star's place. */
+  /** Shows the vote button instead of the star. */
   showVote: boolean
   noHeader?: boolean
   toggleVoteSuccessCallback?: () => void
@@ -62,7 +62,7 @@ interface MarksProps extends Props {
   isOwn: boolean
 }
 
-/** Votes and stars: the author counts them, others give them. */
+/** Votes and stars: the author only sees the numbers, other users also get the buttons. */
 function Marks({ item, campaign, showVote, toggleVoteSuccessCallback, footer, isOwn }: MarksProps) {
   if (isOwn) {
     return (
@@ -106,7 +106,7 @@ function Marks({ item, campaign, showVote, toggleVoteSuccessCallback, footer, is
   )
 }
 
-/** What can be done with an entry that fills the screen, at its right edge. */
+/** The buttons at the right edge of a full-screen photo or video. */
 export function VideoButtons(props: Props) {
   const { item, campaign, noHeader } = props
   const footer = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[item.id]) ?? item

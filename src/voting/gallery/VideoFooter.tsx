@@ -19,7 +19,7 @@ interface Props {
   opacity: Animated.Value
 }
 
-/** Who has made a video, for which campaign, and the way to its comments. Nobody is named while authors are anonymous. */
+/** Author, campaign and caption of a video, and a link to its comments. Hidden while authors are anonymous. */
 export function VideoFooter({ item: { user, photo }, campaign, opacity }: Props) {
   if (!user || campaign.hasStartedRandomRanking) return null
   return (
@@ -59,6 +59,6 @@ const styles = ScaledSheet.create({
     pointerEvents: 'box-none',
   },
   shade: { padding: '15@s', paddingTop: '140@s', pointerEvents: 'box-none' },
-  /** Unfolded it ends below the side buttons, also on a short screen. */
+  /** Keeps an unfolded caption below the buttons at the side, also on a short screen. */
   caption: { flexGrow: 0, maxHeight: '200@s' },
 })

@@ -5,9 +5,9 @@ import { VotingGallery, type VotingGalleryProps } from './VotingGallery'
 
 const end = { glyph: 'video_active', text: Strings.label_no_more_videos } as const
 
-/** Videos that fill the screen, one after another. */
+/** Full-screen videos, one after another. */
 export const VideoGallery = (props: VotingGalleryProps) => {
-  const marksSeen = ({ isChallengeVersion2, hasStartedRandomRanking }: CampaignRecord) =>
+  const reportsSeen = ({ isChallengeVersion2, hasStartedRandomRanking }: CampaignRecord) =>
     !!isChallengeVersion2 && !!hasStartedRandomRanking && props.photoId === undefined
   return (
     <VotingGallery
@@ -16,7 +16,7 @@ export const VideoGallery = (props: VotingGalleryProps) => {
       randomTitle={Strings.title_ranking_random_video}
       end={end}
       hasTop
-      marksSeen={marksSeen}
+      reportsSeen={reportsSeen}
     />
   )
 }

@@ -9,7 +9,7 @@ import { VideoFooter } from './VideoFooter'
 import type { GalleryPageProps } from './VotingGallery'
 import { VotingPage } from './VotingPage'
 
-/** A video that plays while it is the one on the screen, each time from its beginning. A held touch stops it. */
+/** A video that plays while it is on the screen, each time from its beginning. It pauses during a long press. */
 export const VideoItem = memo((props: GalleryPageProps) => {
   const { item, campaign, noHeader, isShown, isActive } = props
   const { videoUrl, pictureSmall } = item.photo
@@ -25,12 +25,12 @@ export const VideoItem = memo((props: GalleryPageProps) => {
   useEffect(() => {
     if (!isOn) return
     setPaused(false)
-    // Stops the video where it is, and lets it go on: for the app's root and for tours.
+    // Pauses and resumes the video. Used by the app's root and by tours.
     const actual = { simplePlay: (plays: boolean) => setPaused(!plays) }
     setActualVideoRef(actual)
     setVideoIsInViewport(true)
     return () => {
-      if (ActualVideoRef !== actual) return // the next one is on already
+      if (ActualVideoRef !== actual) return // the next video is already playing
       setActualVideoRef(null)
       setVideoIsInViewport(false)
     }

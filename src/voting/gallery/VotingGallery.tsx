@@ -23,47 +23,47 @@ import { SwipedItems } from '../SwipedItems'
 import { GalleryPanel } from './GalleryPanel'
 import { NoMorePhotosItem } from './NoMorePhotosItem'
 
-/** As a scene, or as a page of the challenges feed. */
+/** A gallery is a scene, or a page of the challenges feed. */
 export interface VotingGalleryProps extends GalleryParams, Partial<SceneProps> {
-  /** A page of the feed, which has the way out. */
+  /** It is a page of the feed, which has its own close button. */
   noHeader?: boolean
-  /** Whether that page is in sight. */
+  /** Whether that page is on the screen. */
   isFocused?: boolean
 }
 
-/** What a page of a gallery gets. */
+/** The props of a gallery's pages. */
 export interface GalleryPageProps {
   item: PhotoItemRecord
   campaign: CampaignRecord
   index: number
-  /** Of the gallery: 1.5 is half way from the second to the third page. */
+  /** The gallery's scroll position in pages: 1.5 is halfway between the second and the third page. */
   position: Animated.Value
-  /** It is the gallery's page on the screen. */
+  /** The gallery has scrolled to this page. */
   isShown: boolean
-  /** The gallery is in sight, with nothing over it. */
+  /** The gallery is on the screen, and nothing covers it. */
   isActive: boolean
   noHeader?: boolean
-  /** The entry got the viewer's vote. */
+  /** Called after the viewer has voted. */
   toggleVoteSuccessCallback?: (photoId: number) => void
 }
 
 interface Props extends VotingGalleryProps {
   Page: ComponentType<GalleryPageProps>
-  /** While authors are anonymous. */
+  /** The title while authors are anonymous. */
   randomTitle: string
-  /** Behind the last entry. */
+  /** Shown after the last photo or video. */
   end: { glyph: GlyphName; text: string }
-  /** A campaign's best entries are shown before the others. */
+  /** Shows a campaign's best photos or videos before the others. */
   hasTop: boolean
-  /** A vote brings the next entry. */
-  goesOn?: boolean
-  /** Whether the service wants to know what the viewer has seen. */
-  marksSeen: (campaign: CampaignRecord) => boolean
+  /** A vote moves on to the next page. */
+  movesOnAfterVote?: boolean
+  /** Whether to send the service what the viewer has seen. */
+  reportsSeen: (campaign: CampaignRecord) => boolean
 }
 
-/** Pages left when the next ones are asked for. */
+/** Loads more when fewer pages than this are left. */
 const AHEAD = 4
-/** So long a vote is seen before the next photo comes. */
+/** Milliseconds in which a vote is visible before the next photo comes. */
 const AFTER_VOTE = 600
 
 const idOf = ({ photo }: PhotoItemRecord) => photo.id
@@ -78,8 +78,8 @@ function itemsOf(params: GalleryParams, hasTop: boolean, setTitle: (title: strin
     : galleryItems(params, setTitle)
 }
 
-/** What the galleries of videos and of photos have in common: one entry fills the screen, a swipe up brings the next. */
-export function VotingGallery({ Page, randomTitle, end, hasTop, goesOn, marksSeen, ...params }: Props) {
+/** The common part of the photo and the video gallery: full-screen pages, a swipe up shows the next one. */
+export function VotingGallery({ Page, randomTitle, end, hasTop, movesOnAfterVote, reportsSeen, ...params }: Props) {
   const { photoId, selectedIndex = 0, paginator, scene, noHeader, isFocused } = params
   const [title, setTitle] = useState(params.title)
   const entries = useInstance(
@@ -88,7 +88,7 @@ export function VotingGallery({ Page, randomTitle, end, hasTop, goesOn, marksSee
         idOf,
         shown: selectedIndex,
         ahead: AHEAD,
-        isOwn: !paginator,
+        ownsSource: !paginator,
       }),
   )
   const { items, hasMore, failure, shown } = useStateOf(entries)
@@ -108,19 +108,19 @@ export function VotingGallery({ Page, randomTitle, end, hasTop, goesOn, marksSee
   }, [hasTour])
 
   const show = (index: number) => {
-    const left = items?.[shown]
+    const previous = items?.[shown]
     entries.show(index)
-    if (!left || !campaign || !isLoggedIn() || !marksSeen(campaign)) return
-    PhotoService.storePhotosView(campaign.id, left.photo.id).catch(() => {}) // it comes once more another time
+    if (!previous || !campaign || !isLoggedIn() || !reportsSeen(campaign)) return
+    PhotoService.storePhotosView(campaign.id, previous.photo.id).catch(() => {}) // then it is shown once more
   }
 
-  const goOn = (votedId: number) =>
+  const moveOn = (votedId: number) =>
     after(() => {
       const { items, shown } = entries.state
       if (items?.[shown]?.photo.id === votedId && pager.current?.isAtRest()) pager.current.scrollTo(shown + 1)
     }, AFTER_VOTE)
 
-  /** The service forgets what the viewer has seen, and sends it again. */
+  /** Makes the service forget what the viewer has seen, so that it sends everything again. */
   const restart = async () => {
     if (!campaign) return
     try {
@@ -144,7 +144,7 @@ export function VotingGallery({ Page, randomTitle, end, hasTop, goesOn, marksSee
             isShown={index === shown}
             isActive={scene ? isInSight : !!isFocused}
             noHeader={noHeader}
-            toggleVoteSuccessCallback={goesOn ? goOn : undefined}
+            toggleVoteSuccessCallback={movesOnAfterVote ? moveOn : undefined}
           />
         ))}
         <View key="end" style={styles.end}>

@@ -12,11 +12,11 @@ import { VideoButtons } from './VideoButtons'
 import type { GalleryPageProps } from './VotingGallery'
 
 interface Props extends GalleryPageProps {
-  /** A double tap votes; otherwise it gives a star. */
+  /** A double tap votes instead of giving a star. */
   showVote: boolean
-  /** Of what takes the taps. */
+  /** The style of the area for taps. */
   style?: StyleProp<ViewStyle>
-  /** The touch lasts, or a touch that has lasted ends. */
+  /** Called with true when a long press begins, and with false when it ends. */
   onHold?: (isHeld: boolean) => void
   /** The picture or the video. */
   children: ReactNode
@@ -24,12 +24,12 @@ interface Props extends GalleryPageProps {
   footer?: ReactNode
 }
 
-/** What the pages of both voting galleries have in common: an entry that takes taps, and the buttons beside it. */
+/** The common part of photo and video pages: a picture or video that reacts to taps, and the buttons beside it. */
 export function VotingPage(props: Props) {
   const { item, campaign, index, position, noHeader, showVote, style, onHold, children, footer } = props
   const isDeleted = useGlobals((get) => !!get(GLOBAL_PHOTOS_LIKES)[item.photo.id]?.isDelete)
   const [showsHint, setShowsHint] = useState(false)
-  // The next page's buttons come with it; this one's go as soon as it does.
+  // Hides this page's buttons as soon as it scrolls away; the next page brings its own.
   const [opacity] = useState(() =>
     position.interpolate({ inputRange: [index, index + 1 / 15], outputRange: [1, 0], extrapolate: 'clamp' }),
   )

@@ -9,14 +9,14 @@ interface Props {
   children?: ReactNode
 }
 
-/** Fades in and out, and isn't there while it can't be seen. */
+/** Fades in and out. While invisible, it renders nothing. */
 export function Fade({ isShown, style, children }: Props) {
-  const [isThere, setThere] = useState(isShown)
+  const [isMounted, setMounted] = useState(isShown)
   const [opacity] = useState(() => new Animated.Value(isShown ? 1 : 0))
   useChange(isShown, () => {
-    setThere(true)
-    // Shown again on its way out, it stays.
-    animate(opacity, isShown ? 1 : 0, 300).start(({ finished }) => finished && setThere(isShown))
+    setMounted(true)
+    // If it is shown again while it fades out, it must stay: that animation ends unfinished.
+    animate(opacity, isShown ? 1 : 0, 300).start(({ finished }) => finished && setMounted(isShown))
   })
-  return (isShown || isThere) && <Animated.View style={[style, { opacity }]}>{children}</Animated.View>
+  return (isShown || isMounted) && <Animated.View style={[style, { opacity }]}>{children}</Animated.View>
 }

@@ -12,7 +12,7 @@ import { InfoButton } from '../InfoButton'
 import { overPicture } from '../overPicture'
 
 interface ShuffleButtonProps {
-  /** How many pairs may still be skipped; null until the service has told. */
+  /** How many pairs may still be skipped; null until it is loaded. */
   numberOfShuffles: number | null
   disableShuffle?: boolean
   handlePressShuffle: () => void
@@ -37,13 +37,13 @@ function ShuffleButton({ numberOfShuffles, disableShuffle, handlePressShuffle }:
 
 interface Props extends ShuffleButtonProps {
   onClose?: () => void
-  /** There when the match is a page among others. */
+  /** Only on a page of the challenges feed. */
   onInfo?: () => void
-  /** Not before the tutorial has come to it. */
+  /** False until the tutorial explains it. */
   showShuffleButton?: boolean
 }
 
-/** What stands over the pairs, and also above whatever is explained. */
+/** The buttons on top of the pairs, and on top of the explanations. */
 export const MatchButtons = ({ onClose, onInfo, showShuffleButton = true, ...shuffle }: Props) => (
   <>
     {onClose && (
@@ -66,7 +66,7 @@ const styles = ScaledSheet.create({
   close: { top: clearOfTop(30), right: '13@s' },
   column: {
     position: 'absolute',
-    top: Math.max(baseNavbarHeight, scale(60)) + scale(10), // clear of the cross
+    top: Math.max(baseNavbarHeight, scale(60)) + scale(10), // below the close button
     right: '10@s',
     zIndex: 10,
     alignItems: 'center',

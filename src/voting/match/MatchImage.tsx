@@ -17,17 +17,17 @@ import { Fade } from './Fade'
 
 interface Props {
   image: MatchPhotoRecord
-  /** The upper one. */
+  /** The upper photo. */
   first: boolean
   campaign: CampaignRecord
-  /** It takes no touches. */
+  /** Ignores taps. */
   disabledClick: boolean
   isDarkened: boolean
-  /** The sign that it can be looked at alone. */
+  /** Shows a plus: a tap opens the photo alone. */
   hasPlus: boolean
-  /** A tap only tells how to vote. */
+  /** A tap only explains how to vote. */
   isTour?: boolean
-  /** A double tap. False: it was no vote. */
+  /** Called on a double tap. Returns false if it doesn't count as a vote. */
   onVote: (first: boolean) => boolean
 }
 
@@ -48,10 +48,10 @@ export function MatchImage({ image, first, campaign, disabledClick, isDarkened, 
   }
 
   const handleOneTap = () => {
-    // A vote or a skip has followed, the match was closed, or the other picture was tapped, too.
+    // Called some time after the tap: the user may have voted, skipped, left or opened the other photo since.
     if (disabledClick || !SCENES.includes(Router.currentScene)) return
     if (isTour) return setShowsHint(true)
-    const photo = { id: image.photoId, picture: image.picture } as PhotoRecord // its menu needs no more
+    const photo = { id: image.photoId, picture: image.picture } as PhotoRecord // enough for its menu
     Router.push('imageFullScreen', {
       url: image.picture,
       reportButtonInfo: { campaign, photo },

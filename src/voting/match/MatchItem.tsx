@@ -8,7 +8,7 @@ import type { MatchPair } from '../records'
 import { MatchImage } from './MatchImage'
 
 export interface MatchItemHandle {
-  /** Resolves when it is out of sight, at the top. */
+  /** Moves the pair out of the screen, at the top. Resolves after the animation. */
   leave(): Promise<void>
 }
 
@@ -16,18 +16,18 @@ interface Props {
   ref?: Ref<MatchItemHandle>
   images: MatchPair
   campaign: CampaignRecord
-  /** A vote, a skip or another pair is under way. */
+  /** A vote, a skip or the next pair is loading. */
   loading?: boolean
-  /** The photo that lies in the dark. */
+  /** The photo that is darkened. */
   darkened: 'first' | 'second' | null
   hasPlus?: boolean
   isTour?: boolean
   onVote: (first: boolean) => boolean
 }
 
-/** Two photos to choose between. They come in from below; each pair needs a `key` of its own. */
+/** Two photos to choose between. Each pair needs its own `key`, because a pair moves in from below when it mounts. */
 export function MatchItem({ ref, images, loading = false, darkened, hasPlus = false, ...shared }: Props) {
-  /** In screens, from where it stands. */
+  /** The vertical offset in screen heights: 1 is below the screen, -1 above it. */
   const [place] = useState(() => new Animated.Value(1))
   const [translateY] = useState(() => Animated.multiply(place, GlobalState.get(GLOBAL_FULL_HEIGHT)))
 

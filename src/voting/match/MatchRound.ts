@@ -14,9 +14,9 @@ import type { MatchPair } from '../records'
 
 interface State {
   images: MatchPair | null
-  /** Tells one pair from the next. */
+  /** Changes with each pair. */
   counter: number
-  /** A vote, a skip or the next pair is under way: nothing else begins. */
+  /** A vote, a skip or the next pair is loading: further votes and skips are ignored. */
   loading: boolean
   loser: 'first' | 'second' | null
   /** How many pairs may still be skipped. */
@@ -30,19 +30,19 @@ interface State {
 }
 
 interface Options {
-  /** Takes the old pair out of sight, while the next one is on its way. */
+  /** Hides the old pair while the next one loads. */
   clear: () => Promise<void> | undefined
-  /** On a page among others, which is loaded before it is reached: it is silent until it has had a pair. */
+  /** It is a page of the challenges feed, which loads before it is visible: no error is shown until the first pair. */
   isPage?: boolean
-  /** The service takes no more votes. The user is told in its place. */
+  /** Called instead of showing the error when the service accepts no more votes. */
   onEnd?: () => void
 }
 
-/** So long the loser darkens before the vote is sent. */
+/** Milliseconds in which the loser darkens before the vote is sent. */
 const DARKENING = 350
 
-/** True at the fifth opening, and never again. */
-function takeReportTour() {
+/** Counts an opening. Returns true for the fifth one only. */
+function consumeReportTour() {
   const count = UserDataStorage.getData()?.counterVoting ?? 0
   if (count === true) return false
   const isFifth = count >= 4
@@ -58,7 +58,7 @@ async function fetchMatch(campaignId: number) {
   return match
 }
 
-/** One pair of a campaign after another, each to be voted or skipped. */
+/** A campaign's pairs, one after another, to vote for or to skip. */
 export class MatchRound extends Model<State> {
   state: State = {
     images: null,
@@ -73,7 +73,7 @@ export class MatchRound extends Model<State> {
     showsNoSkips: false,
   }
   private steps = new Latest()
-  private toldNoSkips = false
+  private hasShownNoSkips = false
 
   constructor(
     private readonly campaignId: number,
@@ -86,17 +86,16 @@ export class MatchRound extends Model<State> {
     this.steps.stop()
   }
 
-  /** Counts as one opening. */
   begin = () => {
-    if (takeReportTour() && !this.options.isPage) this.set({ showsReportTour: true })
+    if (consumeReportTour() && !this.options.isPage) this.set({ showsReportTour: true })
     this.load()
   }
 
   load = async () => {
-    const isThere = this.steps.begin()
+    const isLatest = this.steps.begin()
     this.set({ loading: true })
     const [reply] = await Promise.allSettled([fetchMatch(this.campaignId), this.options.clear()])
-    if (!isThere()) return
+    if (!isLatest()) return
     const { counter, showsMask } = this.state
     if (reply.status === 'rejected') {
       this.set({ images: null, loser: null, loading: false })
@@ -104,8 +103,8 @@ export class MatchRound extends Model<State> {
       return
     }
     const { images, remainingShuffles } = reply.value
-    const showsNoSkips = !!images && remainingShuffles === 0 && !this.toldNoSkips
-    this.toldNoSkips ||= showsNoSkips
+    const showsNoSkips = !!images && remainingShuffles === 0 && !this.hasShownNoSkips
+    this.hasShownNoSkips ||= showsNoSkips
     this.set({
       images,
       counter: counter + 1,
@@ -118,8 +117,8 @@ export class MatchRound extends Model<State> {
     })
   }
 
-  /** The pair on the screen, for what a member may do with it now. A guest is asked to sign in. */
-  private takePair() {
+  /** Returns the pair on the screen, or null if the user must wait. Guests are asked to sign in. */
+  private requirePair() {
     const { images, loading } = this.state
     if (!images || loading) return null
     if (checkLoggedUser()) return images
@@ -127,9 +126,9 @@ export class MatchRound extends Model<State> {
     return null
   }
 
-  /** For the upper photo or the lower one. False: it was no vote. */
+  /** Votes for the upper photo or for the lower one. Returns false if it doesn't count as a vote. */
   vote = (first: boolean) => {
-    const images = this.takePair()
+    const images = this.requirePair()
     if (!images) return false
     const [winner, loser] = first ? images : [images[1], images[0]]
     this.set({ loading: true, loser: first ? 'second' : 'first' })
@@ -138,42 +137,42 @@ export class MatchRound extends Model<State> {
   }
 
   private async sendVote(winnerId: number, loserId: number) {
-    const isThere = this.steps.begin()
+    const isLatest = this.steps.begin()
     await pause(DARKENING)
     try {
       const numberOfVotes = await MatchVoteService.vote(winnerId, loserId)
       analyticsLogEvent('dashboard_vote_pressed')
       if (numberOfVotes) this.set({ numberOfVotes, showsMask: true })
     } catch (failure) {
-      // Whoever has gone on believes that the vote counts.
-      return isThere() ? this.takeVoteBack(failure) : showVoteRefusal(failure)
+      // Shows the error also to a user who has left the screen: they believe that the vote counts.
+      return isLatest() ? this.undoVote(failure) : showVoteRefusal(failure)
     }
-    if (isThere()) this.load()
+    if (isLatest()) this.load()
   }
 
-  private takeVoteBack(failure: unknown) {
+  private undoVote(failure: unknown) {
     this.set({ loading: false, loser: null })
     const { onEnd } = this.options
-    // A refusal that leads on to what is missing isn't the end of the votes.
+    // If the refusal has a button, the user must do something first; the vote itself is not over.
     if (onEnd && isRefused(failure) && !refusalOf(failure)?.showConfirmButton) onEnd()
     else showVoteRefusal(failure)
   }
 
-  /** False: the pair stays. */
+  /** Returns false if the pair stays. */
   skip = async () => {
-    const images = this.takePair()
+    const images = this.requirePair()
     if (!images) return false
-    const isThere = this.steps.begin()
+    const isLatest = this.steps.begin()
     this.set({ loading: true })
     try {
       await MatchVoteService.shuffle(images[0].photoId, images[1].photoId)
     } catch (failure) {
-      if (!isThere()) return false
+      if (!isLatest()) return false
       this.set({ loading: false })
       showFailure(failure, Strings.message_general_error)
       return false
     }
-    if (isThere()) this.load()
+    if (isLatest()) this.load()
     return true
   }
 

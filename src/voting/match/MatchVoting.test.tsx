@@ -24,7 +24,7 @@ async function tap(photo: Parameters<typeof fireEvent>[0]) {
   await fireEvent(photo, 'responderRelease', { nativeEvent: {} })
 }
 
-/** As a page of the challenges: opens on photos 1 and 2, and votes for the first. */
+/** Renders a page of the challenges feed with photos 1 and 2, and votes for the first. */
 async function vote(answer: Answer | 'hold', next: Answer = pair(3)) {
   const toggleVoteErrorCallback = jest.fn()
   network.plan({ [MATCH]: pair(1), 'api/match-photos/vote/1/against/2': answer })
@@ -39,7 +39,7 @@ async function vote(answer: Answer | 'hold', next: Answer = pair(3)) {
 
 test.each([
   ['ends the votes', { status: 403, body: { message: 'over' } }, 1, undefined],
-  ['leads on where it says how', { status: 403, body: { message: 'City?', showConfirmButton: true } }, 0, 'City?'],
+  ['offers what the service says', { status: 403, body: { message: 'City?', showConfirmButton: true } }, 0, 'City?'],
   ['changes nothing when the service has failed', { status: 500 }, 0, 'An error has occurred.'],
   ['changes nothing without an answer', 'offline', 0, 'An error has occurred.'],
 ] as const)('a vote that isn’t accepted %s', async (_, answer, ends, message) => {
@@ -54,7 +54,7 @@ test.each<[string, Answer]>([
   ['can’t be fetched', 'offline'],
   ['is none', { body: { data: null } }],
   ['has one photo', { body: { data: { matchPhotoOne: { photoId: 3, picture: '3.jpg' }, matchPhotoTwo: 'none' } } }],
-])('a pair that %s after a vote is asked for again by a tap, and costs no skip', async (_, answer) => {
+])('a pair that %s after a vote can be loaded again, without using a skip', async (_, answer) => {
   await vote({ body: { data: {} } }, answer)
   await waitFor(() => expect(scenes.calls).toHaveLength(1))
   expect(screen.queryByTestId('match-1')).toBeNull()
@@ -64,7 +64,7 @@ test.each<[string, Answer]>([
   expect(sent().filter((path) => path !== MATCH)).toEqual(['api/match-photos/vote/1/against/2'])
 })
 
-test('a vote that is refused after its screen was left is told all the same', async () => {
+test('a vote that is refused after its screen was left still shows the error', async () => {
   await vote('hold')
   await screen.unmount()
   network.sent.at(-1)?.answer({ status: 403, body: { message: 'Too late!' } })
@@ -84,7 +84,7 @@ test.each([
   scenes.current = 'matchVoting'
   await tap(await screen.findByTestId('match-1'))
   if (next === 'Skip') await fireEvent.press(screen.getByText('Skip'))
-  if (next === 'close') scenes.current = '_campaignsList' // the match still slides out
+  if (next === 'close') scenes.current = '_campaignsList' // the match is still animating out
   await act(async () => jest.advanceTimersByTime(1000))
   expect(scenes.calls.map(([, scene]) => scene)).toEqual(opened)
   expect(sent()).toHaveLength(next === 'Skip' ? 2 : 1)

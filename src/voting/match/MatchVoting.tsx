@@ -28,9 +28,9 @@ export interface MatchVotingParams {
 }
 
 interface Props extends MatchVotingParams, Partial<SceneProps> {
-  /** It is a page among others, which has the way out. */
+  /** It is a page of the challenges feed, which has its own close button. */
   noHeader?: boolean
-  /** On such a page: the service takes no more votes. */
+  /** Called on such a page when the service accepts no more votes. */
   toggleVoteErrorCallback?: () => void
 }
 
@@ -74,7 +74,7 @@ export function MatchVoting({ campaign, scene, noHeader, toggleVoteErrorCallback
   useOnMount(round.begin)
 
   const skip = async () => {
-    if (!(await round.skip())) pager.current?.scrollTo(0) // a swipe has moved it
+    if (!(await round.skip())) pager.current?.scrollTo(0) // undoes the swipe
   }
 
   return (

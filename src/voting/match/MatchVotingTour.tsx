@@ -53,7 +53,7 @@ const steps: Record<1 | 2 | 3 | 4, MaskContent> = {
 const demoPair = (number: number) =>
   matchTourPictures.slice(2 * number, 2 * number + 2).map((picture) => ({ photoId: number, picture })) as MatchPair
 
-/** Lets the user try out a match before the first real one. The service hears nothing of it. */
+/** A tutorial before the first real match. It sends nothing to the service. */
 export function MatchVotingTour({ campaign, scene }: MatchVotingParams & SceneProps) {
   const [step, setStep] = useState<1 | 2 | 3 | 4>(1)
   const [showsMask, setShowsMask] = useState(true)
@@ -64,7 +64,7 @@ export function MatchVotingTour({ campaign, scene }: MatchVotingParams & ScenePr
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
   useEffect(() => {
     preloadImages(matchTourPictures)
-    import('./MatchVoting').catch(() => {}) // its scene asks again
+    import('./MatchVoting').catch(() => {}) // its scene will load it again
   }, [])
 
   const goTo = async (next: 2 | 3) => {

@@ -12,7 +12,7 @@ export interface MaskContent {
   text: string
   image?: ImageSourcePropType
   imageSize?: 'small' | 'medium' | 'big'
-  /** In a disc above the title. */
+  /** Shown in a circle above the title. */
   numberOfVotes?: number
   buttonText: string
 }
@@ -20,11 +20,11 @@ export interface MaskContent {
 interface Props extends MaskContent {
   isShown: boolean
   onPress: () => void
-  /** Without its button, as a page among others: a tap anywhere does the same. */
+  /** On a page of the challenges feed there is no button: a tap anywhere does the same. */
   noHeader?: boolean
 }
 
-/** Explains, or tells how the round goes, over a darkened pair. */
+/** Darkens the pair and shows an explanation or the number of votes. */
 export function TourMask(props: Props) {
   const { isShown, title, text, image, imageSize = 'small', numberOfVotes, buttonText, onPress, noHeader } = props
   return (
