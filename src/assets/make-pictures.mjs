@@ -77,7 +77,7 @@ const label = (text, x, y, w, size, color = '#fff', weight = 700) =>
   box(x, y, w, size * 1.1, `font:${weight} ${size}px/1.1 Figtree;color:${color};text-align:center;`, text)
 
 const network = (background, glyph) => disc(0, 0, 96, `background:${background};`) + outline(glyph, 15, 15, 66, '#fff')
-/** The letter alone: the outline's comes with a disc of its own. */
+/** Only the letter: the icon of the outlines includes a disc. */
 const letterF = (x, y, size) =>
   `<svg viewBox="0 0 256 256" style="${at(x, y, size)}"><path fill="#fff" d="M109 256v-94H74v-40h35V92c0-36 21-55 53-55 12 0 22 1 30 2v35h-20c-17 0-22 9-22 22v26h40l-6 40h-34v94z"/></svg>`
 const facebook = disc(0, 0, 96, 'background:#1877f2;overflow:hidden;', letterF(5, 12, 84))
@@ -90,7 +90,7 @@ const print = (code, x, y, size, turn = 0) =>
   box(x, y, size, size * 1.12, `background:#fff;border-radius:${size * 0.07}px;transform:rotate(${turn}deg);box-shadow:0 ${size * 0.05}px ${size * 0.12}px rgba(27,28,34,.25);`,
     `<img src="${emojiAddress(code)}" style="${at(size * 0.04, size * 0.04, size * 0.92)}">`)
 
-/** A print that nobody has made yet. */
+/** An empty print, for a photo that doesn't exist yet. */
 const blank = (x, y, size, turn = 0, sign = 'image') =>
   box(x, y, size, size * 1.1, `background:#fff;border-radius:${size * 0.08}px;transform:rotate(${turn}deg);box-shadow:0 ${size * 0.04}px ${size * 0.1}px rgba(27,28,34,.18);`,
     box(size * 0.08, size * 0.08, size * 0.84, size * 0.84, `border:${size * 0.02}px dashed #c2c8d6;border-radius:${size * 0.06}px;box-sizing:border-box;`, outline(sign, size * 0.23, size * 0.21, size * 0.36, '#d6d9e5')))
@@ -99,7 +99,7 @@ const card = (x, y, w, h, inside, style = '') =>
   box(x, y, w, h, `background:#fff;border-radius:36px;box-shadow:0 24px 48px rgba(27,28,34,.18);${style}`, inside)
 const line = (x, y, w, color = '#e6e8f0', h = 22) => box(x, y, w, h, `border-radius:${h}px;background:${color};`)
 
-/** The stage of an onboarding page: 1050 × 1110, full width on the phone. */
+/** The background of an onboarding page: 1050 × 1110, full width on the phone. */
 const stage = (gradient, inside) =>
   box(75, 60, 900, 960, `background:${gradient};border-radius:46% 54% 48% 52% / 50% 46% 54% 50%;`) +
   disc(110, 90, 70, `background:${gradient};opacity:.35;`) + disc(905, 860, 110, `background:${gradient};opacity:.3;`) +
@@ -169,14 +169,14 @@ const pictures = {
   'double-tap': [256, 256, disc(36, 8, 112, 'box-sizing:border-box;border:8px solid #69e8de;') + disc(58, 30, 68, 'background:#22d6c4;') + emoji('1f446', 36, 52, 200)],
   Skip_new: [256, 256, disc(8, 8, 240, `background:${sky};`) + outline('skip-forward', 62, 62, 132, '#fff')],
   Piu_tutorial: [256, 256, disc(8, 8, 240, `background:${sky};`) + outline('plus', 62, 62, 132, '#fff', 'bold')],
-  // Lies on white and on a gradient.
+  // Shown on white and on a gradient.
   'invite-friend': [450, 279, print('1f98a', 40, 44, 170, -9) + print('1f43c', 240, 44, 170, 9) + emoji('1f48c', 150, 120, 150, { turn: -4, filter: shadow }) + spark(206, 8, 44, '#ffc400') + spark(6, 10, 30, '#22d6c4') + spark(412, 232, 32, '#933cd4')],
   Good_job: [256, 256, emoji('1f389', 0, 0, 256)],
-  // Lies under white texts.
+  // Shown behind white texts.
   socialscore_img2x: [636, 240, box(0, 0, 636, 240, 'background:linear-gradient(135deg, #7a2bbd, #a24fd6);') + [0, 1, 2, 3, 4].map((i) => box(330 + i * 58, 200 - i * 26, 42, 80 + i * 26, 'border-radius:12px;background:#ffffff1f;')).join('') + emoji('1f3c6', 530, 140, 88, { filter: shadow })],
 }
 
-/** Onboarding; no words in them, so one drawing serves every language. */
+/** Onboarding pages. They contain no words, so that one drawing works for every language. */
 const boarding = {
   1: stage(sky, box(210, 210, 560, 640, 'transform:rotate(-5deg);', task(0, '1f304', '#fff1e0') + task(200, '1f436', '#e6f8f6') + task(400, '1f3a8', '#efe6fb')) + emoji('1f4f8', 560, 620, 380, { turn: 8, filter: shadow }) + spark(800, 250, 70) + spark(290, 850, 60)),
   2: stage(accent, card(160, 190, 520, 420, step(56, true) + step(166, true) + step(276, false), 'transform:rotate(-4deg);') + print('1f33b', 520, 420, 350, 7) + emoji('1f933', 190, 560, 400, { filter: shadow }) + spark(730, 220, 90)),
@@ -184,7 +184,7 @@ const boarding = {
   4: stage(sun, card(190, 564, 640, 296, face('1f98a', 50, 70, 150, '#22d6c4') + line(250, 90, 320) + line(250, 140, 320, '#e6e8f0', 30) + line(250, 140, 240, 'linear-gradient(90deg,#007fff,#00ff9e)', 30) + line(250, 200, 180, '#f4f5f8')) + emoji('1f680', 300, 110, 480, { filter: shadow }) + emoji('1f381', 700, 730, 230, { turn: 8, filter: shadow }) + emoji('1f4e2', 100, 380, 220, { turn: -10, filter: shadow }) + box(130, 800, 168, 168, 'filter:' + shadow, coin(168, ['#ffe27a', '#ffc400', '#e08a00'], spark)) + spark(800, 260, 90)),
 }
 
-/** The kinds of social score; the last one stands on a coloured ground. */
+/** The kinds of social score. The last one is for a coloured background. */
 const scores = {
   score_social: [96, 96, disc(0, 0, 96, 'background:linear-gradient(135deg,#5a15c3,#933cd4);') + outline('lightning', 16, 16, 64, '#fff')],
   score_quelvor: [96, 96, disc(0, 0, 96, `background:${teal};`) + mark(20, 20, 56)],
@@ -198,7 +198,7 @@ for (const [page, drawing] of Object.entries(boarding)) pictures[`boarding_${pag
 
 const home = (name) => (name.startsWith('boarding') || name in scores ? remote : here)
 
-// Animations: [width, height, frames, milliseconds each, drawing of the moment t from 0 to 1]
+// Animations: [width, height, frames, milliseconds per frame, function that draws the moment t from 0 to 1]
 
 const swing = (t, from, to) => Math.min(1, Math.max(0, (t - from) / (to - from)))
 const bounce = (k) => (k === 0 ? 0 : k === 1 ? 1 : 1 - Math.exp(-6 * k) * Math.cos(9 * k))
@@ -254,7 +254,7 @@ const chunk = (name, body) => {
   return Buffer.concat([Buffer.from(name), size, body, Buffer.alloc(body.length % 2)])
 }
 
-/** Joins still WebP pictures into a moving one. */
+/** Joins WebP pictures into an animated one. */
 function animate(frames, width, height, duration, loops) {
   const moments = []
   for (const file of frames) {
@@ -298,7 +298,7 @@ for (const [name, [width, height, count, duration, moment]] of Object.entries(an
   writeFileSync(join(folder, `${name}.webp`), animate(frames, width, height, duration, playsOnce.includes(name) ? 1 : 0))
 }
 
-// The app's own icon, in the forms that phones and browsers ask for
+// The app's icon, in the formats that phones and browsers need
 const icons = {
   icon: [1024, 1024, box(0, 0, 1024, 1024, `background:${accent};`) + mark(202, 202, 640)],
   'adaptive-icon': [1024, 1024, mark(292, 292, 460)],

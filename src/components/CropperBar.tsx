@@ -11,11 +11,10 @@ import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 interface Props {
   onClose: () => void
   onConfirm: () => void
-  /** The picture is being cut out. */
   isCropping: boolean
 }
 
-/** Above a picture that is being cropped, on black. */
+/** The bar above a picture that is being cropped. Its colours are for a black background. */
 export const CropperBar = ({ onClose, onConfirm, isCropping }: Props) => (
   <View style={styles.bar}>
     <GlyphButton name="exit" size={scale(15)} color={Colors.white} onPress={onClose} />
@@ -39,5 +38,5 @@ const styles = ScaledSheet.create({
     paddingHorizontal: '16@s',
   },
   confirm: { color: Colors.accentGradientEnd4 },
-  spinner: { flex: 0, minWidth: 20 }, // a browser would give it no width
+  spinner: { flex: 0, minWidth: 20 }, // otherwise it has no width in the browser
 })

@@ -7,7 +7,7 @@ import { ScaledSheet, WindowHeight } from '@/theme/scale'
 import { largestFrame, moveFrame, type Size, toPixels } from './cropFrame'
 
 export interface CropperGridHandle {
-  /** Resolves with the address of what lies inside the frame. */
+  /** Resolves with the URI of the part inside the frame. */
   cropImage(): Promise<string>
 }
 
@@ -16,15 +16,18 @@ interface Props {
   uri: string
   /** In pixels. */
   photo: Size
-  /** Screen units per pixel. */
+  /** Points on the screen per pixel of the photo. */
   scale: number
-  /** Width by height. */
+  /** Width divided by height. */
   ratio: number
-  /** The frame is drawn as the circle in the square that is cut out. */
+  /** Shows the frame as a circle. The result is still the square around it. */
   isRound?: boolean
 }
 
-/** A frame to drag over a picture, which is dark around it. Another format or scale takes a new one. */
+/**
+ * A frame to drag over a picture, which is dark outside the frame. The first `photo`, `scale` and `ratio` are kept: for
+ * others, change the component's `key`.
+ */
 export function CropperGrid({ ref, uri, photo, scale, ratio, isRound }: Props) {
   const [first] = useState(() => largestFrame(photo, ratio))
   const frame = useRef(first)
@@ -33,15 +36,15 @@ export function CropperGrid({ ref, uri, photo, scale, ratio, isRound }: Props) {
   useImperativeHandle(ref, () => ({ cropImage: () => pictures.crop(uri, toPixels(frame.current, photo)) }))
 
   const moved = ({ dx, dy }: PanResponderGestureState) => moveFrame(frame.current, photo, dx / scale, dy / scale)
-  const letGo = (_: unknown, way: PanResponderGestureState) => {
-    frame.current = moved(way)
+  const endDrag = (_: unknown, gesture: PanResponderGestureState) => {
+    frame.current = moved(gesture)
   }
   const panHandlers = usePanHandlers({
     onStartShouldSetPanResponder: () => true,
-    onPanResponderMove: (_, way) => position.setValue(place(moved(way))),
-    // Not at the end of each touch: of two fingers the first to be lifted ends nothing.
-    onPanResponderRelease: letGo,
-    onPanResponderTerminate: letGo,
+    onPanResponderMove: (_, gesture) => position.setValue(place(moved(gesture))),
+    // Not `onPanResponderEnd`: it is also called when only one of two fingers is lifted.
+    onPanResponderRelease: endDrag,
+    onPanResponderTerminate: endDrag,
   })
 
   const size = { width: first.width * scale, height: first.height * scale }
@@ -57,13 +60,13 @@ export function CropperGrid({ ref, uri, photo, scale, ratio, isRound }: Props) {
   )
 }
 
-/** How far the dark reaches around the frame: beyond any edge of the picture. */
+/** Width of the dark area around the frame: enough to cover the picture wherever the frame is. */
 const SHADE = WindowHeight
 const THIRDS = ['33.33%', '66.67%'] as const
 
 const styles = ScaledSheet.create({
   area: { overflow: 'hidden' },
-  // One thick border does for the dark on all four sides, and follows the frame without being measured.
+  // One thick border darkens all four sides, and moves with the frame without any measuring.
   shade: { position: 'absolute', borderWidth: SHADE, borderColor: Colors.black_o7 },
   round: { borderRadius: 2 * SHADE },
   grid: { borderWidth: '1@s', borderColor: Colors.white },

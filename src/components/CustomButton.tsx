@@ -27,12 +27,12 @@ export interface CustomButtonProps {
   onPress?: () => void
   type?: keyof typeof types
   disabled?: boolean
-  /** Laid over the disabled body, in place of `buttonStyle`. */
+  /** Replaces `buttonStyle` while disabled. */
   disabledStyle?: StyleProp<ViewStyle>
   disabledTextStyle?: StyleProp<TextStyle>
-  /** Shows a spinner in place of the content and takes no presses. */
+  /** Shows a spinner instead of the content and ignores presses. */
   loading?: boolean
-  /** The label's colour when absent. */
+  /** Default: the label's colour. */
   spinnerColor?: string
   buttonStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
@@ -41,10 +41,10 @@ export interface CustomButtonProps {
   iconSize?: number
   iconColor?: string
   iconStyle?: StyleProp<ViewStyle>
-  /** Address of a round picture before the label. */
+  /** URL of a round picture in front of the label. */
   thumbnail?: string
   thumbnailSize?: number
-  /** Every press counts. */
+  /** Quick repeated presses all count. */
   notDebounce?: boolean
   animated?: boolean
   testID?: string

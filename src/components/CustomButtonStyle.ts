@@ -14,7 +14,7 @@ const outline = {
 } as const
 const disc = { ...centred, borderRadius: '14@s', marginRight: '8@s' } as const
 
-/** The bodies, label colours and icon discs of the pill button; screens lay them over one another. */
+/** Styles for the body, label and icon of the pill button. Screens combine them in the button's style props. */
 export const CustomButtonStyle = ScaledSheet.create({
   primaryButton: { ...primary, backgroundColor: Colors.blue },
   primaryButtonOutline: { ...primary, backgroundColor: Colors.white, borderWidth: 1, borderColor: Colors.blue },

@@ -2,22 +2,21 @@ import { type StyleProp, Switch, View, type ViewStyle } from 'react-native'
 import { Colors } from '@/theme/Colors'
 import { CustomSwitchStyle } from '@/theme/sheets/CustomSwitchStyle'
 
-// A browser's switch has a second colour for the thumb of one that is on.
-const inBrowsers = { activeThumbColor: Colors.white }
+// In the browser, the thumb has a colour of its own while the switch is on.
+const browserProps = { activeThumbColor: Colors.white }
 
 interface Props<Tag> {
   value: boolean
   callback: (value: boolean, tag: Tag | null) => void
-  /** Handed back with each flip. */
+  /** Passed to `callback` with each change. */
   callbackProps?: Tag
   boxStyle?: StyleProp<ViewStyle>
   switchStyle?: StyleProp<ViewStyle>
-  /** What it switches, for screen readers. */
   accessibilityLabel?: string
   testID?: string
 }
 
-/** The platform's switch in the app's colours; it shows what `value` says. */
+/** The platform's switch in the app's colours. It always shows `value`. */
 export function CustomSwitch<Tag>({ value, callback, callbackProps, boxStyle, switchStyle, ...props }: Props<Tag>) {
   return (
     <View style={[CustomSwitchStyle.boxStyles, boxStyle]}>
@@ -27,7 +26,7 @@ export function CustomSwitch<Tag>({ value, callback, callbackProps, boxStyle, sw
         onValueChange={(next) => callback(next, callbackProps ?? null)}
         trackColor={{ false: Colors.gray4, true: Colors.blue }}
         thumbColor={Colors.white}
-        {...inBrowsers}
+        {...browserProps}
         style={[CustomSwitchStyle.switchStyles, switchStyle]}
       />
     </View>

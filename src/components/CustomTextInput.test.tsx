@@ -23,14 +23,14 @@ test.each<[string, CustomTextInputProps, string, string]>([
   expect(controls()).toBe(withFocus)
 })
 
-test('clearing is a change; a new first text is none', async () => {
-  const heard: string[] = []
+test('clearing calls back as a change, a new default value does not', async () => {
+  const changes: string[] = []
   const field = (defaultValue: string) => (
     <CustomTextInput
       testID="field"
       hasClearButton
       defaultValue={defaultValue}
-      onChangeText={(text) => heard.push(text)}
+      onChangeText={(text) => changes.push(text)}
     />
   )
   const { rerender } = await render(field('one'))
@@ -39,5 +39,5 @@ test('clearing is a change; a new first text is none', async () => {
   await fireEvent(screen.getByTestId('field'), 'focus')
   await fireEvent.press(screen.getByLabelText('Clear'))
   expect(screen.getByTestId('field').props.value).toBe('')
-  expect(heard).toEqual([''])
+  expect(changes).toEqual([''])
 })

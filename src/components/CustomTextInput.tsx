@@ -21,12 +21,12 @@ import { CustomTextInputStyle as looks } from './CustomTextInputStyle'
 import { GlyphButton } from './GlyphButton'
 
 export interface CustomTextInputHandle {
-  /** Brings up the keyboard. */
+  /** Focuses the field, which opens the keyboard. */
   handleFocus(): void
 }
 
-/** The field's own. */
-type Handed =
+/** Props that go to the `TextInput` unchanged. */
+type InputProp =
   | 'keyboardType'
   | 'autoCorrect'
   | 'autoCapitalize'
@@ -40,15 +40,15 @@ type Handed =
   | 'testID'
   | 'accessibilityLabel'
 
-export interface CustomTextInputProps extends Pick<TextInputProps, Handed> {
+export interface CustomTextInputProps extends Pick<TextInputProps, InputProp> {
   ref?: Ref<CustomTextInputHandle>
   placeholder?: string
-  /** The label above the field: the placeholder, or a text of its own. */
+  /** Shows a label above the field: the placeholder, or the given text. */
   placeholderHoverInput?: boolean | string
   placeholderHoverInputEmptyColor?: string
-  /** The first text; a new one replaces what stands in the field. */
+  /** The initial text. When it changes, it replaces the text in the field. */
   defaultValue?: string
-  /** Shown in place of the field's own text, by a caller that keeps it. */
+  /** Shown instead of the field's own text, for callers that keep the text themselves. */
   children?: string | null
   onChangeText?: (text: string) => void
   onFocus?: () => void
@@ -58,12 +58,12 @@ export interface CustomTextInputProps extends Pick<TextInputProps, Handed> {
   loading?: boolean
   rightIcon?: GlyphName | ReactElement
   rightIconCallback?: () => void
-  /** Seconds left, shown at the right. */
+  /** Seconds left, shown on the right. */
   timer?: number
   helpText?: string
   helpLevel?: string
   hasError?: boolean
-  /** Grows with its lines. */
+  /** Allows several lines; the field grows with them. */
   isTextarea?: boolean
   style?: StyleProp<ViewStyle>
   containerStyle?: StyleProp<ViewStyle>
@@ -106,7 +106,7 @@ export function CustomTextInput({
   onLayout,
   autoCompleteType = 'off',
   contextMenuHidden = false,
-  ...handed
+  ...inputProps
 }: CustomTextInputProps) {
   const input = useRef<TextInputInstance>(null)
   const [value, setValue] = useState(defaultValue ?? '')
@@ -117,7 +117,8 @@ export function CustomTextInput({
   useImperativeHandle(ref, () => ({ handleFocus: () => input.current?.focus() }), [])
 
   const text = children || value
-  const height = text ? Math.max(scale(50), inputHeight) : scale(50) // a browser reports no smaller text
+  // Back to one line when it is empty: browsers never report a smaller height.
+  const height = text ? Math.max(scale(50), inputHeight) : scale(50)
 
   const change = (changed: string) => {
     setValue(changed)
@@ -158,7 +159,7 @@ export function CustomTextInput({
       )}
       <View style={[styles.row, containerStyle]}>
         <TextInput
-          {...handed}
+          {...inputProps}
           ref={input}
           accessibilityLabel={accessibilityLabel}
           value={text}
@@ -183,7 +184,7 @@ export function CustomTextInput({
           style={[
             looks.inputStyle,
             hasError && styles.wrong,
-            { height, flexBasis: 'auto' }, // a browser would take the text's height
+            { height, flexBasis: 'auto' }, // otherwise browsers use the text's height
             isTextarea && styles.textarea,
             !!(loading || secureTextEntry || hasClearButton || rightIcon) && styles.withControl,
             !!placeholderHoverInput && styles.underLabel,
@@ -198,7 +199,7 @@ export function CustomTextInput({
             {control}
           </View>
         ) : (
-          control // a caller's own element places itself
+          control // an element from the caller positions itself
         )}
       </View>
       {!!helpText && (

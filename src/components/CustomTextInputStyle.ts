@@ -1,7 +1,7 @@
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 
-/** The text field's look; screens draw labels and boxes to match with it. */
+/** Styles of the text field. Screens also use them for matching labels and boxes. */
 export const CustomTextInputStyle = ScaledSheet.create({
   inputStyle: {
     flex: 1,
@@ -20,7 +20,7 @@ export const CustomTextInputStyle = ScaledSheet.create({
   },
   inputHelpStyle: { paddingHorizontal: '20@s', color: Colors.gray2, marginTop: '10@s' },
   inputStylePlaceholder: { color: Colors.gray3, marginTop: '10@s', marginBottom: '3@s' },
-  // In the middle of the field, which stands 10 lower where it has no label.
+  // Vertically centred in the field, which is 10@s lower when it has no label.
   rightIconStyle: {
     position: 'absolute',
     right: '20@s',

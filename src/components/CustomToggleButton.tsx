@@ -16,7 +16,7 @@ interface Props {
   onPress: () => void
 }
 
-/** One pill of a row of choices. */
+/** One pill in a row of choices. */
 export const CustomToggleButton = ({ text, textStyle, iconName, toggled, buttonStyle, onPress, ...icon }: Props) => (
   <TouchableWithoutFeedbackDebounced
     animated

@@ -12,7 +12,7 @@ export interface ToggleButtonItem<Value> {
   iconSize?: number
   toggleIconStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
-  /** In place of the group's `buttonsStyle`. */
+  /** Replaces the group's `buttonsStyle`. */
   buttonStyle?: StyleProp<ViewStyle>
 }
 
@@ -20,14 +20,14 @@ interface Props<Value> {
   buttons: ToggleButtonItem<Value>[]
   value?: Value
   onChange: (value: Value) => void
-  /** The selection follows `value` alone; without it, it moves at the press. */
+  /** The selection only follows `value`. Otherwise a press moves it at once. */
   valueEqualProps?: boolean
   buttonsStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
   mainStyle?: StyleProp<ViewStyle>
 }
 
-/** A row of pills of which one is selected. */
+/** A row of pills; one is selected. */
 export function CustomToggleButtonGroup<Value>({
   buttons,
   value,
@@ -43,15 +43,15 @@ export function CustomToggleButtonGroup<Value>({
   return (
     <View style={mainStyle}>
       <View style={[styles.row, style]} accessibilityRole="radiogroup">
-        {buttons.map(({ value: own, buttonStyle, ...button }) => (
+        {buttons.map(({ value: buttonValue, buttonStyle, ...button }) => (
           <CustomToggleButton
-            key={String(own)}
+            key={String(buttonValue)}
             {...button}
             buttonStyle={buttonStyle ?? buttonsStyle}
-            toggled={own === selected}
+            toggled={buttonValue === selected}
             onPress={() => {
-              setChosen(own)
-              onChange(own)
+              setChosen(buttonValue)
+              onChange(buttonValue)
             }}
           />
         ))}

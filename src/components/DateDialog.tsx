@@ -10,11 +10,14 @@ import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
 interface Props extends DatePickerProps {
   onDismiss: () => void
-  /** Not on Android, whose own dialog ends with `onChange`. */
+  /** Not called on Android, where the system's dialog ends with `onChange`. */
   onConfirm: () => void
 }
 
-/** The platform's picker: Android's dialog, or a wheel in a sheet with its buttons, whose every turn calls `onChange`. */
+/**
+ * The platform's date picker. On Android it is the system's dialog. On iOS it is a wheel in a sheet with buttons, and
+ * every turn of the wheel calls `onChange`.
+ */
 export function DateDialog({ onConfirm, ...picker }: Props) {
   if (device.os === 'android') return <DatePicker {...picker} />
   return (

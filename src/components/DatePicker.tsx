@@ -14,12 +14,12 @@ import { TouchableWithoutFeedbackDebounced } from './TouchableWithoutFeedbackDeb
 
 interface Props {
   placeholder?: string
-  /** The date's text until one is confirmed here; at first also the one that the service holds. */
+  /** The date shown until the user chooses one. Its first value counts as the date saved on the server. */
   default?: string
   callback: (chosen: { date: Date }) => void
-  /** Above 0 the date can't be changed yet. */
+  /** If above 0, the date can't be changed yet. */
   daysBeforeChangingBirthday?: number
-  /** Asks before a changed date is taken. */
+  /** iOS: asks for confirmation before a changed date is accepted. */
   isEditProfile?: boolean
   placeholderHoverInput?: boolean
   hasError?: boolean
@@ -28,7 +28,7 @@ interface Props {
   testID?: string
 }
 
-/** A field that shows a past date and opens the platform's picker. */
+/** A field for a date in the past. A press opens the platform's date picker. */
 export function DatePicker({
   placeholder = '',
   default: first,
@@ -56,20 +56,20 @@ export function DatePicker({
   const choose = (chosen: Date) => {
     const whole = DateUtils.wholeMinute(chosen)
     setDate(whole)
-    // A turned wheel is no choice yet: only its confirm button hands the date on.
+    // Turning the wheel isn't a choice yet: the sheet's confirm button calls `callback`.
     if (device.os === 'ios') return
     close()
     callback({ date: whole })
   }
 
-  const take = useStableCallback(() => {
+  const accept = useStableCallback(() => {
     setDateText(dateFormatLocale(date))
     callback({ date })
   })
 
   const confirm = () => {
     close()
-    if (dateFormatLocale(date) === serverDateText || !isEditProfile) return take()
+    if (dateFormatLocale(date) === serverDateText || !isEditProfile) return accept()
     showMessage({
       title: Strings.label_warning,
       titleColor: Colors.black,
@@ -78,7 +78,7 @@ export function DatePicker({
       showCancelButton: true,
       confirmText: Strings.label_confirm,
       cancelText: Strings.label_cancel,
-      onConfirm: take,
+      onConfirm: accept,
     })
   }
 

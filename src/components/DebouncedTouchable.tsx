@@ -4,7 +4,7 @@ import { Shrinking } from '@/platform/Shrinking'
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children' | 'onPress'> {
   onPress?: () => void
-  /** Milliseconds after a press in which further ones are dropped; 0 lets every press through. */
+  /** Milliseconds after a press during which other presses are ignored; with 0 every press counts. */
   debounceTime?: number
   /** The content shrinks while pressed. */
   animated?: boolean
@@ -20,8 +20,8 @@ interface Props extends TouchableProps {
 }
 
 /**
- * The base of the app's touch targets: a press repeated in quick succession acts once. One that holds buttons is no button
- * itself but, as it leads on, a link.
+ * The base of the app's touchables: several quick presses count as one. Give it the role "link" if it contains buttons,
+ * because a button can't contain other buttons.
  */
 export function DebouncedTouchable({
   onPress,
@@ -38,7 +38,7 @@ export function DebouncedTouchable({
 
   const press = () => {
     const now = Date.now()
-    // A clock that was set back doesn't lock the button.
+    // If the device's clock was set back, the press counts.
     if (now >= lastPress.current && now - lastPress.current < debounceTime) return
     lastPress.current = now
     onPress?.()

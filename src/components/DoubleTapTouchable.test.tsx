@@ -6,8 +6,8 @@ beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 /**
- * Touches as [down, up] in milliseconds, and what the touchable has told by when. A third value: the touch has moved, and
- * a list has taken it for its scroll, or nothing could.
+ * Touches as [down, up] in milliseconds, and the expected callbacks with their times. A third value means that the
+ * finger has moved: "scroll" if a list then scrolled with it, "swipe" if nothing could scroll.
  */
 test.each<[string, [down: number, up: number, moved?: 'scroll' | 'swipe'][], string[]]>([
   ['a tap', [[0, 50]], ['550 tap']],
@@ -77,16 +77,16 @@ test.each<[string, [down: number, up: number, moved?: 'scroll' | 'swipe'][], str
     ],
     [],
   ],
-])('%s is told as what it is', async (_, touches, expected) => {
-  const told: string[] = []
+])('%s calls back as expected', async (_, touches, expected) => {
+  const calls: string[] = []
   const start = Date.now()
-  const tell = (what: string) => () => told.push(`${Date.now() - start} ${what}`)
+  const record = (name: string) => () => calls.push(`${Date.now() - start} ${name}`)
   await render(
     <DoubleTapTouchable
-      onDoubleTap={tell('double')}
-      oneTapCallback={tell('tap')}
-      onPressIn={tell('in')}
-      onPressOut={tell('out')}
+      onDoubleTap={record('double')}
+      oneTapCallback={record('tap')}
+      onPressIn={record('in')}
+      onPressOut={record('out')}
     >
       <Text>picture</Text>
     </DoubleTapTouchable>,
@@ -102,10 +102,10 @@ test.each<[string, [down: number, up: number, moved?: 'scroll' | 'swipe'][], str
     await fireEvent(picture, moved === 'scroll' ? 'responderTerminate' : 'responderRelease', event)
   }
   until(2000)
-  expect(told).toEqual(expected)
+  expect(calls).toEqual(expected)
 })
 
-test('a touch that stays where it is isn’t lost to a list that still glides', async () => {
+test('a list that is still scrolling can’t take over a touch that doesn’t move', async () => {
   await render(<DoubleTapTouchable onDoubleTap={jest.fn()} testID="picture" />)
   const { onResponderGrant, onResponderMove, onResponderTerminationRequest } = screen.getByTestId('picture').props
   const at = (pageX: number, pageY: number, touches = [{}]) => ({ nativeEvent: { pageX, pageY, touches } })

@@ -4,15 +4,15 @@ import { useStableCallback } from '@/core/useStableCallback'
 import { useTimeouts } from '@/core/useTimeouts'
 
 interface Props {
-  /** When the second touch ends: it could still have become a swipe. */
+  /** Called when the second touch ends: until then it may still become a swipe. */
   onDoubleTap: (event: GestureResponderEvent) => void
-  /** Some time after a tap, when it is sure that it stays alone. */
+  /** Called a moment after a tap, when it can no longer become a double tap. */
   oneTapCallback?: () => void
-  /** The touch lasts. */
+  /** A long press begins. */
   onPressIn?: () => void
-  /** A touch that has lasted ends. */
+  /** The long press ends. */
   onPressOut?: () => void
-  /** Milliseconds between two touches that belong together, and until a touch counts as held. */
+  /** Milliseconds: two touches that start within this time are a double tap; a longer touch is a long press. */
   delay?: number
   disabled?: boolean
   style?: StyleProp<ViewStyle>
@@ -20,27 +20,27 @@ interface Props {
   children?: ReactNode
 }
 
-/** The touch that lasts, or the last one. */
+/** The current touch, or the last one. */
 interface Touch {
-  /** When it began, if another may still make a double tap of it. */
+  /** When it started, or -Infinity if it can't be the first half of a double tap. */
   time: number
   x: number
   y: number
   hasMoved?: boolean
   isHeld?: boolean
-  /** It follows a tap so soon that it makes a double tap of it. */
+  /** It is the second half of a double tap. */
   isSecond?: boolean
-  /** Until then a tap belongs to what has just ended. */
-  quietUntil: number
+  /** Single taps before this time are ignored: they belong to the double tap or long press that has just ended. */
+  ignoreTapsUntil: number
   singleTap?: ReturnType<typeof setTimeout>
   hold?: ReturnType<typeof setTimeout>
 }
 
 const SINGLE_TAP_MS = 500
-/** A finger that goes so far doesn't tap, also where nothing can scroll. */
-const MOVED = 10
+/** A finger that moves this far doesn't tap, even where nothing can scroll. */
+const MOVE_DISTANCE = 10
 
-/** Tells a tap, a double tap and a held touch from each other. */
+/** Distinguishes taps, double taps and long presses. */
 export function DoubleTapTouchable({
   onDoubleTap,
   oneTapCallback,
@@ -53,15 +53,15 @@ export function DoubleTapTouchable({
   children,
 }: Props) {
   const after = useTimeouts()
-  const [last] = useState<Touch>(() => ({ time: Number.NEGATIVE_INFINITY, quietUntil: 0, x: 0, y: 0 }))
+  const [last] = useState<Touch>(() => ({ time: Number.NEGATIVE_INFINITY, ignoreTapsUntil: 0, x: 0, y: 0 }))
 
-  const beQuiet = () => {
+  const ignoreTaps = () => {
     clearTimeout(last.singleTap)
-    last.quietUntil = Date.now() + delay
+    last.ignoreTapsUntil = Date.now() + delay
   }
 
-  // In the meantime much can have happened.
-  const tellTap = useStableCallback(() => oneTapCallback?.())
+  // Timers call these: the props may have changed since the touch.
+  const callOneTap = useStableCallback(() => oneTapCallback?.())
   const startHold = useStableCallback(() => {
     last.isHeld = true
     onPressIn?.()
@@ -79,19 +79,19 @@ export function DoubleTapTouchable({
   }
 
   const move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-    last.hasMoved ||= Math.hypot(pageX - last.x, pageY - last.y) >= MOVED
+    last.hasMoved ||= Math.hypot(pageX - last.x, pageY - last.y) >= MOVE_DISTANCE
   }
 
   const end = () => {
     clearTimeout(last.hold)
     if (!last.isHeld) return
     last.isHeld = false
-    beQuiet()
+    ignoreTaps()
     onPressOut?.()
   }
 
-  // A swipe, whether or not it scrolls, or two fingers that zoom: no half of a double tap, and a tap just before it no
-  // longer counts.
+  // The touch was a swipe, whether or not it scrolled anything, or a zoom with two fingers. It can't be half of a
+  // double tap, and a tap just before it is dropped.
   const terminate = () => {
     clearTimeout(last.singleTap)
     last.time = Number.NEGATIVE_INFINITY
@@ -99,14 +99,14 @@ export function DoubleTapTouchable({
   }
 
   const release = (event: GestureResponderEvent) => {
-    move(event) // a browser keeps the first points of a way to itself
+    move(event) // browsers don't report the first points of a movement
     if (last.hasMoved) return terminate()
     end()
     if (last.isSecond) {
-      beQuiet()
+      ignoreTaps()
       onDoubleTap(event)
-    } else if (oneTapCallback && Date.now() >= last.quietUntil) {
-      last.singleTap = after(tellTap, SINGLE_TAP_MS)
+    } else if (oneTapCallback && Date.now() >= last.ignoreTapsUntil) {
+      last.singleTap = after(callOneTap, SINGLE_TAP_MS)
     }
   }
 
@@ -118,7 +118,8 @@ export function DoubleTapTouchable({
       onResponderGrant={start}
       onResponderMove={move}
       onResponderRelease={release}
-      // A list that still glides from an earlier swipe takes no touch away; a second finger does, to zoom.
+      // A list that is still scrolling from an earlier swipe must not take over a tap. Others may take over a swipe or
+      // a zoom with two fingers.
       onResponderTerminationRequest={({ nativeEvent }) => !!last.hasMoved || nativeEvent.touches?.length > 1}
       onResponderTerminate={terminate}
     >

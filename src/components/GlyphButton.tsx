@@ -9,26 +9,25 @@ import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 interface Props {
   name: GlyphName
   onPress?: () => void
-  /** What a screen reader says, where the glyph's own name is too little. */
+  /** For screen readers. Default: the icon's usual label. */
   label?: string
   size?: number
-  /** Also an animated one. */
+  /** May be animated. */
   color?: ComponentProps<typeof AnimatedIcon>['color']
   disabled?: boolean
-  /** How far around it a touch still counts. Of two buttons nearer than that the later one takes touches of the other. */
+  /** Touches this far around the button also count. Where the areas of two buttons overlap, the later one gets them. */
   hitSlop?: number
-  /** Its place, and the disc behind it where there is one. */
   style?: StyleProp<ViewStyle>
   testID?: string
 }
 
-/** A glyph to press. */
+/** A button that shows only an icon. */
 export function GlyphButton({ name, label, size = scale(25), color = Colors.black, hitSlop = 15, ...props }: Props) {
-  const beside = -hitSlop
+  const outset = -hitSlop
   return (
     <TouchableOpacityDebounced {...props} hitSlop={hitSlop} accessibilityLabel={label ?? spokenGlyph(name)}>
-      {/* A browser knows no `hitSlop`. */}
-      <View style={{ position: 'absolute', top: beside, right: beside, bottom: beside, left: beside }} />
+      {/* Browsers ignore `hitSlop`: this view enlarges the touch area there. */}
+      <View style={{ position: 'absolute', top: outset, right: outset, bottom: outset, left: outset }} />
       {typeof color === 'string' ? (
         <Icon name={name} size={size} color={color} />
       ) : (

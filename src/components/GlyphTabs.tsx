@@ -8,7 +8,7 @@ export interface GlyphTab<Value> {
   value: Value
   active: GlyphName
   inactive: GlyphName
-  /** What a screen reader says. */
+  /** For screen readers. */
   label: string
 }
 
@@ -18,7 +18,7 @@ interface Props<Value> {
   onSelect: (value: Value) => void
 }
 
-/** A strip of tabs that shows only their glyphs. */
+/** A row of tabs that show only an icon. */
 export const GlyphTabs = <Value extends string | number>({ tabs, selected, onSelect }: Props<Value>) => (
   <View style={styles.row} role="tablist">
     {tabs.map(({ value, active, inactive, label }) => {

@@ -9,22 +9,22 @@ import { Colors } from '@/theme/Colors'
 interface Props {
   source?: { uri?: string | null } | null
   style?: StyleProp<ImageStyle | ViewStyle>
-  /** "contain", "stretch" or "center"; anything else covers the box. */
+  /** "contain", "stretch" or "center"; anything else means "cover". */
   resizeMode?: string
   priority?: RemoteImageProps['priority']
   cacheType?: RemoteImageProps['cacheType']
-  /** Plays the address as a muted video. */
+  /** `source` is a video: plays it without sound. */
   isVideo?: boolean
   onLoadStart?: () => void
-  /** Also after a failure. */
+  /** Also called after a failure. */
   onLoadEnd?: () => void
-  /** Drawn over the picture. */
+  /** Shown on top of the picture. */
   children?: ReactNode
 }
 
 const modes = ['contain', 'stretch', 'center'] as const
 
-/** A remote picture, or the app's placeholder where there is no usable address. */
+/** A remote picture, or the app's placeholder if there is no usable URL. */
 export function ImagePH({ source, resizeMode, priority = 'high', cacheType = 'immutable', ...props }: Props) {
   const { isVideo, style, ...rest } = props
   const mode = modes.find((name) => name === resizeMode) ?? 'cover'
@@ -34,7 +34,7 @@ export function ImagePH({ source, resizeMode, priority = 'high', cacheType = 'im
     <RemoteImage
       {...rest}
       source={uri ? { uri } : placeholder}
-      style={[mode === 'cover' && styles.onItsWay, style]}
+      style={[mode === 'cover' && styles.loading, style]}
       priority={priority}
       cacheType={cacheType}
       resizeMode={mode}
@@ -42,5 +42,6 @@ export function ImagePH({ source, resizeMode, priority = 'high', cacheType = 'im
   )
 }
 
-// What is shown whole may have holes, through which the grey would stay to be seen.
-const styles = StyleSheet.create({ onItsWay: { backgroundColor: Colors.gray6 } })
+// Grey while loading, but only with "cover": a picture that is shown whole may have transparent parts, where the grey
+// would stay visible.
+const styles = StyleSheet.create({ loading: { backgroundColor: Colors.gray6 } })

@@ -16,13 +16,13 @@ interface Props {
   size?: number
   iconColor?: string
   iconStyle?: StyleProp<TextStyle>
-  /** Shown in place of the glyph. */
+  /** Shown instead of the icon. */
   source?: ImageSourcePropType
   imageStyle?: StyleProp<ImageStyle>
   style?: StyleProp<ViewStyle>
 }
 
-/** Opens more actions. */
+/** The "three dots" button, which opens more actions. */
 export const MultiFunctionButton = ({ onPress, size, iconColor, iconStyle, source, imageStyle, style }: Props) => (
   <TouchableOpacityDebounced
     accessibilityLabel={spokenGlyph('dots')}

@@ -13,10 +13,10 @@ const pageOf = (current_page: number, ...ids: number[]): Answer => ({
   body: { data: { current_page, next_page_url: 'more', data: ids.map((id) => ({ id })) } },
 })
 const answer = (request: number, reply: Answer) => act(async () => network.sent[request]?.answer(reply))
-const asked = () => network.sent.map(({ query }) => query[0]?.[1])
+const requestedPages = () => network.sent.map(({ query }) => query[0]?.[1])
 const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
 
-test('a failed page is asked for again by a press, and only a further one is told of', async () => {
+test('a press loads a failed page again, and only the failure of a further page is reported', async () => {
   network.plan({ rows: 'hold' })
   const items = new PagedItems<{ id: number }>(new Paginator('rows'))
   const fail = jest.fn()
@@ -25,7 +25,7 @@ test('a failed page is asked for again by a press, and only a further one is tol
   )
   expect(screen.getByText('Wait')).toBeTruthy()
   await answer(0, 'offline')
-  await reachEnd() // of what stands in place of the rows
+  await reachEnd() // of the text that is shown instead of rows
   await fireEvent.press(screen.getByText('Try again'))
   await answer(1, pageOf(1, 1))
   await reachEnd()
@@ -33,7 +33,7 @@ test('a failed page is asked for again by a press, and only a further one is tol
   await fireEvent.press(screen.getByText('Try again'))
   await answer(3, pageOf(2, 2))
   expect(screen.getAllByText(/Row/).map(({ props }) => props.children)).toEqual(['Row 1', 'Row 2'])
-  expect(asked()).toEqual(['1', '1', '2', '2'])
+  expect(requestedPages()).toEqual(['1', '1', '2', '2'])
   expect(fail).toHaveBeenCalledTimes(1)
 })
 
@@ -60,7 +60,7 @@ test('a list shows what another view of its items loads', async () => {
   expect(screen.getByText('Row 2')).toBeTruthy()
 })
 
-test('other items take the place of the old ones at once, with the drawing of their own rows', async () => {
+test('new items replace the old ones at once, and are rendered by their own function', async () => {
   const numbers = new PagedItems<{ id: number }>(async () => [], { firstPage: [{ id: 1 }] })
   const names = new PagedItems<{ who: { name: string } }>(async () => [{ who: { name: 'Ann' } }])
   await render(<PagedList items={numbers} renderItem={renderItem} />)
@@ -69,7 +69,7 @@ test('other items take the place of the old ones at once, with the drawing of th
   expect(screen.queryByText('Row 1')).toBeNull()
 })
 
-test('a list lower than its window loads on by itself, but not past a page that has failed', async () => {
+test('a list that doesn’t fill its window loads more by itself, but stops after a failed page', async () => {
   network.plan({ rows: 'hold' })
   const items = new PagedItems<{ id: number }>(new Paginator('rows'))
   await render(<PagedList testID="list" items={items} renderItem={renderItem} />)
@@ -77,9 +77,9 @@ test('a list lower than its window loads on by itself, but not past a page that 
   await answer(0, pageOf(1, 1))
   await fireEvent(list, 'layout', { nativeEvent: { layout: { height: 600 } } })
   await fireEvent(list, 'contentSizeChange', 350, 100)
-  expect(asked()).toEqual(['1', '2'])
+  expect(requestedPages()).toEqual(['1', '2'])
   await answer(1, 'offline')
-  await fireEvent(list, 'contentSizeChange', 350, 101) // told late, of the page before
+  await fireEvent(list, 'contentSizeChange', 350, 101) // reported late, for the page before
   await reachEnd()
-  expect(asked()).toEqual(['1', '2'])
+  expect(requestedPages()).toEqual(['1', '2'])
 })

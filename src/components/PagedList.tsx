@@ -13,32 +13,32 @@ import { Placeholder } from './Placeholder'
 import { RefreshControl } from './RefreshControl'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
 
-type Own = 'data' | 'keyExtractor' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onRefresh'
+type ManagedProp = 'data' | 'keyExtractor' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent' | 'onRefresh'
 
-export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, Own> {
+export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, ManagedProp> {
   items: PagedItems<Item>
-  /** Those of the items that are shown. Null: none for now, so that no more are asked for. */
+  /** The items to show, if not all. Null shows no items and stops loading. */
   rows?: Item[] | null
-  /** In place of the rows until the first page is there; a spinner when absent. */
+  /** Shown until the first page has loaded. Default: a spinner. */
   placeholder?: ReactElement
-  /** What a list without items shows, or just says. */
+  /** Shown when the list has no items. */
   empty?: string | ReactElement
-  /** Below the last row, once all are there. */
+  /** Shown below the last row when all pages have loaded. */
   end?: ReactElement
-  /** In place of reloading the items, for a screen that has more to reload. */
+  /** Replaces reloading the items on pull to refresh, for screens that also reload other things. */
   onRefresh?: () => void
   /**
-   * Called with the reason when a further page or a reload has failed, mostly `showFailure`; not over another scene. The
-   * list offers to try again in any case.
+   * Called with the reason when a further page or a reload has failed, unless another scene has opened since. Usually
+   * `showFailure`. The list itself always offers to try again.
    */
   onFailure?: (failure: unknown) => void
-  /** `onFailure` is told of the first page, too. */
+  /** Also calls `onFailure` when the first page fails. */
   tellsFirstFailure?: boolean
   listRef?: Ref<FlatList<Item>>
 }
 
-/** Changes with the rows. */
-function useTurns(rows: unknown) {
+/** Returns a flag that flips each time `rows` changes. */
+function useFlip(rows: unknown) {
   const [last, setLast] = useState({ rows, isOdd: false })
   if (last.rows === rows) return last.isOdd
   setLast({ rows, isOdd: !last.isOdd })
@@ -46,15 +46,15 @@ function useTurns(rows: unknown) {
 }
 
 /**
- * A list that loads itself page by page. A screen gives it a paginator and a row:
+ * A list that loads page by page. A screen passes a paginator and a function that renders a row:
  *
  *     function Likers({ photoId }: { photoId: number } & SceneProps) {
  *       const likers = useInstance(() => new PagedItems(PhotoService.buildLikesPaginator(photoId)))
  *       return <PagedList items={likers} renderItem={renderLiker} />
  *     }
  *
- * All other properties are the FlatList's. Under a header that scrolls away it is the "pagedList" of
- * `RetractableHeaderScrollable`.
+ * All other props go to the FlatList. For a big header that scrolls away, use `RetractableHeaderScrollable` with the
+ * type "pagedList".
  */
 export function PagedList<Item>({
   items,
@@ -72,34 +72,35 @@ export function PagedList<Item>({
   const rows = shownItems === undefined ? loadedItems : shownItems
   const windowHeight = useRef(0)
   const contentHeight = useRef<number>(undefined)
-  /** Null once the list has gone. */
-  const drawnItems = useRef<PagedItems<Item>>(null)
+  /** The items of the mounted list; null after unmounting. */
+  const mountedItems = useRef<PagedItems<Item>>(null)
 
-  async function tellFailure(request: Promise<unknown>) {
+  async function reportFailure(request: Promise<unknown>) {
     const opening = Router.currentOpening
     const reason = await request
-    if (!reason || drawnItems.current !== items || Router.currentOpening !== opening) return
+    if (!reason || mountedItems.current !== items || Router.currentOpening !== opening) return
     if (items.state.items || tellsFirstFailure) onFailure?.(reason)
   }
-  const loadMore = () => tellFailure(items.loadMore())
+  const loadMore = () => reportFailure(items.loadMore())
 
   const begin = useEffectEvent(loadMore)
   useEffect(() => {
-    drawnItems.current = items
+    mountedItems.current = items
     if (!items.state.items) begin()
     return () => {
-      drawnItems.current = null
+      mountedItems.current = null
     }
   }, [items])
 
-  const isLow = () => (contentHeight.current ?? 0) < windowHeight.current
+  const isShort = () => (contentHeight.current ?? 0) < windowHeight.current
 
   const endReached = () => {
-    // In a browser, a list has no height while another scene covers it. It goes on when it is back.
+    // In the browser, a list has no height while another scene covers it. It continues when it is visible again.
     if (contentHeight.current === 0) return
-    // A list that doesn't fill the window is always at its end: a page that has failed there is asked for by a press.
-    if (items.state.failure && isLow()) return
-    // What stands in place of the rows has an end too.
+    // A list that doesn't fill its window is always at its end. After a failed page only the button tries again, or the
+    // list would never stop trying.
+    if (items.state.failure && isShort()) return
+    // FlatList also reports the end of what is shown instead of rows.
     if (loadedItems?.length && shownItems !== null) loadMore()
   }
 
@@ -108,24 +109,24 @@ export function PagedList<Item>({
     list.onLayout?.(event)
   }
 
-  /** FlatList, which draws its rows a little later, tells nothing of the end of first ones that don't fill the window. */
+  /** FlatList renders its rows a little later, and doesn't report its end if the first ones don't fill the window. */
   const contentChanged = (width: number, height: number) => {
     contentHeight.current = height
-    if (isLow()) endReached()
+    if (isShort()) endReached()
     list.onContentSizeChange?.(width, height)
   }
 
-  const isHigher = useTurns(loadedItems)
+  const isTaller = useFlip(loadedItems)
 
   return (
     <FlatList
-      key={list.numColumns} // it can't take on others
+      key={list.numColumns} // FlatList can't change its number of columns
       initialNumToRender={4}
       maxToRenderPerBatch={4}
       windowSize={5}
       showsVerticalScrollIndicator={false}
       refreshControl={
-        <RefreshControl refreshing={false} onRefresh={onRefresh ?? (() => tellFailure(items.reload()))} />
+        <RefreshControl refreshing={false} onRefresh={onRefresh ?? (() => reportFailure(items.reload()))} />
       }
       {...list}
       ref={listRef}
@@ -134,14 +135,14 @@ export function PagedList<Item>({
       onLayout={measureWindow}
       onContentSizeChange={contentChanged}
       onEndReached={endReached}
-      // A page that has failed ahead of time is asked for again where the list really ends.
+      // Pages load before the user reaches the end. After a failure, try again only at the real end.
       onEndReachedThreshold={failure ? 0.1 : (list.onEndReachedThreshold ?? 1)}
-      // Content that fills the window anyway would hide how high it is.
+      // Rows must not stretch to the window's height: `onContentSizeChange` would not report their real height.
       contentContainerStyle={[list.contentContainerStyle, rows?.length ? styles.rows : styles.noRows]}
       ListEmptyComponent={
         !hasMore || shownItems === null ? (
           typeof empty === 'string' ? (
-            <Placeholder text={empty} contentStyle={styles.clear} />
+            <Placeholder text={empty} contentStyle={styles.transparent} />
           ) : (
             empty
           )
@@ -152,7 +153,7 @@ export function PagedList<Item>({
             hasButton
             buttonText={Strings.message_retry}
             buttonCallback={loadMore}
-            contentStyle={styles.clear}
+            contentStyle={styles.transparent}
           />
         ) : (
           placeholder
@@ -162,7 +163,7 @@ export function PagedList<Item>({
         !hasMore || shownItems === null ? (
           end
         ) : loadedItems?.length ? (
-          <MoreToCome isHigher={isHigher} onRetry={failure ? loadMore : undefined} />
+          <LoadingFooter isTaller={isTaller} onRetry={failure ? loadMore : undefined} />
         ) : undefined
       }
     />
@@ -170,11 +171,11 @@ export function PagedList<Item>({
 }
 
 /**
- * FlatList tells of its end once for each height. So the foot stays as high after a failed page, which would be asked for
- * again at once, and changes a little after a good one, which needn't have made the list any longer.
+ * FlatList reports its end once per content height: keep the footer's height after a failed page, or it retries at
+ * once; change it after a loaded one, which may have added no rows, or it never asks again.
  */
-const MoreToCome = ({ isHigher, onRetry }: { isHigher: boolean; onRetry?: () => void }) => (
-  <View style={[styles.foot, isHigher && styles.higher]}>
+const LoadingFooter = ({ isTaller, onRetry }: { isTaller: boolean; onRetry?: () => void }) => (
+  <View style={[styles.footer, isTaller && styles.taller]}>
     {onRetry ? (
       <TouchableOpacityDebounced hitSlop={15} onPress={onRetry}>
         <Text style={[FontStyle.text_medium_14, styles.retry]}>{Strings.message_retry}</Text>
@@ -188,9 +189,9 @@ const MoreToCome = ({ isHigher, onRetry }: { isHigher: boolean; onRetry?: () => 
 const styles = ScaledSheet.create({
   rows: { flexGrow: 0 },
   noRows: { flexGrow: 1 },
-  foot: { height: '85@s', alignItems: 'center', justifyContent: 'center' },
-  higher: { marginTop: 1 },
-  clear: { paddingVertical: '20@s', backgroundColor: 'transparent' },
+  footer: { height: '85@s', alignItems: 'center', justifyContent: 'center' },
+  taller: { marginTop: 1 },
+  transparent: { paddingVertical: '20@s', backgroundColor: 'transparent' },
   retry: { color: Colors.blue },
 })
 

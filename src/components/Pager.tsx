@@ -26,40 +26,39 @@ import { wheelPages } from '@/platform/wheelPages'
 import { WindowWidth } from '@/theme/scale'
 
 export interface PagerHandle {
-  /** Without animation the page is there at once, and nothing is told. */
+  /** Without animation, the page shows at once and `onPage` and `onShow` aren't called. */
   scrollTo(index: number, animated?: boolean): void
-  /** No finger and no animation moves the pages. */
+  /** False while a finger or an animation moves the pages. */
   isAtRest(): boolean
 }
 
 interface Props {
   ref?: Ref<PagerHandle>
-  /** One for each page; a page gets the pager's own size. Only those in sight and beside it are mounted. */
+  /** One child per page. Each page is as large as the pager. Only the visible page and its neighbours are mounted. */
   children: ReactNode
-  /** Side by side, not one below another. */
+  /** Places the pages side by side instead of one below the other. */
   horizontal?: boolean
-  /** The page it opens at. */
   initialPage?: number
   scrollEnabled?: boolean
-  /** Another page has come to rest: by a swipe, or by `scrollTo` with animation. */
+  /** Called when another page has stopped moving, after a swipe or an animated `scrollTo`. */
   onPage?: (index: number) => void
-  /** The same a moment before: nine tenths of it are in sight. It may still go back. */
+  /** Called a moment earlier, when 90 % of the page is visible. The user may still swipe back. */
   onShow?: (index: number) => void
-  /** Moves with the pages: 1.5 is half way from the second to the third. */
+  /** Follows the pages: 1.5 is halfway between the second and the third. */
   position?: Animated.Value
 }
 
-/** How a pager tells the one around it that it moves. */
-const Surrounding = createContext((_isMoving: boolean) => {})
+/** Lets a pager notify the pager around it when it starts and stops moving. */
+const OuterPager = createContext((_isMoving: boolean) => {})
 
 /**
- * Pages to swipe through, one at a time. The next one is there before it is reached:
+ * Pages to swipe through, one at a time. The next page is mounted before the user reaches it:
  *
  *     <Pager onPage={setShown}>
  *       {videos.map((video, index) => <VideoPage key={video.id} {...video} isPlaying={index === shown} />)}
  *     </Pager>
  *
- * A pager may lie in a page of another one that swipes the other way.
+ * A page may contain another pager that swipes in the other direction.
  */
 export function Pager({
   ref,
@@ -71,29 +70,29 @@ export function Pager({
   onShow,
   position,
 }: Props) {
-  const tellSurrounding = useContext(Surrounding)
+  const notifyOuterPager = useContext(OuterPager)
   const [size, setSize] = useState(() => (horizontal ? WindowWidth : GlobalState.get(GLOBAL_FULL_HEIGHT)))
   /** The page that fills most of the pager. */
   const [nearest, setNearest] = useState(initialPage)
-  /** A pager inside is moving: a finger can't take both along. */
-  const [isHeld, setIsHeld] = useState(false)
+  /** A pager inside a page is moving: this one must not scroll with it. */
+  const [isInnerMoving, setIsInnerMoving] = useState(false)
   const list = useRef<ScrollViewInstance>(null)
-  /** What the last report of the list has told. */
+  /** The state after the last scroll event. `shown` and `reached` are the last pages of `onShow` and `onPage`. */
   const [now] = useState(() => ({
     shown: initialPage,
     reached: initialPage,
     offset: initialPage * size,
     isMoving: false,
   }))
-  const isScrollable = scrollEnabled && !isHeld
+  const isScrollable = scrollEnabled && !isInnerMoving
 
   const place = (index: number) => (horizontal ? { x: index * size, y: 0 } : { x: 0, y: index * size })
   const [firstOffset] = useState(() => place(initialPage))
 
-  const tellMoving = (isMoving: boolean) => {
+  const setMoving = (isMoving: boolean) => {
     if (isMoving === now.isMoving) return
     now.isMoving = isMoving
-    tellSurrounding(isMoving)
+    notifyOuterPager(isMoving)
   }
 
   const follow = (offset: number) => {
@@ -107,7 +106,7 @@ export function Pager({
       now.shown = index
       now.reached = index
       follow(index * size)
-      tellMoving(false)
+      setMoving(false)
     }
     list.current?.scrollTo({ ...place(index), animated })
   }
@@ -116,8 +115,8 @@ export function Pager({
   const stay = useEffectEvent(() => {
     if (now.reached) scrollTo(now.reached, false)
   })
-  // The first time, too: a browser doesn't take `contentOffset`.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: pages of another size lie elsewhere
+  // Also on mount: browsers ignore `contentOffset`.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with another page size, the page is at another offset
   useLayoutEffect(() => stay(), [size])
 
   const turn = useEffectEvent((pages: number) => {
@@ -125,10 +124,10 @@ export function Pager({
   })
   useEffect(() => wheelPages(list.current, horizontal, (pages) => turn(pages)), [horizontal])
 
-  const rest = useEffectEvent(() => tellMoving(false))
+  const rest = useEffectEvent(() => setMoving(false))
   useEffect(() => () => rest(), [])
 
-  // Browsers don't tell the end of a swipe. It is where two reports in a row name the place of one page.
+  // Browsers don't report the end of a swipe. It has ended when two scroll events in a row have the offset of a page.
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>, isEnd = false) => {
     const offset = nativeEvent.contentOffset[horizontal ? 'x' : 'y']
     const isSlow = isEnd || Math.abs(offset - now.offset) <= 1
@@ -141,7 +140,7 @@ export function Pager({
       onShow?.(index)
     }
     const isThere = isSlow && distance <= 1
-    tellMoving(!isThere)
+    setMoving(!isThere)
     if (isThere && index !== now.reached) {
       now.reached = index
       onPage?.(index)
@@ -150,13 +149,13 @@ export function Pager({
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout
-    // A covered scene has no size.
+    // A scene has no size while another one covers it.
     setSize((horizontal ? width : height) || size)
   }
 
   const pageSize = horizontal ? ({ width: size, height: '100%' } as const) : { height: size }
   return (
-    <Surrounding value={setIsHeld}>
+    <OuterPager value={setIsInnerMoving}>
       <ScrollView
         ref={list}
         horizontal={horizontal}
@@ -173,12 +172,12 @@ export function Pager({
         onLayout={measure}
       >
         {Children.toArray(children).map((page, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a browser would follow a page that moves on, like the last one
+          // biome-ignore lint/suspicious/noArrayIndexKey: otherwise browsers follow the last page when it moves
           <View key={index} style={[pageSize, listStyles.page]} aria-hidden={index !== nearest}>
             {Math.abs(index - nearest) <= 1 && page}
           </View>
         ))}
       </ScrollView>
-    </Surrounding>
+    </OuterPager>
   )
 }

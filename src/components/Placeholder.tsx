@@ -29,7 +29,7 @@ interface Looks {
 
 interface Props extends Looks {
   text?: string
-  /** In place of the glyph. */
+  /** Shown instead of the icon. */
   imageSource?: ImageSourcePropType
   hasButton?: boolean
   buttonText?: string
@@ -38,7 +38,7 @@ interface Props extends Looks {
 
 const text = FontStyle.text_normal_14_ls16
 
-/** What stands where there is nothing to show. Its looks are those it was created with. */
+/** Shown where there is no content: an icon, a text and perhaps a button. Only its first style props are used. */
 export function Placeholder({ text: message, imageSource, hasButton, buttonText, buttonCallback, ...given }: Props) {
   const [looks] = useState<Looks>(given)
   const { imageSize = scale(60), iconName = 'magnify', iconSize = scale(20), iconColor = Colors.black } = looks

@@ -1,5 +1,5 @@
 import { Pulse } from '@/platform/Pulse'
 import type { PulseProps } from '@/platform/Pulse.types'
 
-/** A box of a loading skeleton: its caller gives size, shape and colour, it pulses. */
+/** A pulsing box for a loading skeleton. The caller sets its size, shape and colour. */
 export const PlaceholderAnimated = (props: PulseProps) => <Pulse {...props} />

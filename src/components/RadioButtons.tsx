@@ -13,7 +13,7 @@ interface Props<Value> {
   style?: StyleProp<ViewStyle>
 }
 
-/** Labelled rings of which one is selected; it keeps its own selection. */
+/** Radio buttons that keep their selection themselves; `checkedRadio` is only the initial one. */
 export function RadioButtons<Value>({ elementList = [], checkedRadio, onRadioButtonChange, style }: Props<Value>) {
   const [chosen, setChosen] = useState(checkedRadio)
   return (

@@ -1,4 +1,4 @@
 import { type ReactNode, useDeferredValue } from 'react'
 
-/** Draws its children once all else is there, bit by bit between the frames. */
+/** Renders its children after everything else, in small steps, so that the app stays responsive. */
 export const RenderDeferred = ({ children }: { children: ReactNode }) => useDeferredValue(true, false) && children

@@ -4,19 +4,19 @@ import { FlatList, SectionList } from 'react-native'
 interface Props {
   listType: string
   listRef?: Ref<never>
-  /** Keys of `extraData` whose change redraws the screen, but not the list. */
+  /** Keys of `extraData`. The list doesn't rerender if only these change. */
   notRenderKeyNames?: string[]
   extraData?: unknown
   data?: unknown
   sections?: unknown
-  /** All else is the list's own. */
+  /** All other props go to the list. */
   [listProp: string]: unknown
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: the frame's type checks what callers pass
+// biome-ignore lint/suspicious/noExplicitAny: `RetractableHeaderScrollable` checks the types
 const lists: Record<string, ComponentType<any>> = { flatList: FlatList, sectionList: SectionList }
 
-/** The keys whose values differ. */
+/** Returns the keys whose values differ. */
 function changedKeys(before: object, after: object) {
   return Object.keys({ ...before, ...after }).filter(
     (key) => before[key as keyof object] !== after[key as keyof object],
@@ -24,14 +24,14 @@ function changedKeys(before: object, after: object) {
 }
 
 function List({ listType, listRef, notRenderKeyNames: _, ...props }: Props) {
-  const Drawn = lists[listType]
-  return Drawn ? <Drawn {...props} ref={listRef} /> : null
+  const ListComponent = lists[listType]
+  return ListComponent ? <ListComponent {...props} ref={listRef} /> : null
 }
 
-/** A list that stays as it is while its screen flips a flag that only others show. */
+/** A list that doesn't rerender when its screen only changes a flag that the list doesn't use. */
 export const RetractableHeaderList = memo(List, ({ extraData, notRenderKeyNames, data, sections }, next) => {
   if (!extraData || !notRenderKeyNames) return false
-  // React may put the flag and rows that have just arrived into one update.
+  // React may render the flag's change and new rows together.
   if (data !== next.data || sections !== next.sections) return false
   const changed = changedKeys(extraData, next.extraData ?? {})
   return changed.length > 0 && changed.every((key) => notRenderKeyNames.includes(key))

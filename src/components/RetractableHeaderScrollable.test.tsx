@@ -6,9 +6,9 @@ import { RetractableHeaderScrollable } from './RetractableHeaderScrollable'
 const first = { id: 1 }
 const renderHeader = () => <Text>Big header</Text>
 
-let drawn = 0
+let renders = 0
 const renderItem = ({ item }: { item: { id: number } }) => {
-  drawn++
+  renders++
   return <Text>{`Item ${item.id}`}</Text>
 }
 
@@ -53,12 +53,12 @@ test('another tab has another first item, and starts with its big header', async
   expect(title).toBe('hidden')
 })
 
-test('the title flag redraws no item, and holds back none that come with it', async () => {
+test('the title flag rerenders no item, but new items that come with it are shown', async () => {
   const rows = [first]
   const { rerender } = await render(frame(rows, { renderHeaderTitle: false }))
-  drawn = 0
+  renders = 0
   await rerender(frame(rows, { renderHeaderTitle: true }))
-  expect(drawn).toBe(0)
+  expect(renders).toBe(0)
   await rerender(frame([first, { id: 2 }], { renderHeaderTitle: false }))
   expect(screen.getByText('Item 2')).toBeTruthy()
 })
@@ -79,7 +79,7 @@ function Screen() {
 }
 const rows = [first]
 
-test('a list that is held still tells the screen as it is now', async () => {
+test('a list that skipped a rerender still calls the current callbacks', async () => {
   await render(<Screen />)
   await scrollTo(200)
   expect(screen.getByText('Title')).toBeTruthy()

@@ -20,7 +20,7 @@ import { PagedList, type PagedListProps } from './PagedList'
 import { RetractableHeaderList } from './RetractableHeaderList'
 import { SceneHeader } from './SceneHeader'
 
-/** "back" is a button that calls `onBack`. */
+/** "back" shows a button that calls `onBack`. */
 type Slot = 'back' | (() => ReactNode) | ReactElement | null
 
 type Scrollable<Item> =
@@ -42,26 +42,26 @@ type Scrollable<Item> =
     }
 
 type Props<Item> = Scrollable<Item> & {
-  /** The big header. Keep the function the same from draw to draw: a new one mounts the header anew. */
+  /** The big header. Pass the same function on every render: a new one mounts the header again. */
   headerComponent: (() => ReactNode) | ReactElement
-  /** All of the header's thresholds derive from it. */
+  /** Height of the big header. Decides at which scroll offsets the headers change. */
   headerHeight?: number
-  /** Pinned under the navigation header once the big header is out of sight. */
+  /** Pinned below the navigation header while the big header is out of sight. */
   stickyHeaderComponent?: () => ReactNode
-  /** 0: there is no navigation header. */
+  /** 0 hides the navigation header. */
   navHeaderHeight?: number
   headerLeftComponent?: Slot
   onBack?: () => void
   headerCenterComponent?: Slot
   headerRightComponent?: Slot
-  /** The navigation header casts a shadow while the sticky header shows. */
+  /** Gives the navigation header a shadow while the sticky header is visible. */
   addShadow?: boolean
-  /** Told at every scroll event with at least half of the big header out of sight … */
+  /** Called at every scroll event while at least half of the big header is out of sight. */
   onHeaderDisappear?: () => void
-  /** … and at every other. */
+  /** Called at every other scroll event, and when the tab changes. */
   onHeaderAppear?: () => void
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
-  /** Otherwise a list that starts with another item hides the sticky header. */
+  /** Keeps the sticky header when the list's first item changes, as it does with another tab. */
   maintainStickyHeaderOnTabChange?: boolean
   /** Content of the "scrollView" type. */
   children?: ReactNode
@@ -70,15 +70,15 @@ type Props<Item> = Scrollable<Item> & {
 const NAV_HEADER_HEIGHT = scale(50) + PaddingFromTop
 const TYPES = ['flatList', 'pagedList', 'scrollView', 'sectionList']
 
-/** What tells one tab's list from the next one's. */
+/** Returns a value that changes when the screen shows another tab's list. */
 function firstItem<Item>({ scrollableType, scrollableProps }: Props<Item>) {
   if (scrollableType === 'pagedList') return scrollableProps.items
   return scrollableType === 'flatList' ? scrollableProps?.data?.[0] : undefined
 }
 
-const drawSlot = (slot: Slot = null) => (typeof slot === 'function' ? slot() : slot)
+const renderSlot = (slot: Slot = null) => (typeof slot === 'function' ? slot() : slot)
 
-/** The frame of a screen whose big header scrolls away with its list. */
+/** The layout of a screen whose big header scrolls away with its list. */
 export function RetractableHeaderScrollable<Item>(props: Props<Item>) {
   const { headerComponent, headerHeight = Number.NaN, stickyHeaderComponent, navHeaderHeight, addShadow } = props
   const [isStickyShown, setIsStickyShown] = useState(false)
@@ -93,7 +93,7 @@ export function RetractableHeaderScrollable<Item>(props: Props<Item>) {
     props.onHeaderAppear?.()
   })
 
-  // A list that is held still has the first one.
+  // `RetractableHeaderList` may skip rerenders and keep an old `onScroll`, which must still use the current props.
   const onScroll = useStableCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = event.nativeEvent.contentOffset
     if (y >= headerHeight / 2) props.onHeaderDisappear?.()
@@ -107,11 +107,11 @@ export function RetractableHeaderScrollable<Item>(props: Props<Item>) {
       {navHeaderHeight !== 0 && (
         <SceneHeader
           onBack={props.onBack}
-          left={props.headerLeftComponent === 'back' ? undefined : drawSlot(props.headerLeftComponent)}
-          title={drawSlot(props.headerCenterComponent)}
+          left={props.headerLeftComponent === 'back' ? undefined : renderSlot(props.headerLeftComponent)}
+          title={renderSlot(props.headerCenterComponent)}
           style={[styles.navHeader, addShadow && isStickyShown && elevation(5)]}
         >
-          {drawSlot(props.headerRightComponent)}
+          {renderSlot(props.headerRightComponent)}
         </SceneHeader>
       )}
       {stickyHeaderComponent && isStickyShown && (

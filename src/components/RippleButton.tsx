@@ -8,7 +8,7 @@ interface Props {
   name?: GlyphName
   size: number
   color?: string
-  /** Side of the touch area and diameter of the ripple. */
+  /** Width and height of the touch area and of the ripple. */
   containerSize?: number
   onPress?: () => void
   testID?: string
@@ -17,7 +17,7 @@ interface Props {
 const MAX_OPACITY = 0.1
 const LOCK_MS = 1000
 
-/** A glyph with a ripple under the finger; it takes one press a second. */
+/** An icon button with a ripple effect. Only one press per second counts. */
 export function RippleButton({ name, size, color, containerSize = size * 1.8, onPress, testID }: Props) {
   const [ripple] = useState(() => ({ scale: new Animated.Value(0.01), opacity: new Animated.Value(MAX_OPACITY) }))
   const isLocked = useRef(false)
@@ -34,7 +34,7 @@ export function RippleButton({ name, size, color, containerSize = size * 1.8, on
     })
   }
 
-  // The zero timer lets the ripple's first frame through before the action blocks the thread.
+  // The timer lets the ripple start before the action blocks the thread.
   const press = () => {
     setTimeout(() => {
       if (isLocked.current) return

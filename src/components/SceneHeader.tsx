@@ -9,17 +9,17 @@ import { RippleButton } from './RippleButton'
 import { ShadowHeader } from './ShadowHeader'
 
 interface Props {
-  /** Leaves the screen, mostly `scene.leave`. */
+  /** Called by the back button; usually `scene.leave`. */
   onBack?: () => void
-  /** The button is a cross. */
+  /** The back button shows a cross instead of an arrow. */
   isClose?: boolean
-  /** In place of the button. */
+  /** Replaces the back button. */
   left?: ReactNode
-  /** An element is drawn as it is. */
+  /** A text gets the header's style; an element is shown as it is. */
   title?: ReactNode
-  /** What stands at the right; without a title it has the whole bar beside the button. */
+  /** Shown on the right. Without a title, it can use all the space next to the back button. */
   children?: ReactNode
-  /** White signs on a shade, over the top of what follows. */
+  /** Shows the header on top of the content that follows it: white on a dark gradient. */
   overPicture?: boolean
   hasShadow?: boolean
   style?: StyleProp<ViewStyle>
@@ -27,7 +27,7 @@ interface Props {
 
 const shade = ['rgba(0, 0, 0, 0.4)', 'rgba(0, 0, 0, 0)']
 
-/** The bar of a screen that has none from the shell. */
+/** The header of a screen for which the app's shell shows none. */
 export function SceneHeader({ onBack, isClose, left, title, children, overPicture, hasShadow, style }: Props) {
   const color = overPicture ? Colors.white : Colors.black
   return (
@@ -62,7 +62,7 @@ export function SceneHeader({ onBack, isClose, left, title, children, overPictur
 const styles = ScaledSheet.create({
   bar: { zIndex: 10, flexDirection: 'row', alignItems: 'center', paddingTop: PaddingFromTop },
   white: { backgroundColor: Colors.white },
-  // What it leaves free of the picture takes touches.
+  // Touches beside its buttons reach the picture.
   over: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   side: { flex: 1, height: '45@s', flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   right: { justifyContent: 'flex-end', gap: '15@s', paddingRight: '16@s' },

@@ -23,19 +23,19 @@ interface Props<Item> extends Pick<TextInputProps, 'placeholder' | 'autoCapitali
   text: string
   onChangeText: (text: string) => void
   isSearching?: boolean
-  /** Under the field: what is wrong with its text. */
+  /** Shown below the field. */
   error?: string | null
-  /** The results; an empty list says that there are none. */
+  /** The results. An empty list shows a "no results" text. */
   data?: Item[] | null
   renderItem: ListRenderItem<Item>
-  /** The row of the field and its clear button. */
+  /** Style of the row with the field and its clear button. */
   textInputStyle?: StyleProp<ViewStyle>
   listStyle?: StyleProp<ViewStyle>
 }
 
 const Separator = () => <View style={SearchInputStyle.separator} />
 
-/** A field whose caller looks the text up and hands back suggestions to list under it. */
+/** A search field with a list of results below it. The caller does the search and passes the results. */
 export function SearchInput<Item>({ text, onChangeText, isSearching, data, renderItem, ...props }: Props<Item>) {
   return (
     <Pressable style={styles.fill} accessible={false} onPress={keyboard.dismiss}>

@@ -11,7 +11,7 @@ interface Props extends CustomTextInputProps {
   onPress: () => void
 }
 
-/** Shows what was chosen; a press opens the sheet with the choices. */
+/** A field that shows the user's choice. A press opens the sheet with the choices. */
 export const SheetField = ({ label, text, onPress, ...look }: Props) => (
   <TouchableWithoutFeedbackDebounced accessibilityLabel={label} onPress={onPress}>
     <View pointerEvents="none">

@@ -7,19 +7,19 @@ import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props {
   value: number
-  /** The value goes from 0 to this, without steps. */
+  /** `value` can be any number from 0 to this. */
   maximum: number
   onChange: (value: number) => void
-  /** What a screen reader says of it. */
+  /** For screen readers. */
   label: string
-  /** What it says of the value, where the number alone is too little. */
+  /** Screen readers say this instead of the number. */
   valueText?: string
 }
 
-/** A thumb to drag along a track. A tap on the track calls it there; keys and screen readers move it by whole numbers. */
+/** A slider. A tap on the track moves the thumb there; arrow keys and screen readers move it by whole numbers. */
 export function Slider({ value, maximum, onChange, label, valueText }: Props) {
-  /** Of the way that the thumb's middle goes. */
-  const way = useRef(0)
+  /** How far the middle of the thumb can move, in points. */
+  const range = useRef(0)
   const start = useRef(0)
 
   const change = (wanted: number) => {
@@ -27,7 +27,7 @@ export function Slider({ value, maximum, onChange, label, valueText }: Props) {
     if (next !== value) onChange(next)
   }
   const slide = (x: number) => {
-    if (way.current > 0) change((x / way.current) * maximum)
+    if (range.current > 0) change((x / range.current) * maximum)
   }
   const step = (by: 1 | -1) => change(Math.floor(value) + by)
 
@@ -38,13 +38,13 @@ export function Slider({ value, maximum, onChange, label, valueText }: Props) {
       slide(start.current)
     },
     onPanResponderMove: (_, { dx }) => slide(start.current + dx),
-    onPanResponderTerminationRequest: () => false, // the list around it would take the finger along
+    onPanResponderTerminationRequest: () => false, // otherwise the list around it scrolls
   })
 
   const pressKey = (event: KeyDownEvent) => {
     const by = KEYS[event.nativeEvent.key]
     if (!by) return
-    event.preventDefault() // the page would scroll
+    event.preventDefault() // otherwise the page scrolls
     step(by)
   }
 
@@ -54,7 +54,7 @@ export function Slider({ value, maximum, onChange, label, valueText }: Props) {
       {...panHandlers}
       onKeyDown={pressKey}
       onLayout={({ nativeEvent }) => {
-        way.current = nativeEvent.layout.width - THUMB
+        range.current = nativeEvent.layout.width - THUMB
       }}
       style={[styles.area, forDragging]}
       tabIndex={0}
@@ -81,7 +81,7 @@ const THUMB = scale(32)
 
 const styles = ScaledSheet.create({
   area: { flexDirection: 'row', alignItems: 'center', height: '44@s', cursor: 'pointer' },
-  // Touches are the area's own, so that it knows where they are.
+  // Touches must hit the area itself, because `locationX` is relative to the touched view.
   track: { flexBasis: 0, height: '4@s', pointerEvents: 'none' },
   before: { borderTopLeftRadius: '2@s', borderBottomLeftRadius: '2@s', backgroundColor: Colors.accentGradientEnd },
   after: { borderTopRightRadius: '2@s', borderBottomRightRadius: '2@s', backgroundColor: Colors.gray3 },

@@ -40,7 +40,7 @@ test('a screen reader sorts the tiles, not beyond the ends', async () => {
   expect(onSorted.mock.calls).toEqual([[[8, 7, 9]], [[7, 9, 8]]])
 })
 
-test('a tile that is held for a moment only was tapped', async () => {
+test('a tile that is held only for a moment counts as tapped', async () => {
   jest.useFakeTimers()
   const onPress = jest.fn()
   await show({ onPress })

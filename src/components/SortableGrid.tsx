@@ -14,7 +14,7 @@ import { useStableCallback } from '@/core/useStableCallback'
 import { keepTouches } from '@/platform/keepTouches'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-/** For the touchable by which a tile is picked up: the tile itself, or a mark on it. */
+/** Props for the touchable that picks a tile up: the tile itself, or a handle on it. */
 export interface Grip {
   delayPressIn: number
   delayLongPress: number
@@ -28,24 +28,22 @@ export interface Grip {
 
 interface Props<Item> {
   items: Item[]
-  /** No two items have the same key. */
+  /** Must be unique. */
   keyOf: (item: Item) => number
-  /** Of a tile, in points. */
+  /** Size of every tile, in points. */
   width: number
   height: number
-  /** Tiles side by side. */
   columns: number
   renderItem: (item: Item, index: number, grip: Grip) => ReactNode
-  /** A tile was tapped. */
   onPress?: (index: number) => void
-  /** The items in their new order, which the owner hands back. */
+  /** Called with the items in their new order. Pass them back as `items`. */
   onSorted: (items: Item[]) => void
-  /** The lists around it may not scroll from the first to the second. */
+  /** Lists around the grid must not scroll between `onDragStart` and `onDragEnd`. */
   onDragStart?: () => void
   onDragEnd?: () => void
 }
 
-/** The list with one of its items moved to another index. */
+/** Returns the list with one item moved to another index. */
 export const move = <Item,>(list: Item[], from: number, to: number) => {
   const rest = list.filter((_, index) => index !== from)
   return [...rest.slice(0, to), ...list.slice(from, from + 1), ...rest.slice(to)]
@@ -53,7 +51,7 @@ export const move = <Item,>(list: Item[], from: number, to: number) => {
 
 const within = (value: number, max: number) => Math.min(Math.max(0, value), max)
 
-/** Tiles of one size that are sorted by holding and dragging them, by arrow keys, or by a screen reader's actions. */
+/** Tiles that the user sorts by holding and dragging them, with the arrow keys or with a screen reader's actions. */
 export function SortableGrid<Item>({
   items,
   keyOf,
@@ -73,7 +71,7 @@ export function SortableGrid<Item>({
   const [drag] = useState(() => ({
     /** Indices of `items` in the order in which they are shown. */
     order: [...items.keys()],
-    /** Where the held tile was picked up, and when. */
+    /** Where and when the held tile was picked up. */
     start: { x: 0, y: 0 },
     since: 0,
     isMoving: false,
@@ -88,7 +86,7 @@ export function SortableGrid<Item>({
     return place
   }
 
-  /** Lets every tile but the held one slide to its cell. */
+  /** Slides every tile except the held one to its cell. */
   const settle = (heldIndex: number | null) =>
     drag.order.forEach((index, position) => {
       if (index === heldIndex) return
@@ -136,8 +134,8 @@ export function SortableGrid<Item>({
       onSorted(drag.order.map((index) => items[index] as Item))
   }
 
-  /** Many a tap lasts long enough to pick the tile up. */
-  const letGo = useStableCallback((isStill: boolean) => {
+  /** A tap often lasts long enough to pick the tile up, so a short touch without movement still counts as a tap. */
+  const release = useStableCallback((isStill: boolean) => {
     drop()
     if (held !== null && isStill && Date.now() - drag.since < TAP_MS) onPress?.(held)
   })
@@ -147,17 +145,17 @@ export function SortableGrid<Item>({
   }
 
   const gripOf = (index: number): Grip => ({
-    delayPressIn: 0, // else a browser lets 50 ms more pass
+    delayPressIn: 0, // otherwise browsers wait 50 ms longer
     delayLongPress: HOLD_MS,
     onPress: () => onPress?.(index),
     onLongPress: () => hold(index),
     onPressOut: () => {
-      if (!drag.isMoving) letGo(true)
+      if (!drag.isMoving) release(true)
     },
     onKeyDown: (event) => {
       const by = KEYS[event.nativeEvent.key]
       if (!by) return
-      event.preventDefault() // the page would scroll
+      event.preventDefault() // otherwise the page scrolls
       step(index, by)
     },
     accessibilityActions: [
@@ -174,7 +172,7 @@ export function SortableGrid<Item>({
     },
     onPanResponderMove: (_, { dx, dy }) => dragBy(dx, dy),
     onPanResponderTerminationRequest: () => false,
-    onPanResponderRelease: (_, { dx, dy }) => letGo(Math.hypot(dx, dy) < STILL),
+    onPanResponderRelease: (_, { dx, dy }) => release(Math.hypot(dx, dy) < STILL),
     onPanResponderTerminate: drop,
   })
 
@@ -195,9 +193,9 @@ export function SortableGrid<Item>({
 }
 
 const HOLD_MS = 100
-/** After that, a tile that is put back was not tapped. */
+/** A touch that lasts longer is not a tap. */
 const TAP_MS = 300
-/** Points by which a resting finger trembles. */
+/** A finger that moves less than this, in points, counts as still. */
 const STILL = 5
 const BACK = 'back'
 const KEYS: Record<string, 1 | -1 | undefined> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }

@@ -13,10 +13,10 @@ interface Props extends Pick<TextInputProps, 'value' | 'onChangeText' | 'maxLeng
   placeholder: string
   placeholderTextColor?: string
   inputRef?: Ref<ComponentRef<typeof TextInput>>
-  /** The bar is no field: a press leads to where the text is written. */
+  /** Makes the bar a link to the screen where the text is written, instead of a text field. */
   onPress?: () => void
   disabled?: boolean
-  /** The round button at the right end; none without a glyph. */
+  /** Icon of the round button on the right. Without an icon there is no button. */
   iconName?: GlyphName
   iconColor?: string
   buttonStyle?: StyleProp<ViewStyle>
@@ -24,7 +24,7 @@ interface Props extends Pick<TextInputProps, 'value' | 'onChangeText' | 'maxLeng
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** The bar in which comments and posts are written. */
+/** The bar for writing comments and posts. */
 export function StickyInputText({ onPress, disabled, containerStyle, ...props }: Props) {
   const {
     placeholder,

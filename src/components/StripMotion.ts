@@ -2,24 +2,24 @@ import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'rea
 import { scale } from '@/theme/scale'
 import { FilterHeight } from '@/theme/sizes'
 
-/** So far the strip slides out of sight. */
-const WAY = FilterHeight + scale(5)
+/** How far the strip moves until it is out of sight. */
+const DISTANCE = FilterHeight + scale(5)
 
-/** Of a strip of tabs that lies over a list: it goes with the list, and comes back as soon as the list does. */
+/** Moves a strip of tabs on top of a list: it scrolls away with the list, and returns once the user scrolls back. */
 export class StripMotion {
   readonly translateY = new Animated.Value(0)
   private offset = 0
   private place = 0
 
-  /** For another list, which begins at its top. */
+  /** Call this when another list is shown, which starts at its top. */
   reset() {
     this.move(0, 0)
   }
 
-  /** The list's `onScroll`. */
+  /** Pass this to the list as `onScroll`. */
   follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = Math.max(0, nativeEvent.contentOffset.y)
-    this.move(offset, Math.min(0, Math.max(-WAY, this.place + this.offset - offset)))
+    this.move(offset, Math.min(0, Math.max(-DISTANCE, this.place + this.offset - offset)))
   }
 
   private move(offset: number, place: number) {

@@ -13,23 +13,23 @@ import { type GlyphName, Icon } from '@/theme/Icon'
 import { scale } from '@/theme/scale'
 import { TabFilterStyle } from '@/theme/sheets/TabFilterStyle'
 
-/** What a single tab says. */
+/** The content of a single tab. */
 export interface TabHead {
   title: string
   icon?: GlyphName
-  /** Shown when there is no glyph. */
+  /** Shown if there is no icon. */
   image?: ImageSourcePropType
-  /** Above the title, from 0 on. */
+  /** Shown above the title, unless it is negative. */
   number?: number | null
   redCircle?: boolean
-  /** Line, glyph and number while selected. */
+  /** Colour of the line, icon and number while selected. */
   lineColor?: string
-  /** The glyph while selected, where it differs from the line. */
+  /** Colour of the icon while selected. Default: `lineColor`. */
   iconColor?: string
   noActiveLineColor?: string
 }
 
-/** What all tabs of a strip share. */
+/** The styles that all tabs of a strip share. */
 export interface TabLooks {
   containerTitleStyle?: StyleProp<ViewStyle>
   textFont?: StyleProp<TextStyle>
@@ -45,7 +45,7 @@ interface Props extends TabHead, TabLooks {
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** The head of one tab. */
+/** The header of one tab. */
 export function TabFilter({ title, icon, image, number, redCircle, lineColor, active, ...looks }: Props) {
   const iconColor = active ? (looks.iconColor ?? lineColor ?? Colors.blue) : Colors.gray3
   const titleFont = active

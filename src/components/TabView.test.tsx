@@ -5,7 +5,7 @@ import { TabView } from './TabView'
 const tabs = ['First', 'Second', 'Third'].map((title) => ({ title, scene: <Text>{`${title} page`}</Text> }))
 const shownPage = () => screen.getByText(/ page$/).props.children
 
-test('the callback may refuse a tab, whether pressed or asked for by the screen', async () => {
+test('the callback may refuse a tab, whether the user or the screen selects it', async () => {
   const asked: unknown[] = []
   const strip = (index: number) => (
     <TabView
@@ -27,7 +27,7 @@ test('the callback may refuse a tab, whether pressed or asked for by the screen'
   expect(asked).toEqual([1, 2, 1])
 })
 
-test('tabs with values of their own are selected by them', async () => {
+test('tabs with a custom value are selected by it', async () => {
   const valued = [
     { title: 'All', customValueCallback: 'All' },
     { title: 'Mine', customValueCallback: 12 },

@@ -9,14 +9,14 @@ import { TouchableWithoutFeedbackDebounced } from './TouchableWithoutFeedbackDeb
 export type TabValue = string | number
 
 export interface TabViewTab extends TabHead {
-  /** The tab's value; its position when absent. */
+  /** The tab's value. Default: its position. */
   customValueCallback?: TabValue
   /** Shown under the strip while this tab is selected. */
   scene?: ReactNode
 }
 
 export interface TabViewHandle {
-  /** Selects a tab as a press does. */
+  /** Selects a tab, like a press on it. */
   changeTab(value: TabValue): void
 }
 
@@ -24,35 +24,35 @@ interface Props extends TabLooks {
   ref?: Ref<TabViewHandle>
   tabs: TabViewTab[]
   index?: TabValue
-  /** Called before a value becomes the selection; false refuses it. */
-  // biome-ignore lint/suspicious/noConfusingVoidType: most callers answer nothing
+  /** Called before a tab is selected. Return false to refuse it. */
+  // biome-ignore lint/suspicious/noConfusingVoidType: most callers return nothing
   callback: (value: TabValue) => boolean | void
   elevation?: number
-  /** In place of the head row's own style. */
+  /** Replaces the style of the row of tabs. */
   headerCustom?: StyleProp<ViewStyle>
   filterStyle?: StyleProp<ViewStyle>
 }
 
-/** A strip of tabs over the selected tab's content. */
+/** A strip of tabs above the selected tab's content. */
 export function TabView({
   ref,
   tabs,
-  index: asked,
+  index: requested,
   callback,
   elevation: height = 0,
   headerCustom,
   filterStyle,
   ...looks
 }: Props) {
-  const [index, setIndex] = useState(asked ?? 0)
+  const [index, setIndex] = useState(requested ?? 0)
   const scene = tabs[Number(index)]?.scene ?? tabs[0]?.scene
 
   const changeTab = (value: TabValue) => {
     if (callback(value) !== false) setIndex(value)
   }
   useImperativeHandle(ref, () => ({ changeTab }))
-  useChange(asked, () => {
-    if (asked !== undefined) changeTab(asked)
+  useChange(requested, () => {
+    if (requested !== undefined) changeTab(requested)
   })
 
   return (
@@ -67,7 +67,7 @@ export function TabView({
               style={TabViewStyle.tab}
               accessibilityRole="tab"
               aria-selected={active}
-              debounceTime={active ? undefined : 0} // whoever goes to and fro ends at the tab pressed last
+              debounceTime={active ? undefined : 0} // of several quick presses, the last one counts
               onPress={() => changeTab(value)}
             >
               <View style={[TabViewStyle.inner, TabViewStyle.fullWidth, elevation(height)]}>

@@ -1,2 +1,2 @@
-/** Shows a press only by its optional shrinking. */
+/** Doesn't change while pressed, unless `animated` makes it shrink. */
 export { DebouncedTouchable as TouchableWithoutFeedbackDebounced } from './DebouncedTouchable'

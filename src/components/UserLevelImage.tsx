@@ -10,19 +10,19 @@ interface Props {
   /** Diameter of the picture inside the ring. */
   size: number
   level?: number
-  /** No rim around the white ring of a wood user. */
+  /** Hides the border around the ring of the lowest level, which is white. */
   noBorder?: boolean
-  /** No level badge. */
+  /** Hides the level's badge. */
   noImage?: boolean
-  /** Sizes the badge in place of `size`, and moves it inwards. */
+  /** The badge's size depends on this instead of `size`. It also moves the badge inwards. */
   sizeLevel?: number
-  /** The thinner ring of campaign cards. */
+  /** Makes the ring thinner, for campaign cards. */
   sizeCard?: boolean
-  /** In place of the level's colour. */
+  /** Replaces the level's colour. */
   borderColor?: string
 }
 
-/** A user's picture in the ring of their level. */
+/** A user's picture in a ring that has the colour of their level. */
 export function UserLevelImage({ uri, size, level, noBorder, noImage, sizeLevel, sizeCard, borderColor }: Props) {
   const { color, image } = getLevelInfo(level)
   const diameter = size + scale(sizeCard ? 2.5 : 5)

@@ -5,7 +5,7 @@ test.each([
   ['an upright picture, narrow', 3000, 4000, 0.5, { width: 2000, height: 4000, x: 500, y: 0 }],
   ['a wide picture, upright', 4000, 3000, 0.8, { width: 2400, height: 3000, x: 800, y: 0 }],
   ['a nearly square picture, wide', 3200, 3000, 2, { width: 3200, height: 1600, x: 0, y: 700 }],
-])('the frame fills what it can: %s', (_, width, height, ratio, frame) => {
+])('the frame is as large as possible: %s', (_, width, height, ratio, frame) => {
   expect(largestFrame({ width, height }, ratio)).toEqual(frame)
 })
 
@@ -17,7 +17,7 @@ test('a frame dragged beyond an edge stays on it', () => {
   expect(moveFrame(frame, picture, 0, -9000)).toMatchObject({ x: 0, y: 0 })
 })
 
-test('what is cut out are whole pixels of the picture', () => {
+test('the result consists of whole pixels inside the picture', () => {
   const picture = { width: 1001, height: 667 }
   const frame = moveFrame(largestFrame(picture, 1.5), picture, 9, 9)
   expect(frame.height).toBe(667)

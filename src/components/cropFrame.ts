@@ -2,7 +2,7 @@ import type { Area } from '@/platform/pictures.types'
 
 export type Size = Pick<Area, 'width' | 'height'>
 
-/** The largest frame of the given ratio that the picture has room for, in its middle. */
+/** Returns the largest frame with the given ratio that fits into the picture, in its centre. */
 export function largestFrame(picture: Size, ratio: number): Area {
   const width = Math.min(picture.width, picture.height * ratio)
   const height = width / ratio
@@ -11,14 +11,14 @@ export function largestFrame(picture: Size, ratio: number): Area {
 
 const within = (value: number, max: number) => Math.min(Math.max(0, value), max)
 
-/** The frame moved as far as the picture's edges let it. */
+/** Moves the frame, but not beyond the picture's edges. */
 export const moveFrame = (frame: Area, picture: Size, dx: number, dy: number): Area => ({
   ...frame,
   x: within(frame.x + dx, picture.width - frame.width),
   y: within(frame.y + dy, picture.height - frame.height),
 })
 
-/** The whole pixels that the frame stands for, all inside the picture. */
+/** Rounds the frame to whole pixels, all inside the picture. */
 export function toPixels(frame: Area, picture: Size): Area {
   const width = Math.min(Math.round(frame.width), picture.width)
   const height = Math.min(Math.round(frame.height), picture.height)

@@ -21,5 +21,5 @@ const names: Partial<Record<GlyphName, string>> = {
   visible: Strings.label_hide_password,
 }
 
-/** What a screen reader says of a button that shows only this glyph. */
+/** The label that screen readers say for a button that shows only this icon. */
 export const spokenGlyph = (name: GlyphName) => names[name] ?? name

@@ -59,7 +59,7 @@ interface RowProps {
   children?: ReactNode
 }
 
-/** Side by side, with the side margins of a section. */
+/** A row with the side margins of a section. */
 export const ContainerRow = ({ deletePadding, children }: RowProps) => (
   <View style={[styles.row, !deletePadding && styles.margins]}>{children}</View>
 )

@@ -1,4 +1,4 @@
-/** Hue words and numbers are labels: `orange` is a bright yellow, `gray11` is darker than `gray8`. `_o` marks a translucent variant. */
+/** The names are only labels: `orange` is a bright yellow, `gray11` is darker than `gray8`. `_o` means translucent. */
 export const Colors = {
   // White
   white: 'rgb(255, 255, 255)',

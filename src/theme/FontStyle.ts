@@ -19,14 +19,14 @@ function text(
   return {
     fontFamily,
     fontSize: scale(size),
-    // An unset value must be absent: as `undefined` it would undo the styles before it in a list.
+    // Unset values are left out: `undefined` would override the styles before it in a style array.
     ...(lineHeight === auto ? null : { lineHeight: scale(lineHeight) }),
     ...(letterSpacing === auto ? null : { letterSpacing: scale(letterSpacing) }),
     ...look,
   }
 }
 
-/** The numbers in the names are design labels; the sizes that count are those behind them. */
+/** The numbers in the names are only labels, not the real font sizes. */
 export const FontStyle = StyleSheet.create({
   text_book_64: text(book, 58, auto, 0.4),
   text_bold_45: text(bold, 45, auto, auto, {}),
@@ -126,7 +126,7 @@ export const FontStyle = StyleSheet.create({
 
 export type FontStyleName = keyof typeof FontStyle
 
-/** The style that server data asks for by name; nothing for a name that the scale lacks. */
+/** Finds the style that server data names. Returns undefined for an unknown name. */
 export function fontStyleByName(name: string | null | undefined): TextStyle | undefined {
   return name && Object.hasOwn(FontStyle, name) ? FontStyle[name as FontStyleName] : undefined
 }

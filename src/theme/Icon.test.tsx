@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native'
 import glyphs from '@/assets/icons/glyphs.json'
 import { glyphByName, Icon } from './Icon'
 
-test('glyphs that were given a code point for good keep it', () => {
+test('icons keep their fixed code points', () => {
   const first = ['v-circle', 'x-circle', 'chat-line', 'chat', 'profile-line', 'profile', 'shop-line', 'shop'] as const
   const later = [
     'social-power',
@@ -18,7 +18,7 @@ test('glyphs that were given a code point for good keep it', () => {
 })
 
 test.each([undefined, null, '', 'no-such-glyph', 'toString'])(
-  'a glyph that the service calls %p draws nothing',
+  'an icon name %p from the service shows nothing',
   async (name) => {
     await render(<Icon name={glyphByName(name)} testID="icon" />)
     expect(screen.getByTestId('icon', { includeHiddenElements: true })).toHaveTextContent('')

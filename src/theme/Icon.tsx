@@ -11,7 +11,7 @@ interface Props extends Omit<ComponentProps<typeof Text>, 'children'> {
   color?: string
 }
 
-/** One glyph of the icon font, in a square of its size. */
+/** An icon of the icon font, in a square of its size. */
 export function Icon({ name, size = scale(14), color, style, ...props }: Props) {
   return (
     <Text
@@ -32,10 +32,10 @@ export function Icon({ name, size = scale(14), color, style, ...props }: Props) 
 
 export const AnimatedIcon = Animated.createAnimatedComponent(Icon)
 
-/** The five stock pictograms (check, apple, plus, minus, hourglass-start) lie in the same font. */
+/** For the five stock icons (check, apple, plus, minus, hourglass-start), which are in the same font. */
 export const StockIcon = Icon
 
-/** The glyph that server data asks for by name; nothing for a name that the font lacks. */
+/** Finds the icon that server data names. Returns undefined for an unknown name. */
 export function glyphByName(name: string | null | undefined): GlyphName | undefined {
   return name && Object.hasOwn(glyphs, name) ? (name as GlyphName) : undefined
 }

@@ -2,7 +2,7 @@ import { fonts } from '@/platform/fonts'
 
 const regular = require('@expo-google-fonts/figtree/400Regular/Figtree_400Regular.ttf')
 
-/** The faces under the names that the type scale uses. */
+/** Loads the fonts under the names that `FontStyle` and `Icon` use. */
 export const loadFonts = () =>
   fonts.load({
     icomoon: require('@/assets/icons/icomoon.ttf'),

@@ -1,20 +1,20 @@
 import { type ImageStyle, StyleSheet, type TextStyle } from 'react-native'
 import { screen } from '@/platform/screen'
 
-/** The window's short side, whichever way the device is held. */
+/** The window's short side, even if the device is held sideways. */
 export const WindowWidth = Math.min(screen.width, screen.height)
 /** The window's long side. */
 export const WindowHeight = Math.max(screen.width, screen.height)
 
 export const scale = (size: number) => (size * WindowWidth) / 350
 export const verticalScale = (size: number) => (size * WindowHeight) / 680
-/** Follows the window only by `factor` of what `scale` does. */
+/** Like `scale`, but changes the size only by `factor` of the difference. */
 export const moderateScale = (size: number, factor = 0.5) => size + (scale(size) - size) * factor
 
-/** '15@s' by the short side, '15@vs' by the long side, '15@ms' or '15@ms0.3' moderately. */
+/** '15@s' is `scale(15)`, '15@vs' `verticalScale(15)`, '15@ms' `moderateScale(15)`, '15@ms0.3' the same with 0.3. */
 type ScaledSize = `${number}@s` | `${number}@vs` | `${number}@ms` | `${number}@ms${number}`
 
-/** A style that a view, a text and a picture all take. */
+/** A style that fits views, texts and images. */
 export type AnyStyle = Omit<TextStyle, 'overflow'> & Pick<ImageStyle, 'resizeMode' | 'tintColor' | 'overflow'>
 
 type Scalable<T> = T extends number ? T | ScaledSize : T extends object ? { [K in keyof T]: Scalable<T[K]> } : T
@@ -31,7 +31,7 @@ function convert(value: unknown): unknown {
     return moderateScale(size, match[3] === undefined ? undefined : Number(match[3]))
   }
   if (Array.isArray(value)) return value.map(convert)
-  if (value?.constructor !== Object) return value // animated values and native colours stay what they are
+  if (value?.constructor !== Object) return value // animated values and native colours stay unchanged
   return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, convert(inner)]))
 }
 

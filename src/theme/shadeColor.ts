@@ -1,4 +1,4 @@
-/** A lighter colour, or with a negative fraction a darker one. Takes "#rrggbb" and "rgb(r, g, b)", and answers alike. */
+/** Makes "#rrggbb" or "rgb(r, g, b)" lighter, or darker if `fraction` is negative. The format stays the same. */
 export function shadeColor(color: string, fraction: number) {
   const isHex = color.length <= 7
   const channels = isHex

@@ -8,8 +8,8 @@ export const iphoneDimensionsForSafeArea = [812, 844, 896, 926]
 
 const PLAIN_STATUS_BAR = 20
 
-// The list ends with the phones of its day; newer ones tell by themselves.
-/** A phone with rounded screen corners, whose edges stay free. */
+// The list has only older phones; newer ones are recognised by their higher status bar.
+/** Whether this is an iPhone with rounded screen corners. The app keeps the top and bottom of its screen free. */
 export const isIphoneX = () =>
   device.os === 'ios' &&
   !device.isPad &&
@@ -21,12 +21,12 @@ const iosPaddingFromTop = isIphoneX() ? Math.max(33, screen.statusBarHeight) : P
 
 export const PaddingFromTop = device.os === 'ios' ? iosPaddingFromTop : screen.statusBarHeight
 
-/** What the iPhone's own line at the lower edge needs. Android's lower bar lies outside the app. */
+/** Space for the iPhone's home indicator. Android's navigation bar is outside the app's window. */
 export const PaddingFromBottom = isIphoneX() ? 20 : 0
 
 export const baseNavbarHeight = PaddingFromTop + scale(45)
 
-/** Where something without a bar around it begins: so far down, or just below the system's signs. */
+/** The top offset for an element outside a header: the scaled distance, but at least the height of the status bar. */
 export const clearOfTop = (distance: number) => Math.max(scale(distance), PaddingFromTop)
 
 export const PhotoEntrySize = WindowWidth / 3
@@ -46,7 +46,7 @@ export const VOTE_SIZE = scale(75)
 
 export const SCALE_20 = scale(20)
 
-// Feeds know the height of every photo card before it is drawn.
+// Feeds must know the height of every photo card before they render it.
 const toTenths = (size: number) => Math.round(size * 10) / 10
 
 export const PHOTOCARD_PH_HEADER = toTenths(scale(105))
@@ -63,12 +63,13 @@ export const PHOTOCARD_PH_REPORTED_BANNER = scale(50)
 
 export const PHOTOCARD_MIN_HEIGHT = verticalScale(200)
 
-/** Width to height of the widest and of the tallest picture on a card. */
+/** Width divided by height of the widest picture on a card. */
 export const minRatio = 1.91
 
+/** Width divided by height of the tallest picture on a card. */
 export const maxRatio = 0.8
 
-/** Height to width. */
+/** Height divided by width. */
 export const VIDEO_RATIO = 1.2
 
 export const WIZARD_IMAGE_RATIO = 125 / 188

@@ -17,16 +17,16 @@ function drawing(outline) {
   return readFileSync(here(`../../../node_modules/@phosphor-icons/core/assets/${weight}/${file}.svg`), 'utf8')
 }
 
-const taken = new Set(Object.values(fixedCodes))
+const usedCodes = new Set(Object.values(fixedCodes))
 const glyphs = {}
 let next = 0xe900
 for (const name of Object.keys(outlines)) {
-  while (taken.has(next)) next++
+  while (usedCodes.has(next)) next++
   glyphs[name] = fixedCodes[name] ?? next++
 }
 
-// The line is exactly one em high, so a glyph stands in the middle of its box;
-// the baseline lies where a glyph inside a text is level with the capitals.
+// The line is exactly one em high, so that an icon is centred in its box.
+// The descent puts an icon inside a text on the same level as the capital letters.
 const font = new SVGIcons2SVGFontStream({
   fontName: 'icomoon',
   fontHeight: 1024,

@@ -1,4 +1,4 @@
-// Glyph name → outline of @phosphor-icons/core ("name" or "name weight"), or an outline drawn here.
+// Glyph name → outline of @phosphor-icons/core ("name" or "name weight"), or a path defined here.
 // The order fixes the code points from U+E900 on: add new glyphs at the end.
 
 const ring = (cx, cy, outer, inner) =>
@@ -14,7 +14,7 @@ const spark = (cx, cy, r) => {
   )
 }
 
-/** The app's mark: a lens as a Q, whose tail is the flash. */
+/** The app's logo: a lens in the shape of a Q, whose tail is a flash. */
 export const mark = (cx = 128, cy = 128, size = 256) => {
   const k = size / 256
   const [x, y, outer, inner] = [cx - 12 * k, cy - 12 * k, 100 * k, 62 * k]
@@ -42,11 +42,12 @@ const frame = (across, down) => {
   return { path: box(0, 18, true) + box(16, 6, false) }
 }
 
-/** A pencil cut out of a disc: its body and, behind a gap, its end. */
+/** A pencil cut out of a disc: its body and, after a gap, its end. */
 const pencilInDisc = () => {
   const [along, across] = [Math.SQRT1_2, 20]
-  // Points by their way to the tip and to the right of it.
-  const at = ([way, side]) => `${(128 + (side - way) * along).toFixed(1)} ${(128 + (side + way) * along).toFixed(1)}`
+  // A point is given as [distance towards the pencil's tip, distance to the side].
+  const at = ([forward, side]) =>
+    `${(128 + (side - forward) * along).toFixed(1)} ${(128 + (side + forward) * along).toFixed(1)}`
   const shape = (points) => `M${points.map(at).join('L')}z`
   const body = [[-34, -across], [-34, across], [34, across], [64, 0], [34, -across]]
   const end = [[-62, -across], [-62, across], [-46, across], [-46, -across]]
@@ -171,7 +172,7 @@ export const outlines = {
   minus: 'minus bold',
   'hourglass-start': 'hourglass-high fill',
   geoloc: 'gps-fix bold',
-  // U+E994 to U+E99A are taken by the seven below.
+  // The seven below have U+E994 to U+E99A.
   'social-power': 'lightning fill',
   'edit-circle': { path: pencilInDisc() },
   'home-line': 'house',
@@ -181,7 +182,7 @@ export const outlines = {
   skip: 'skip-forward fill',
 }
 
-/** Glyphs whose code points the service and older builds know. */
+/** Icons whose code points must stay: the service and older builds use them. */
 export const fixedCodes = {
   'social-power': 0xe994,
   'edit-circle': 0xe995,

@@ -9,10 +9,10 @@ interface Props {
   maxWidth: number
 }
 
-/** As large as the text says, or else the file, but no wider than there is room. */
+/** Has the size that the HTML gives, or else the file's own size, but is at most `maxWidth` wide. */
 export function HtmlImage({ picture: { uri, alt, width, height }, maxWidth }: Props) {
   const [file, setFile] = useState<{ width: number; height: number } | null>(null)
-  // The usual shape of a photo, until it has told its own.
+  // The usual shape of a photo, until the file has loaded.
   const shape = width && height ? { width, height } : (file ?? { width: 3, height: 2 })
   const size = { width: Math.min(width ?? file?.width ?? maxWidth, maxWidth), aspectRatio: shape.width / shape.height }
   return (
@@ -21,12 +21,12 @@ export function HtmlImage({ picture: { uri, alt, width, height }, maxWidth }: Pr
       onLoad={setFile}
       priority="low"
       accessibilityLabel={alt}
-      style={[styles.picture, size, !file && styles.coming]}
+      style={[styles.picture, size, !file && styles.loading]}
     />
   )
 }
 
 const styles = ScaledSheet.create({
   picture: { maxWidth: '100%', marginVertical: '4@s' },
-  coming: { backgroundColor: Colors.gray6 },
+  loading: { backgroundColor: Colors.gray6 },
 })

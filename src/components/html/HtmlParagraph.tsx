@@ -4,11 +4,11 @@ import { Colors } from '@/theme/Colors'
 import type { HtmlFormat, HtmlRun } from './parseHtml'
 
 export interface HtmlLook {
-  /** Of plain text; headings and all others follow it. */
+  /** Style of plain text. Headings and all other text build on it. */
   style: TextStyle
   linkStyle?: StyleProp<TextStyle>
   selectable?: boolean
-  /** Told a pressed link's address and its `target`; without it the link opens. */
+  /** Called with the URL and `target` of a pressed link. Default: opens the link. */
   onLinkPress?: (href: string, target?: string) => void
 }
 
@@ -39,7 +39,7 @@ export function HtmlParagraph({
       style={[style, { textAlign: format.align }, larger(style, format.size ?? 1)]}
     >
       {runs.map(({ key, text, format: { bold, italic, underline, struck, link } }) => {
-        if (!(bold || italic || underline || struck || link)) return text // lighter than an element
+        if (!(bold || italic || underline || struck || link)) return text // cheaper than an element
         const look = [
           bold && styles.bold,
           italic && styles.italic,

@@ -14,39 +14,39 @@ interface Look extends HtmlLook {
 }
 
 interface Props extends Look {
-  /** A text as users and the service write it, or what `truncateHtml` has left of one. */
+  /** HTML from users or the service, or the result of `truncateHtml`. */
   html: string | HtmlBlock[]
-  /** Between paragraphs. */
+  /** Space between paragraphs. */
   gap?: number
 }
 
-/** Draws the texts that users write. Nothing in them ever runs. */
+/** Renders HTML that users wrote. Scripts in it never run. */
 export const HtmlText = memo(function HtmlText({ html, gap, ...look }: Props) {
   const all = useMemo(() => (typeof html === 'string' ? parseHtml(html) : html), [html])
-  // What a long text holds further down is drawn between the frames, so that its list scrolls on.
+  // The rest of a long text renders later, in small steps, so that the list around it scrolls smoothly.
   const blocks = useDeferredValue(all, all.length > 12 ? all.slice(0, 12) : all)
-  const draw = (block: HtmlBlock) => <Entry key={block.key} block={block} {...look} />
+  const renderBlock = (block: HtmlBlock) => <Entry key={block.key} block={block} {...look} />
   return (
     <View style={{ gap }}>
-      {neighbours(blocks, 'row').map((row) =>
+      {groupBlocks(blocks, 'row').map((row) =>
         row[0].format.row ? (
           <View key={row[0].key} style={[styles.row, styles.columns]}>
-            {neighbours(row, 'cell').map((cell) => (
+            {groupBlocks(row, 'cell').map((cell) => (
               <View key={cell[0].key} style={styles.column}>
-                {cell.map(draw)}
+                {cell.map(renderBlock)}
               </View>
             ))}
           </View>
         ) : (
-          draw(row[0])
+          renderBlock(row[0])
         ),
       )}
     </View>
   )
 })
 
-/** The blocks of a table's row or cell together, all others alone. */
-function neighbours(blocks: HtmlBlock[], place: 'row' | 'cell') {
+/** Groups the blocks that share a table row or cell. Every other block is a group of its own. */
+function groupBlocks(blocks: HtmlBlock[], place: 'row' | 'cell') {
   const groups: [HtmlBlock, ...HtmlBlock[]][] = []
   for (const block of blocks) {
     const group = groups.at(-1)
@@ -58,11 +58,11 @@ function neighbours(blocks: HtmlBlock[], place: 'row' | 'cell') {
 
 const INDENT = scale(18)
 
-/** A block in its list, with its marker. */
+/** A block, indented and with its marker if it belongs to a list. */
 function Entry({ block, ...look }: Look & { block: HtmlBlock }) {
   const { marker, format } = block
   if (!format.depth) return <Block block={block} {...look} />
-  // Deeper lists begin where the fourth does, so that room is left for their texts.
+  // Lists below the fourth level get no further indent, so that there is room for their text.
   const indent = INDENT * Math.min(format.depth, 4)
   return (
     <View style={[styles.row, { paddingLeft: marker ? indent - INDENT : indent }]}>

@@ -1,6 +1,6 @@
 import { type HtmlBlock, type HtmlRun, parseHtml } from './parseHtml'
 
-/** A text as one paragraph, with a line for each of its own. Its pictures are left out. */
+/** Joins all paragraphs into one, in which each starts on a new line. Pictures are left out. */
 export const inOneParagraph = (blocks: HtmlBlock[]): HtmlRun[] =>
   blocks
     .filter(({ runs }) => runs)
@@ -10,7 +10,7 @@ export const inOneParagraph = (blocks: HtmlBlock[]): HtmlRun[] =>
     })
     .map((run, key) => ({ ...run, key }))
 
-/** The first lines of such a paragraph, and "…" behind them where others follow. */
+/** Returns the first `count` lines of such a paragraph, followed by "…" if there are more. */
 export function firstLines(runs: HtmlRun[], count: number): HtmlRun[] {
   let left = count
   for (const [index, run] of runs.entries()) {
@@ -21,7 +21,7 @@ export function firstLines(runs: HtmlRun[], count: number): HtmlRun[] {
   return runs
 }
 
-/** What a reader sees of a text, without its looks. */
+/** Returns the visible text of some HTML, without formatting. */
 export const plainText = (html: string) =>
   inOneParagraph(parseHtml(html))
     .map(({ text }) => text)

@@ -3,7 +3,7 @@ import { truncateHtml } from './truncateHtml'
 
 type Blocks = ReturnType<typeof parseHtml>
 
-/** A line for each block, its texts' looks in Markdown's manner. */
+/** One line per block, with its formats written like Markdown. */
 const outline = (blocks: Blocks) =>
   blocks.map(({ format: { depth = 0 }, runs, picture, marker }) => {
     const texts = runs?.map(({ text, format: { bold, italic, underline, struck, link } }) => {
@@ -65,7 +65,7 @@ test.each<[string, string, string[]]>([
   ],
 ])('%s', (_, html, lines) => expect(outline(parseHtml(html))).toEqual(lines))
 
-test('a table’s cells know their rows, and a table in a cell adds its texts to it', () => {
+test('blocks are grouped by table row and cell, and a table inside a cell only adds its text', () => {
   const blocks = parseHtml('<table><tr><td>a<td><table><tr><td>b<td>c</table></td></tr><tr><td>d</table>e')
   const rows = [...new Set(blocks.map(({ format }) => format.row))]
   const cells = [...new Set(blocks.map(({ format }) => format.cell))]
@@ -78,7 +78,7 @@ test('a table’s cells know their rows, and a table in a cell adds its texts to
   ])
 })
 
-test('a text of any depth is read', () => {
+test('deeply nested HTML can be parsed', () => {
   expect(parseHtml(`${'<div><ul><li>'.repeat(20_000)}deep`)).toHaveLength(1)
 })
 

@@ -1,7 +1,7 @@
 import { Parser } from 'htmlparser2'
 import { mayFollow } from '@/navigation/openers'
 
-/** What an element hands down to all that stands in it. */
+/** The format of an element, which everything inside it inherits. */
 export interface HtmlFormat {
   bold?: boolean
   italic?: boolean
@@ -9,11 +9,11 @@ export interface HtmlFormat {
   struck?: boolean
   link?: { href: string; target?: string }
   align?: 'left' | 'center' | 'right' | 'justify'
-  /** Of a heading: how many times as large as plain text. */
+  /** Size of a heading, relative to plain text. */
   size?: number
-  /** How many lists and quotations it stands in. */
+  /** Number of lists and quotations around it. */
   depth?: number
-  /** Where in a table it stands; the same records for all of one row and of one cell. */
+  /** Its table row and cell. All blocks of a row share the same `row` object, all blocks of a cell the same `cell`. */
   row?: object
   cell?: object
 }
@@ -27,18 +27,18 @@ export interface HtmlRun {
 export interface HtmlPicture {
   uri: string
   alt?: string
-  /** As the text gives them, which is rarely. */
+  /** Only if the HTML gives them, which is rare. */
   width?: number
   height?: number
 }
 
-/** A paragraph, a picture or, with neither, a line across. */
+/** A paragraph (`runs`), a picture or, with neither, a horizontal line. */
 export interface HtmlBlock {
   key: number
   format: HtmlFormat
   runs?: HtmlRun[]
   picture?: HtmlPicture
-  /** "•" or "1.", before a list's entry. */
+  /** "•" or "1.", in front of a list item. */
   marker?: string
 }
 
@@ -47,7 +47,7 @@ const italic = { italic: true }
 const underline = { underline: true }
 const struck = { struck: true }
 
-// All tags that count. Of any other only the text is drawn.
+// All tags that have an effect. Other tags only show their text.
 
 const FORMATS = new Map<string, HtmlFormat>([
   ['b', bold],
@@ -75,7 +75,7 @@ const BLOCKS = words(
     'article section header footer main figure figcaption address',
 )
 const INDENTED = words('ul ol dd blockquote')
-/** Not even their text is for readers. */
+/** Tags whose text isn't shown either. */
 const HIDDEN = words('script style head title template noscript iframe object svg math select textarea audio video')
 
 const ALIGNMENTS = ['left', 'center', 'right', 'justify'] as const
@@ -84,7 +84,7 @@ const alignment = (value = '') => {
   return align && { align }
 }
 
-/** Colours, typefaces and sizes that were pasted along would make a text hard to read here. */
+/** Ignores colours, fonts and sizes: they were often pasted from elsewhere, and make the text hard to read here. */
 function formatOfStyle(style: string): HtmlFormat {
   const value = (name: string) => new RegExp(`(?:^|;)\\s*${name}\\s*:([^;]+)`, 'i').exec(style)?.[1]
   const weight = value('font-weight')
@@ -100,19 +100,17 @@ function formatOfStyle(style: string): HtmlFormat {
 
 const pixels = (value = '') => (/^\s*\d+(px)?\s*$/.test(value) && Number.parseInt(value, 10)) || undefined
 
-/**
- * Takes apart what users write. Its blocks stand in one flat list, so that no text can exhaust the app by its depth.
- */
+/** Parses HTML that users wrote. Returns a flat list of blocks, so that deeply nested HTML can't crash the app. */
 export function parseHtml(html: string): HtmlBlock[] {
   const blocks: HtmlBlock[] = []
   const formats: HtmlFormat[] = [{}]
-  /** Of each open list the number of its next entry; null for one with dots. */
+  /** For each open list, the number of its next item, or null if it has bullets. */
   const lists: (number | null)[] = []
-  /** How many elements are open from a hidden one on. */
+  /** Number of open elements from the outermost hidden one inwards; 0 if the text is visible. */
   let hidden = 0
   let marker: string | undefined
 
-  // The paragraph that is being read. Its breaks wait until a text follows them.
+  // The current paragraph. Its line breaks are added only when text follows them.
   let runs: HtmlRun[] = []
   let breaks = 0
 
@@ -129,7 +127,7 @@ export function parseHtml(html: string): HtmlBlock[] {
     else runs.push({ key: runs.length, text, format: format() })
   }
 
-  /** Blanks at a line's end are none. */
+  /** Removes a space at the end of a line. */
   const endLine = () => {
     const last = runs.at(-1)
     if (last?.text.endsWith(' ')) last.text = last.text.slice(0, -1)
@@ -138,7 +136,7 @@ export function parseHtml(html: string): HtmlBlock[] {
 
   const endParagraph = () => {
     endLine()
-    // The last break ends its line; a line begins only with a further one, or where there is nothing else.
+    // The last `<br>` only ends its line. Further ones, or a single one in an empty paragraph, add empty lines.
     if (breaks > Math.min(runs.length, 1)) write(`${'\n'.repeat(breaks - 1)}\u00a0`)
     if (runs.length) add({ format: format(), runs })
     runs = []
@@ -181,7 +179,7 @@ export function parseHtml(html: string): HtmlBlock[] {
         if (number) lists[lists.length - 1] = number + 1
         next.depth ??= 1
       }
-      // A table in a table only adds its texts to the outer cell.
+      // A table inside a table only adds its text to the outer cell.
       else if (name === 'tr' && !next.cell) next.row = {}
       else if (name === 'td' || name === 'th') next.cell ??= {}
     },
@@ -196,7 +194,7 @@ export function parseHtml(html: string): HtmlBlock[] {
       formats.pop()
     },
   })
-  // A text without any tag was typed as it stands, with its line breaks.
+  // A text without any tag is plain text: keep its line breaks.
   parser.end(/<[a-z!/]/i.test(html) ? html : html.replace(/\r\n?|\n/g, '<br>'))
   endParagraph()
   return blocks

@@ -1,21 +1,21 @@
 import { type HtmlBlock, parseHtml } from './parseHtml'
 
-// What a user sees as one character: a letter with its accents, a flag, an emoji with its skin tone, a whole family.
-// Phones lack `Intl.Segmenter`.
+// Matches what a user sees as one character: a letter with its accents, a flag, an emoji with its skin tone, a family
+// emoji. Phones lack `Intl.Segmenter`.
 const CHARACTER =
   /(?:\p{RI}{2}|.)(?:\p{M}|\p{Emoji_Modifier}|[\u{e0020}-\u{e007f}\u1160-\u11ff]|\u200d\p{Extended_Pictographic}?)*/gsu
 
 interface Truncated {
-  /** For `HtmlText`. */
+  /** Pass this to `HtmlText`. */
   html: HtmlBlock[]
   isCut: boolean
 }
 
-/** The first `length` characters with their markup, and `ellipsis` behind them. A text that isn't longer stays whole. */
+/** Returns the first `length` characters with their format, followed by `ellipsis`. A text that fits isn't cut. */
 export function truncateHtml(html: string, length: number, ellipsis = ''): Truncated {
   const blocks = parseHtml(html)
   let count = 0
-  /** Ends the text behind the last visible character that there is room for. */
+  /** Cuts the text after the last visible character that fits. */
   let end = () => {
     blocks.length = 0
   }

@@ -19,7 +19,7 @@ const option = { type: 1, name: 'Entry', callback } as const
 
 test.each<[string, ActionSheetEntry, unknown[]]>([
   ['an option calls back before the sheet leaves', option, ['callback', 'leave']],
-  ['an upgrade hands itself over', upgrade, [upgrade, 'callback', 'leave']],
+  ['an upgrade is passed to its callback', upgrade, [upgrade, 'callback', 'leave']],
   ['a sold-out upgrade leaves the sheet open', { ...upgrade, percentage: 0 }, []],
   ['a dimmed entry can be chosen', { ...option, disabledFake: true }, ['callback', 'leave']],
 ])('%s', async (_, entry, expected) => {

@@ -17,9 +17,9 @@ import { TapArea } from './TapArea'
 
 interface EntryBase {
   name: string
-  /** Dimmed, and takes no press. */
+  /** Looks dimmed and ignores presses. */
   disabled?: boolean
-  /** Dimmed only. */
+  /** Looks dimmed, but can be pressed. */
   disabledFake?: boolean
 }
 
@@ -28,7 +28,7 @@ export interface UpgradeEntry extends EntryBase {
   picture?: string
   /** The price in tokens. */
   value?: number | string
-  /** What is still available, from 0 to 1. At 0 the entry can't be chosen. */
+  /** The share that is still available, from 0 to 1. At 0 the entry can't be chosen. */
   percentage?: number
   upgrade_id?: number
   label_description?: string
@@ -36,18 +36,18 @@ export interface UpgradeEntry extends EntryBase {
 }
 
 export interface OptionEntry extends EntryBase {
-  /** 2 touches the next row of its group. */
+  /** 2 leaves no gap below the row, unless it is the last of its group. */
   type: 1 | 2
   icon?: GlyphName
   iconSize?: number
-  /** Of the glyph and the label. */
+  /** Colour of the icon and the label. */
   iconColor?: string
   styleText?: StyleProp<TextStyle>
   styleButton?: StyleProp<ViewStyle>
   callback?: () => void
 }
 
-/** `callback` runs before the sheet has gone. */
+/** `callback` runs after the sheet has slid out, but before its scene is left. */
 export type ActionSheetEntry = UpgradeEntry | OptionEntry
 
 export interface ActionSheetMenuOptions {
@@ -99,7 +99,7 @@ interface EntryProps {
   entry: ActionSheetEntry
   first: boolean
   last: boolean
-  /** Nothing follows it in the whole sheet. */
+  /** It is the last entry of the whole sheet. */
   lowest: boolean
   onPress: () => void
 }
@@ -128,7 +128,7 @@ function Entry({ entry, first, last, lowest, onPress }: EntryProps) {
       {isUpgrade ? <Upgrade {...entry} /> : <Option {...entry} />}
     </TouchableOpacityDebounced>
   )
-  // On phones a disabled touchable leaves the tap to what lies around it, which here closes the sheet.
+  // On phones, a tap on a disabled touchable reaches the area around it, which would close the sheet.
   return entry.disabled ? <View onStartShouldSetResponder={() => true}>{touchable}</View> : touchable
 }
 
@@ -201,5 +201,5 @@ const styles = ScaledSheet.create({
   dimmed: { backgroundColor: Colors.gray6 },
   faded: { opacity: 0.6 },
   info: { marginRight: '8@s' },
-  price: { flexBasis: 'auto', flexGrow: 0, flexShrink: 0 }, // a long one would break between its digits
+  price: { flexBasis: 'auto', flexGrow: 0, flexShrink: 0 }, // otherwise a long price wraps between its digits
 })

@@ -24,7 +24,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('the hits are those of the text last typed, whichever reply comes last', async () => {
+test('the results belong to the text typed last, even if an earlier reply comes later', async () => {
   await render(<CitySearch onSelected={onSelected} />)
   await type('Ro')
   await pass(200)
@@ -39,7 +39,7 @@ test('the hits are those of the text last typed, whichever reply comes last', as
   expect(screen.queryByText('Roma')).toBeNull()
 })
 
-test('a chosen place is handed over once, fills the field and starts no search', async () => {
+test('choosing a place calls back once, fills the field and starts no search', async () => {
   await render(<CitySearch city="Rom" onSelected={onSelected} />)
   await act(async () => network.sent[0]?.answer(reply(place('Roma'))))
   await fireEvent.press(screen.getByText('Roma'))

@@ -25,12 +25,12 @@ export interface CitySelection {
 }
 
 export interface CitySearchOptions {
-  /** Its first text; without `cityJson` it is searched at once. */
+  /** The initial text. Without `cityJson`, the search for it starts at once. */
   city?: string
   cityJson?: PlaceHit | null
-  /** A place was chosen, or both `city` and `cityJson` were given. */
+  /** Called when the user chooses a place, and at the start if both `city` and `cityJson` are given. */
   onSelected: (selection: CitySelection) => void
-  /** Every change of the text that isn't a choice. */
+  /** Called when the text changes, but not when the user chooses a place. */
   onChangeText?: (text: string) => void
   onFocus?: () => void
   onBlur?: () => void
@@ -38,7 +38,7 @@ export interface CitySearchOptions {
 
 const nameOf = (hit: PlaceHit) => hit.locale_names?.[0] ?? ''
 
-/** What lies deeper than a town isn't offered. */
+/** Excludes places smaller than a town, such as districts. */
 const isCity = ({ country, country_code, admin_level = Number.POSITIVE_INFINITY, locale_names }: PlaceHit) =>
   !!country && !!locale_names?.length && admin_level <= (country_code === 'it' ? 8 : 15)
 
@@ -53,7 +53,7 @@ function Row({ hit, last, onPress }: { hit: PlaceHit; last: boolean; onPress: (h
   )
 }
 
-/** A field in which the user looks for a city, by name or by the device's position, and picks it from the hits. */
+/** A search for a city, by name or by the device's position. The user chooses from the results. */
 export function CitySearch({
   scene,
   city: first = '',
@@ -86,7 +86,7 @@ export function CitySearch({
   const change = useStableCallback((text: string) => {
     setCity(text)
     setIsLoading(!!text)
-    setHits(text && hits?.length ? hits : null) // until those of the new text are there
+    setHits(text && hits?.length ? hits : null) // keep the old ones until the new ones arrive
     if (text) typed.beginAfter(300, () => search(text))
     else typed.stop()
     onChangeText?.(text)
@@ -109,7 +109,7 @@ export function CitySearch({
       .then(({ latitude, longitude }) => reverseGeocode(latitude, longitude))
       .then((reply) => reply.hits[0]?.city?.[0])
       .catch(() => undefined)
-    if (!isNewest()) return // the user has typed meanwhile
+    if (!isNewest()) return // the user has typed since
     if (found) return change(found)
     setIsLoading(false)
     showMessage({

@@ -6,14 +6,14 @@ import { CustomWebViewStyle } from '@/theme/sheets/CustomWebViewStyle'
 
 export interface CustomWebViewOptions {
   url: string
-  /** Of the bar. */
+  /** Title of the navigation bar. */
   title?: string
 }
 
-/** A page of the web inside the app. */
+/** Shows a web page inside the app. */
 export function CustomWebView({ url }: CustomWebViewOptions) {
   useEffect(() => {
-    // A page that opens another app keeps the in-app banner.
+    // If the page opens another app, the in-app push banner stays.
     setHidePushOnAppStateChange(false)
     return () => {
       setHidePushOnAppStateChange(true)

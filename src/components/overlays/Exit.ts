@@ -4,11 +4,11 @@ import { nativeDriver } from '@/platform/nativeDriver'
 export const animate = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver })
 
-/** An overlay's way out: taken once, however often the overlay is asked to close. */
+/** Closes an overlay with an animation, and only once, however often the user taps. */
 export class Exit {
   taken = false
 
-  /** `end` also runs when the overlay is taken off the screen while it is still moving. */
+  /** `end` also runs if the overlay is unmounted during the animation. */
   take(animation: Animated.CompositeAnimation, end: () => void) {
     if (this.taken) return
     this.taken = true

@@ -20,23 +20,23 @@ type Reported = { campaign: CampaignRecord; photo: PhotoRecord }
 export interface ImageFullScreenOptions {
   url: string
   isVideo?: boolean
-  /** A video's size; a photo's is read from its address. */
+  /** Size of a video. A photo's size is read from its URL. */
   imageWidth?: number
   imageHeight?: number
-  /** Offers to report this photo. */
+  /** Shows a button to report this photo. */
   reportButtonInfo?: Reported
   hasMinusButton?: boolean
   cacheType?: 'immutable' | 'web'
 }
 
 interface Props extends ImageFullScreenOptions, SceneProps {
-  /** The photos' own button. */
+  /** Passed in by the photos folder, from which this folder can't import it. */
   ReportButton?: ComponentType<Reported & { source?: ImageSourcePropType; style?: StyleProp<ViewStyle> }>
 }
 
 const CLOSE_TOP = 60
 
-/** One photo or video alone on black. */
+/** Shows a single photo or video on a black background. */
 export function ImageFullScreen({
   scene,
   url,
@@ -57,7 +57,7 @@ export function ImageFullScreen({
   const height = WindowWidth / (size.width && size.height ? size.width / size.height : 0.8)
   const screenHeight = useGlobals((get) => get(GLOBAL_FULL_HEIGHT))
   const top = (screenHeight - height) / 2
-  // Beside a tall picture both stay on the screen, and clear of the close glyph.
+  // With a tall picture, both buttons stay on the screen and don't cover the close button.
   const reportTop = Math.max(top - scale(45), CLOSE_TOP + scale(15))
   const minusTop = Math.min(top + height + scale(12), screenHeight - scale(42))
   return (

@@ -7,14 +7,14 @@ import { useAppState } from '@/store/useAppState'
 import { ImageZoomStyle } from '@/theme/sheets/ImageZoomStyle'
 import { animate } from './Exit'
 
-/** The photo under the user's two fingers, above everything else on the screen. */
+/** The photo that the user is zooming with two fingers, above everything else on the screen. */
 export function ImageZoom() {
   const { show, startAnimation, data } = useAppState((state) => state.imageZoom)
-  /** From where the fingers left the picture (0) to its place in the list (1). */
+  /** Moves the photo from where the fingers left it (0) back to its place in the list (1). */
   const [back] = useState(() => new Animated.Value(0))
   const isGoingBack = show && startAnimation
 
-  // Before it is drawn again: already pinched once more, it would jump.
+  // A layout effect, to reset `back` before the next paint: if the user zooms again at once, the photo would jump.
   useLayoutEffect(() => {
     if (!isGoingBack) return
     animate(back, 1, 300).start(({ finished }) => finished && store.dispatch(hideImageZoom()))

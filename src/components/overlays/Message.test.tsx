@@ -28,7 +28,7 @@ const options = {
   },
 }
 
-test('however often it is tapped, it closes once, and the next step comes last', async () => {
+test('however often it is tapped, it closes once, and calls back at the end', async () => {
   await render(<Message {...options} scene={scene} />)
   expect(messageIsOpen()).toBe(true)
   await fireEvent.press(screen.getByText('Confirm'))
@@ -39,7 +39,7 @@ test('however often it is tapped, it closes once, and the next step comes last',
   expect(log).toEqual(['close', 'leave', { value: false, notShowMore: false }, false])
 })
 
-test('a popup taken off the screen while it fades still takes the next step', async () => {
+test('a popup that is unmounted while it fades still calls back', async () => {
   const { unmount } = await render(<Message {...options} scene={scene} />)
   await fireEvent.press(screen.getByText('Cancel'))
   await unmount()
@@ -48,7 +48,7 @@ test('a popup taken off the screen while it fades still takes the next step', as
   expect(messageIsOpen()).toBe(false)
 })
 
-test('confirming needs a choice, and "Hide" lasts as long as it is offered', async () => {
+test('confirming needs a choice, and "Hide" stays checked while it is offered', async () => {
   const checkboxItems = ['a', 'b', 'c'].map((text) => ({ text, value: text }))
   await render(<Message {...options} checkboxItems={checkboxItems} valuesNotShowMore={['a', 'b']} scene={scene} />)
   await fireEvent.press(screen.getByText('Confirm'))
@@ -59,14 +59,14 @@ test('confirming needs a choice, and "Hide" lasts as long as it is offered', asy
   expect(screen.getByRole('checkbox')).toBeChecked()
   await fireEvent.press(screen.getByText('c'))
   expect(screen.queryByText('Hide')).toBeNull()
-  await pass(600) // the pill takes no second press before
+  await pass(600) // until then the pill ignores a second press
   await fireEvent.press(screen.getByText('b'))
   await fireEvent.press(screen.getByText('Confirm'))
   await pass(1000)
   expect(log[2]).toEqual({ value: 'b', notShowMore: false })
 })
 
-test('a popup that says "wait" closes itself and nothing else when the waiting is over', async () => {
+test('a popup with `until` closes itself when the promise settles, and calls nothing back', async () => {
   let end = () => {}
   const until = new Promise<void>((resolve) => {
     end = resolve

@@ -39,7 +39,7 @@ function Choice({ text, chosen, onPress }: { text: string; chosen: boolean; onPr
   )
 }
 
-/** The app's one dialog: what failed, what is to be confirmed, what there is to know. */
+/** The app's dialog for errors, questions and information. */
 export function Message(props: MessageOptions & SceneProps) {
   const { scene, title, titleColor, message, image, imageOpacity = 1, imageComponent, type, closable } = props
   const { noRenderContent, customContent, onConfirm, onBackButtonPress } = props
@@ -121,7 +121,7 @@ const styles = ScaledSheet.create({
   image: { width: '80@vs', height: '80@vs' },
   choice: { maxWidth: '100%' },
   label: { textAlign: 'center', color: Colors.black },
-  chosenLabel: { margin: 1, color: Colors.white }, // as much room as the others' border takes
+  chosenLabel: { margin: 1, color: Colors.white }, // instead of the border that the others have
   unchosen: { borderWidth: 1, borderColor: Colors.gray5, backgroundColor: Colors.white },
   ring: { marginRight: '5@vs' },
 })

@@ -20,7 +20,7 @@ const confirmAndClose = async () => {
   await act(() => jest.advanceTimersByTime(1000))
 }
 
-test('one answer gives one call and closes once', async () => {
+test('confirming needs an answer, and calls back and closes only once', async () => {
   const elementList = [
     { label: 'None', value: 0 },
     { label: 'Degree', value: 1 },
@@ -35,7 +35,7 @@ test('one answer gives one call and closes once', async () => {
   expect(leave).toHaveBeenCalledTimes(1)
 })
 
-test('"none of these" is selected only alone, and the given list stays as it was', async () => {
+test('"none of these" can only be selected alone, and the list from the caller isn’t changed', async () => {
   const elementList: ModalCustomElement[] = [
     { label: 'Dog', value: 'dog' },
     { label: 'Cat', value: 'cat' },

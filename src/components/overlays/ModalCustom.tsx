@@ -20,9 +20,9 @@ import { Sheet, type SheetHandle } from './Sheet'
 export interface ModalCustomElement {
   label: string
   value: unknown
-  /** Check-box lists only. */
+  /** Only for check boxes. */
   selected?: boolean
-  /** "None of these": selected only alone. */
+  /** For "none of these": can't be selected together with others. */
   unSelectAll?: boolean
 }
 
@@ -33,31 +33,31 @@ export interface ModalCustomOptions {
   elementList?: ModalCustomElement[]
   checkedRadio?: unknown
   textInput?: string
-  /** The text is a city, chosen from a search. */
+  /** The user searches for a city instead of writing a text. */
   citySearch?: boolean
-  /** Gets the sheet's scene. */
+  /** Called with the sheet's scene. */
   customContent?: (scene: SceneProps['scene']) => ReactNode
-  /** It reaches the sheet's edges. */
+  /** The custom content has no padding. */
   isEdgeToEdge?: boolean
   /**
-   * Before the sheet leaves, with the chosen value, the whole list with its `selected` flags, the text or the city
-   * ({ city, address_json }); null for own content.
+   * Called before the sheet closes. Depending on the template, the answer is the chosen value, the whole list with its
+   * `selected` flags, the text or city ({ city, address_json }), or null for custom content.
    */
-  // biome-ignore lint/suspicious/noExplicitAny: what comes depends on the template
+  // biome-ignore lint/suspicious/noExplicitAny: its type depends on the template
   onConfirmButton?: (answer: any) => void
-  /** There unless false. */
+  /** Shows the confirm button. Default: true. */
   displayButton?: boolean
   noHeader?: boolean
   closeOnPressOutside?: boolean
-  /** From the bottom edge; without it the sheet ends below the status bar. */
+  /** Default: the sheet reaches up to the status bar. */
   height?: number
-  /** Of the backdrop. */
+  /** Style of the backdrop. */
   mainContainerStyle?: StyleProp<ViewStyle>
-  /** Of the sheet. */
+  /** Style of the sheet. */
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** The list after a press on one of its elements. */
+/** Returns the list as it is after a press on one of its elements. */
 function toggle(elements: ModalCustomElement[], pressed: ModalCustomElement) {
   return elements.map((element) => {
     if (element === pressed) return { ...element, selected: !element.selected }
@@ -86,7 +86,7 @@ function CheckBoxes({
   ))
 }
 
-/** A sheet that asks for one answer, or shows what its caller draws. */
+/** A sheet that asks the user one question, or shows custom content. */
 export function ModalCustom({
   scene,
   template = 'CUSTOM_TEMPLATE',
@@ -130,7 +130,7 @@ export function ModalCustom({
       style={containerStyle}
     >
       {template === 'TEXT_INPUT' && citySearch ? (
-        // It scrolls its hits itself.
+        // No `ScrollView`: `CitySearch` scrolls its results itself.
         <View style={[styles.body, styles.content]}>
           <CitySearch
             city={textInput}

@@ -13,17 +13,17 @@ export interface ModalNoLongerDisplayOptions extends PopupOptions {
   title?: string
   message?: string
   imageSource?: ImageSourcePropType | false
-  /** Drawn under the message. */
+  /** Shown below the message. */
   customContent?: () => ReactNode
-  /** After every tick and untick, whatever the user does next. */
+  /** Called at once when the box is checked or unchecked, even if the user then cancels. */
   checkBoxAction?: (state: boolean) => void
-  /** Only draws a line above the buttons. */
+  /** Despite its name, this only shows a line above the buttons. */
   noRenderContent?: boolean
-  /** After the popup has closed. */
+  /** Called after the popup has closed. */
   onConfirm?: () => void
 }
 
-/** A notice that the user may switch off. Whoever opens it keeps the choice. */
+/** A notice with a "don't show again" box. The caller must save the user's choice. */
 export function ModalNoLongerDisplay(props: ModalNoLongerDisplayOptions & SceneProps) {
   const { title, message, imageSource, customContent, checkBoxAction, noRenderContent } = props
   const [checked, setChecked] = useState(false)

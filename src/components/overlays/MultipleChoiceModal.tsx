@@ -18,12 +18,12 @@ import { Sheet } from './Sheet'
 export interface MultipleChoiceButton {
   text: string
   type?: CustomButtonProps['type']
-  /** Receives the chosen value; the sheet then thanks the user, whatever becomes of it. */
+  /** Called with the chosen value. The sheet thanks the user at once, even if the request then fails. */
   onPress: (value: Choice['value']) => void
 }
 
 export interface MultipleChoiceModalOptions {
-  /** Names the service's list of choices: "multiple_report_comment" … */
+  /** The service's name for the list of choices, such as "multiple_report_comment". */
   template: string
   buttons?: MultipleChoiceButton[]
 }
@@ -42,7 +42,7 @@ function Thanks() {
   )
 }
 
-/** Asks for one reason out of a list that the service keeps. */
+/** Asks the user for a reason, from a list that the service provides. */
 export function MultipleChoiceModal({ scene, template, buttons = [] }: MultipleChoiceModalOptions & SceneProps) {
   const { value: list, isLoading } = useLoaded(
     () => requestChoices(template),

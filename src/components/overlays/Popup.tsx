@@ -17,14 +17,14 @@ import { TapArea } from './TapArea'
 
 interface Props extends PopupOptions, SceneProps {
   confirmDisabled?: boolean
-  /** Between content and buttons; there unless false. */
+  /** Default: true. */
   lineAboveButtons?: boolean
   onConfirm?: () => void
   until?: Promise<unknown>
   children?: ReactNode
 }
 
-/** The card of the app's popups, over the dimmed screen, with its buttons. */
+/** The base of the app's popups: a card with buttons over the dimmed screen. */
 export function Popup({
   scene,
   closable,
@@ -43,12 +43,12 @@ export function Popup({
 }: Props) {
   const [visibility] = useState(() => new Animated.Value(0))
   const [exit] = useState(() => new Exit())
-  const forget = useRef<() => void>(undefined)
+  const unregister = useRef<() => void>(undefined)
 
   useEffect(() => {
-    forget.current = registerPopup()
+    unregister.current = registerPopup()
     Animated.spring(visibility, { toValue: 1, useNativeDriver: nativeDriver }).start()
-    return () => forget.current?.()
+    return () => unregister.current?.()
   }, [visibility])
   useOnMount(() => {
     until?.then(scene.leave, scene.leave)
@@ -57,12 +57,12 @@ export function Popup({
   const close = (next?: () => void) => {
     if (exit.taken) return
     exit.take(animate(visibility, 0, 300), () => {
-      forget.current?.()
+      unregister.current?.()
       scene.leave()
       next?.()
     })
     onClose?.()
-    // An `onClose` that goes back means the screen below: this popup was only in its way.
+    // If `onClose` went back, it wanted to leave the screen below, but only left this popup: go back once more.
     if (onClose && !scene.isOpen()) Router.pop()
   }
 
@@ -90,7 +90,7 @@ export function Popup({
                 </TouchableHighlightDebounced>
               )}
               {showConfirmButton && (
-                // A disabled touchable would leave the tap to the closable popup around it.
+                // Not `disabled`: the tap would reach the area around the card, which closes the popup.
                 <TouchableHighlightDebounced
                   style={MessageStyle.confirmButton}
                   underlayColor={confirmDisabled ? Colors.white : Colors.gray6}
@@ -112,7 +112,7 @@ export function Popup({
 
 const styles = ScaledSheet.create({
   plainCursor: { cursor: 'auto' },
-  // What is too long for the screen scrolls above the buttons, the card's top inset with it.
+  // Content that is too long for the screen scrolls above the buttons, together with the card's top padding.
   popup: { maxHeight: '92%' },
   card: { flexShrink: 1, paddingTop: 0 },
   scroll: { flexGrow: 0, flexShrink: 1 },

@@ -12,7 +12,7 @@ import { animate, Exit } from './Exit'
 import { TapArea } from './TapArea'
 
 export interface SheetHandle {
-  /** `first` runs before the sheet moves, and not at all when it is already leaving. */
+  /** `first` runs before the animation, and not at all if the sheet is already closing. */
   close(first?: () => void): void
 }
 
@@ -21,7 +21,7 @@ interface Props extends SceneProps {
   title?: string
   noHeader?: boolean
   closeOnPressOutside?: boolean
-  /** From the bottom edge; without it the sheet ends below the status bar. */
+  /** Default: the sheet reaches up to the status bar. */
   height?: number
   backdropStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
@@ -91,7 +91,7 @@ const styles = ScaledSheet.create({
   backdrop: { backgroundColor: Colors.darkGray },
   outside: { flex: 1, cursor: 'auto' },
   sheet: {
-    flexShrink: 1, // a turned phone may be lower
+    flexShrink: 1, // a phone held sideways may have less height
     width: WindowWidth,
     paddingBottom: PaddingFromBottom,
     borderTopLeftRadius: '10@s',

@@ -7,11 +7,11 @@ interface Props {
   children?: ReactNode
 }
 
-// In a browser a click into a text field also reaches what lies around it.
+// In the browser, a click into a text field also reaches the elements around the field.
 const isTextField = ({ target }: GestureResponderEvent) =>
   ['INPUT', 'TEXTAREA'].includes((target as { tagName?: string } | null)?.tagName ?? '')
 
-/** Takes the taps that nothing on it takes. Screen readers and the keyboard pass it by. */
+/** Handles taps that no element inside it handles. Screen readers and the keyboard skip it. */
 export const TapArea = ({ onPress, ...props }: Props) => (
   <Pressable accessible={false} tabIndex={-1} onPress={(event) => isTextField(event) || onPress?.()} {...props} />
 )

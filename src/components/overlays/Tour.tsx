@@ -27,7 +27,7 @@ export interface TourStep {
 export interface TourOptions {
   /** At least one. */
   steps: TourStep[]
-  /** The field of the session record that says that this tour was seen. */
+  /** The field of the session record that is set when the user has seen this tour. */
   asyncStorageKey: 'notShowHomeTour' | 'notShowChallenge2Tour' | 'notShowMatchTour'
   style?: StyleProp<ViewStyle>
 }

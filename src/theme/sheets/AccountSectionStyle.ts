@@ -14,13 +14,13 @@ const mark = {
   justifyContent: 'center',
 } as const
 
-/** Rows and boxes of the profile's editor, and of the settings' account and social sections. */
+/** Rows and boxes of the profile editor, and of the account and social sections in the settings. */
 export const AccountSectionStyle = ScaledSheet.create({
   container: { width: WindowWidth },
   containerFlexDirectionRow: { flexDirection: 'row', alignItems: 'center' },
   containerBorderBottom: { borderBottomWidth: 1, borderBottomColor: Colors.gray6 },
   containerNoBorderBottom: { borderBottomWidth: 0 },
-  // Its rows keep 9@s above and below themselves.
+  // Its rows have 9@s of space above and below.
   containerBox: { paddingTop: '22@s', paddingBottom: '6@s', paddingHorizontal: '16@s', backgroundColor: Colors.white },
   containerNoMarginTop: { paddingTop: '16@s' },
   containerBoxTitleText: { color: Colors.gray2 },
@@ -33,8 +33,8 @@ export const AccountSectionStyle = ScaledSheet.create({
   containerBoxSwitchButtonText: { flexShrink: 1, marginRight: '12@s' },
   containerTextHelp: { color: Colors.gray2 },
   accountPicture: { width: '40@s', height: '40@s', borderRadius: '20@s' },
-  /** On the picture of a social account: it is linked … */
+  /** On the picture of a linked social account. */
   littleGreenCheck: { ...mark, backgroundColor: Colors.green2 },
-  /** … or is about to be. */
+  /** On the picture of a social account that is about to be linked. */
   littleOrangeCheck: { ...mark, backgroundColor: Colors.orange4 },
 })

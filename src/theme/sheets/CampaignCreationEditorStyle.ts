@@ -1,6 +1,6 @@
 import { ScaledSheet } from '../scale'
 
-/** What the editor's sections share. */
+/** Shared by the editor's sections. */
 export const CampaignCreationEditorStyle = ScaledSheet.create({
   editorSection: { marginVertical: '15@s', marginHorizontal: '16@s' },
 })

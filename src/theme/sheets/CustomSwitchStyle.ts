@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native'
 
-// Plain records: the switch merges them field by field with what its caller passes.
+// Plain objects: the switch merges them with its caller's styles, which win.
 export const CustomSwitchStyle = {
   boxStyles: { borderRadius: 20 } satisfies ViewStyle,
   switchStyles: { alignSelf: 'flex-end' } satisfies ViewStyle,

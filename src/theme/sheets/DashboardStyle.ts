@@ -5,7 +5,7 @@ import { ScaledSheet } from '../scale'
 export const DashboardStyle = ScaledSheet.create({
   separator: { borderBottomWidth: PHOTOCARD_PH_SEPARATOR, borderBottomColor: Colors.gray7 },
 
-  // The card that stands in while the feed loads
+  // The card shown while the feed loads
   containerPlaceholderHeader: {
     flexDirection: 'row',
     alignItems: 'center',

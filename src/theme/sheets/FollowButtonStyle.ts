@@ -12,7 +12,7 @@ const profile = {
 const chat = { ...centred, height: '26@s', minWidth: '70@s', paddingHorizontal: '14@s', borderRadius: '13@s' } as const
 const answer = { ...centred, height: '24@s', paddingHorizontal: '10@s', borderRadius: '12@s' } as const
 
-/** The follow button's bodies, and those that hosts give to the answers to a request. */
+/** Styles of the follow button, and of the buttons that answer a follow request. */
 export const FollowButtonStyle = ScaledSheet.create({
   buttonPhotoCard: { ...centred, height: '100%' },
   buttonProfile: { ...profile, alignSelf: 'flex-end', backgroundColor: Colors.blue },

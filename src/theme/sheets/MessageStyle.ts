@@ -67,7 +67,7 @@ export const MessageStyle = ScaledSheet.create({
   },
   containerCheckbox: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 20, marginTop: '30@vs' },
   mainContainerCheckbox: { width: '100%', alignItems: 'center', paddingHorizontal: '25@vs', paddingBottom: '20@s' },
-  // The card keeps 30@vs above its content, so the cross stands in its top band.
+  // The cross is in the empty space of 30@vs above the card's content.
   closeIconStyle: {
     position: 'absolute',
     top: '-20@s',

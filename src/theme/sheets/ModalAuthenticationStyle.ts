@@ -38,7 +38,7 @@ export const ModalAuthenticationStyle = ScaledSheet.create({
   containerSocial: { alignItems: 'center' },
   registerButton: { alignSelf: 'center' },
 
-  // "or": a line behind a word whose white ground cuts it
+  // The "or" divider: a line behind the word, whose white background interrupts it
   absoluteBr: {
     alignSelf: 'center',
     width: '90@s',

@@ -1,7 +1,7 @@
 import { Colors } from '../Colors'
 import { ScaledSheet, scale, WindowWidth } from '../scale'
 
-/** What a photo has won, over its corner. */
+/** The badges that a photo has won, over its corner. */
 export const PhotoBadgesStyle = ScaledSheet.create({
   badgesContainer: { position: 'absolute', top: '5@s', right: '5@s', zIndex: 10, flexDirection: 'row', gap: '5@s' },
   badges: { flexDirection: 'row', gap: '5@s' },

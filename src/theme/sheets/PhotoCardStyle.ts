@@ -10,7 +10,7 @@ import { ScaledSheet, WindowWidth } from '../scale'
 export const PhotoCardStyle = ScaledSheet.create({
   containerStyle: { minHeight: PHOTOCARD_MIN_HEIGHT, backgroundColor: Colors.white },
 
-  // Lists reckon with these heights before they draw a card: with one line of caption nothing is left over.
+  // Lists use these heights before they render a card. They fit exactly when the caption has one line.
   headerStyle: { minHeight: PHOTOCARD_PH_HEADER, padding: '15@s', paddingBottom: '8@s' },
   headerAnonymousStyle: {
     flexDirection: 'row',
@@ -43,13 +43,13 @@ export const PhotoCardStyle = ScaledSheet.create({
   },
 
   starsContainerStyle: { flexDirection: 'row', alignItems: 'center', height: PHOTOCARD_PH_FOOTER },
-  /** The first of the row: all others stand at its end. */
+  /** The first of the row. Its margin pushes all others to the end. */
   containerButtonStar: { marginRight: 'auto' },
   starStyle: { width: '50@s', alignItems: 'center', justifyContent: 'center' },
-  /** In line with what stands above it. */
+  /** Aligned with the content above it. */
   starIcon: { marginLeft: '-12@s' },
   starIconNotLiked: { width: '25@s', height: '25@s' },
-  /** As high as a finger. */
+  /** Makes it high enough for a finger. */
   containerNumVotes: { paddingVertical: '12@s' },
   textMedVotes: { textAlign: 'right', color: Colors.gray10 },
   point: { height: '15@s', marginTop: '4.75@s', marginHorizontal: '3@s' },

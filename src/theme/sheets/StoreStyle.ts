@@ -6,7 +6,7 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const
 const centred = { alignItems: 'center', justifyContent: 'center' } as const
 
 export const StoreStyle = ScaledSheet.create({
-  // The tab: its floating head and the two lists that start below it
+  // The tab: its floating header and the two lists that start below it
   mainContainerStore: { flex: 1, backgroundColor: Colors.white },
   headerContainer: { position: 'absolute', top: 0, width: '100%', height: FilterHeight, zIndex: 9999 },
   mainContainerPlaceholder: { flex: 1, marginTop: FilterHeight, paddingHorizontal: '15@s', paddingTop: '20@s' },
@@ -48,7 +48,7 @@ export const StoreStyle = ScaledSheet.create({
   },
   rightLine: { position: 'absolute', top: 0, right: 0, bottom: 0, width: '1@s', zIndex: 2 },
 
-  // A prize's own page
+  // The page of a prize
   detailsContent: { flex: 1, backgroundColor: Colors.white },
   detailsHeader: { width: '100%', overflow: 'hidden' },
   detailHeaderGradient: { height: '160@s', paddingTop: clearOfTop(isIphoneX() ? 48 : 40), paddingHorizontal: '20@s' },
@@ -100,7 +100,7 @@ export const StoreStyle = ScaledSheet.create({
   },
   detailsClose: { color: Colors.white },
 
-  // Upgrades, with the way to the credit converter on top
+  // Upgrades, with the link to the credit converter above them
   upgradesContainer: { flex: 1, marginTop: FilterHeight },
   upgradesConverterSectionContainer: {
     height: WindowHeight * 0.365,

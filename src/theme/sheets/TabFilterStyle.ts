@@ -3,7 +3,7 @@ import { ScaledSheet } from '../scale'
 
 export const TabFilterStyle = ScaledSheet.create({
   mainContainer: { flex: 1, backgroundColor: Colors.white },
-  // As wide as its content, so that the dot hangs past the title.
+  // As wide as its content, so that the red dot is just right of the title.
   container: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'center' },
   icon: { marginRight: '3@s' },
   image: { width: '15@s', height: '15@s', marginRight: '5@s' },

@@ -47,7 +47,7 @@ export const WorkflowPhotoStyle = ScaledSheet.create({
   centeredContentTextAlign: { textAlign: 'center' },
   textGray: { marginBottom: '15@s', textAlign: 'center', color: Colors.gray2 },
 
-  // The digits keep their places while they change.
+  // Digits of equal width, so that the text doesn't move while it counts.
   timerStyle: { minHeight: '22@s', textAlign: 'center', fontVariant: ['tabular-nums'] },
   waitingStyle: { marginBottom: 0 },
 
@@ -63,7 +63,7 @@ export const WorkflowPhotoStyle = ScaledSheet.create({
     borderColor: Colors.gray1,
   },
   listTextStyle: { flexShrink: 1, color: Colors.gray1 },
-  // Long labels stay on one line.
+  // Less padding, so that long labels fit on one line.
   button: { paddingHorizontal: '12@s' },
   containerButtons: { alignItems: 'center', gap: '10@s', marginTop: isIphoneX() ? '15@s' : '45@s' },
 
