@@ -32,7 +32,6 @@ export const AccountSectionStyle = ScaledSheet.create({
   },
   containerBoxSwitchButtonText: { flexShrink: 1, marginRight: '12@s' },
   containerTextHelp: { color: Colors.gray2 },
-  accountPicture: { width: '40@s', height: '40@s', borderRadius: '20@s' },
   /** On the picture of a linked social account. */
   littleGreenCheck: { ...mark, backgroundColor: Colors.green2 },
   /** On the picture of a social account that is about to be linked. */
