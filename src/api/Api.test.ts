@@ -44,7 +44,7 @@ test('parameters travel in the query: null ones not, empty texts, lists and reco
   expect(network.sent[0]).toMatchObject({ path: 'api/v5/save', body: null, timeout: 60000 })
 })
 
-test('a call speaks for who is signed in when it starts, at the service of that moment', async () => {
+test('a call uses the token and the service’s address of the moment when it starts', async () => {
   const call = Api.get('api/one', {}, 0)
   Api.API_TOKEN = null
   setEnvironment('http://other.example/beta/')
@@ -86,7 +86,7 @@ test.each([
   ],
   ['timeout' as const, { reason: Api.REASON_CONN_ABORTED, status: null }],
   ['offline' as const, { reason: Api.REASON_TRANSPORT_ERROR, status: null }],
-])('%j is a failure that holds nothing of the request', async (answer, failure) => {
+])('%j rejects with an error that contains nothing of the request', async (answer, failure) => {
   network.plan({ 'api/x': answer })
   const error = await Api.get('api/x', { password: 'secret' }).catch((reason) => reason)
   expect(error).toMatchObject(failure)
@@ -104,7 +104,7 @@ test.each([200, 401, 404])('a hotspot’s page with status %i is no answer, and 
   expect(answers).toEqual([])
 })
 
-test('what a reply says for users is text or absent, and "null" is an empty record', async () => {
+test('a reply’s texts for users are strings or absent, and "null" is an empty record', async () => {
   network.plan({
     'api/null': { body: 'null' },
     'api/odd': { status: 400, body: { message: { text: 'No' }, title: 7 } },
@@ -126,11 +126,11 @@ test('a refusal of a token that is no longer in use only rejects its call', asyn
 })
 
 test.each([
-  ['what its account has to do first', 409, 'one', 1],
-  ['what another account has to do first', 409, 'two', 0],
-  ['what a guest had to do first', 409, null, 0],
-  ['maintenance, whoever has asked', 503, 'two', 1],
-])('a user hears of %s', async (_, status, asker, count) => {
+  ['a conflict of the current user', 409, 'one', 1],
+  ['a conflict of another user', 409, 'two', 0],
+  ['a conflict of a guest before the sign-in', 409, null, 0],
+  ['maintenance, in the answer to another user', 503, 'two', 1],
+])('whether the answer handler is called: %s', async (_, status, asker, count) => {
   network.plan({ 'api/x': 'hold' })
   Api.API_TOKEN = asker
   const call = Api.get('api/x')
@@ -141,10 +141,10 @@ test.each([
 })
 
 test.each([
-  ['its own user', 1, {}, true],
-  ['nobody else', 2, {}, false],
-  ['whoever sends on for a user who has gone', 2, { outlivesUser: true }, true],
-])('what was asked for before a sign-out is answered to %s', async (_, now, options, isAnswered) => {
+  ['the same user', 1, {}, true],
+  ['another user', 2, {}, false],
+  ['another user, with `outlivesUser`', 2, { outlivesUser: true }, true],
+])('an answer that arrives after the sign-in of %s', async (_, now, options, isAnswered) => {
   network.plan({ 'api/x': 'hold' })
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   const call = Api.post('api/x', {}, undefined, options)
@@ -153,6 +153,6 @@ test.each([
   if (isAnswered) return expect(call).resolves.toEqual({ data: 1 })
   const failure = await call.catch((thrown) => thrown)
   expect(failure).toBeInstanceOf(ApiError)
-  expect(gotNoReply(failure)).toBe(false) // nobody asks again
+  expect(gotNoReply(failure)).toBe(false) // so it isn’t sent again
   expect(isAlreadyHandled(failure)).toBe(true)
 })

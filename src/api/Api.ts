@@ -15,9 +15,9 @@ export type ApiResponse<T = unknown> = {
   showConfirmButton?: boolean
   confirmText?: string
   redirectTo?: string
-  /** "Banned", "Delete" or "Pending Delete", in the refusal of an account. */
+  /** Why the service refuses the account: "Banned", "Delete" or "Pending Delete". */
   type?: string
-  /** When the account's deletion was asked for. */
+  /** When the user requested the deletion of the account. */
   request_deleted_at?: string
 }
 
@@ -27,32 +27,32 @@ const REASON_REQUEST_ERROR = 'reason_request_error'
 const REASON_TRANSPORT_ERROR = 'reason_transport_error'
 const REASON_SIGNED_OUT = 'reason_signed_out'
 
-/** What every failed call rejects with, and every call whose user has signed out before the answer came. */
+/** Every failed call rejects with this, and so does a call whose user signs out before the answer arrives. */
 export class ApiError {
   constructor(
     readonly reason: string,
-    /** The reply's body; without a reply a description that holds nothing of the request. */
+    /** The reply's body. If no reply came: a short message that contains nothing of the request. */
     readonly error: Partial<ApiResponse>,
     /** The HTTP status; null when no reply came. */
     readonly status: number | null,
-    /** The reply's body where it is no record: some refusals are just a word. */
+    /** The reply's body if it is only a text: some refusals are a single word. */
     readonly text?: string,
-    /** Whether the user whose call it was still uses the app. */
+    /** Returns false once the user who made the call has signed out. */
     readonly isSameUser = () => true,
   ) {}
 }
 
-/** No reply came. Whether the service has heard of the call isn't known. */
+/** No reply came. The service may have handled the call nevertheless. */
 export const gotNoReply = (failure: unknown) => failure instanceof ApiError && failure.status === null
 
-/** Too slow, or too many calls at once: nothing is said about the call itself. */
-const PASSING = [408, 429]
+/** Request timeout and too many requests: these say nothing about the call itself. */
+const TEMPORARY = [408, 429]
 
-/** The service has understood the call and refused it; any other failure may be over with the next try. */
+/** The service has understood the call and refused it. After any other failure, the same call may succeed later. */
 export const isRefused = (failure: unknown) =>
-  failure instanceof ApiError && failure.reason === REASON_REQUEST_ERROR && !PASSING.includes(failure.status ?? 0)
+  failure instanceof ApiError && failure.reason === REASON_REQUEST_ERROR && !TEMPORARY.includes(failure.status ?? 0)
 
-/** The error keys that the service gave for refusing a call; none for any other failure. */
+/** The error keys with which the service refused a call; empty for any other failure. */
 export const errorKeys = (failure: unknown) =>
   failure instanceof ApiError && isRefused(failure) ? textsOf(failure.error.data) : []
 
@@ -61,7 +61,7 @@ export const errorKey = (failure: unknown) => errorKeys(failure)[0] ?? null
 /** Whether the body of a 503 says that the service is down for maintenance. */
 export const isMaintenance = ({ message }: Partial<ApiResponse>) => message === 'reason_server_maintenance'
 
-/** The service's own words about a call that failed; what isn't text, or says nothing, is absent. */
+/** The service's own message about a failed call. Empty texts are absent, and so is a mere "server error". */
 export interface Refusal {
   title?: string
   message?: string
@@ -86,16 +86,19 @@ export function refusalOf(failure: unknown): Refusal | null {
   }
 }
 
-/** Null and absent values are not sent; the empty text is. */
+/** Null and undefined values are not sent; empty texts are. */
 export type ApiParams = Record<string, unknown>
 
 export type ApiOptions = {
   onUploadProgress?: (progress: Progress) => void
-  /** A good answer resolves the call also after its user has signed out. Any other would reach the next user. */
+  /**
+   * Resolves the call with its answer even if the user has signed out since. Otherwise the call rejects, so that the
+   * next user doesn't get the answer.
+   */
   outlivesUser?: boolean
 }
 
-/** An answer that concerns the account or the whole app, not the single call. */
+/** A failed call's answer, which may concern the account or the whole app. */
 export type AccountAnswer = { status: number; body: Partial<ApiResponse> }
 
 type Method = 'GET' | 'POST' | 'DELETE'
@@ -140,7 +143,7 @@ const bodyFields = {
   request_deleted_at: textOf,
 }
 
-/** Of a record the fields that all replies share have been read; a reply of "null" is an empty record. */
+/** Parses the body and checks the fields that all replies share. A reply of "null" becomes an empty record. */
 function bodyOf({ text }: Reply): unknown {
   try {
     const body: unknown = JSON.parse(text)
@@ -158,7 +161,7 @@ async function uploadForm(photo: unknown, isVideo: boolean) {
   return form
 }
 
-/** The one way to the service. Each call resolves once with the reply's body or rejects once with an `ApiError`. */
+/** All calls to the service. Each call resolves with the reply's body or rejects with an `ApiError`. */
 export const Api = {
   REASON_CONN_ABORTED,
   REASON_SERVER_ERROR,
@@ -166,17 +169,17 @@ export const Api = {
   REASON_TRANSPORT_ERROR,
   /** The signed-in user's bearer token; null for a guest. */
   API_TOKEN: null as string | null,
-  /** Requests are numbered, so that of two answers the one that was asked for later can hold. */
+  /** Requests are numbered: of two answers about the same thing, the one with the higher number is newer. */
   lastRequest: 0,
-  /** The number of the request whose answer has just come: the answer is read before the next one comes. */
+  /** The number of the request answered last. Read it right after the `await`, before the next answer arrives. */
   lastAnswered: 0,
 
-  /** The app root sets what a 401, 409 or 503 does beyond rejecting the call. */
+  /** Set by the app's root: handles a 401, 409 or 503 for the whole app. The call rejects as well. */
   setAnswerHandler(handler: (answer: AccountAnswer) => void) {
     answerHandler = handler
   },
 
-  /** Resolves with the next call that the service accepts. */
+  /** Resolves as soon as any call succeeds. */
   nextSuccess: () => new Promise<void>((resolve) => waitingForService.push(resolve)),
 
   get: <T = unknown>(path: string, params?: ApiParams, timeout?: number) =>
@@ -201,7 +204,7 @@ export const Api = {
     { outlivesUser, ...options }: ApiOptions = {},
     body?: FormData | Record<string, unknown> | null,
   ): Promise<ApiResponse<T>> {
-    // Read before the first wait: a sign-out right after the call must not change whom it speaks for.
+    // Read before the first `await`: the call belongs to the current user, even if they sign out right after it.
     const token = Api.API_TOKEN
     const isSameUser = sameUserCheck()
     const number = ++Api.lastRequest
@@ -221,7 +224,7 @@ export const Api = {
       const reply = await transfer({ method, address, headers, body: content, timeout, ...options })
       Api.lastAnswered = number
       const { status } = reply
-      // A web page is never the service's answer: a hotspot or a proxy has spoken in its place.
+      // A web page never comes from the service, but from a hotspot or a proxy: no reply has come.
       if (status < 500 && /^\s*</.test(reply.text)) throw new TransferFailure(false)
       const answer = bodyOf(reply)
       if (status < 400 || status > 599) {
@@ -231,7 +234,7 @@ export const Api = {
       }
 
       const error = recordOf<Partial<ApiResponse>>(answer)
-      // Maintenance concerns everybody. Any other answer belongs to the session that asked, and would end the present one.
+      // Ignore refusals meant for an earlier user: they would sign out the current one. Maintenance concerns everybody.
       if (status === 503 || token === Api.API_TOKEN) answerHandler({ status, body: error })
       const reason = status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR
       throw new ApiError(reason, error, status, textOf(answer), isSameUser)

@@ -6,7 +6,7 @@ interface Row {
 }
 const rows = (...ids: number[]): Row[] => ids.map((id) => ({ id }))
 
-/** A service whose answers are given by hand. */
+/** A list whose pages arrive when the test calls `answers` or `failures`. */
 function aList() {
   const asked: number[] = []
   const answers: ((items: unknown, hasNext?: boolean) => Promise<void>)[] = []
@@ -30,7 +30,7 @@ function aList() {
   return { list, asked, answers, failures, ids }
 }
 
-test('one page after another is asked for, and a failed one again', async () => {
+test('pages load one after another, and a failed one again', async () => {
   const { list, asked, answers, failures, ids } = aList()
   list.loadMore()
   list.loadMore()
@@ -66,7 +66,7 @@ test('a reload keeps the old items until the new are there, and drops a page ask
   expect([asked, ids()]).toEqual([[1, 2, 1, 2, 1, 2], [9]])
 })
 
-test('what is listed already stays as it is; a page without news isn’t the end, but three are', async () => {
+test('repeated items are ignored; one page without new items isn’t the end, but three are', async () => {
   const { list, asked, answers, ids } = aList()
   list.loadMore()
   await answers[0]?.(rows(1, 2, 2))
@@ -85,14 +85,14 @@ test.each([
   ['null', null, []],
   ['items without a record', [null, { id: 1 }, undefined], [{ id: 1 }]],
   ['items without an id', [{ text: 'a' }, { text: 'a' }], [{ text: 'a' }, { text: 'a' }]],
-])('an odd page holds what can be listed: %s', async (_, page, listed) => {
+])('the usable items of an odd page are listed: %s', async (_, page, listed) => {
   const { list, answers } = aList()
   list.loadMore()
   await answers[0]?.(page, false)
   expect(list.state).toMatchObject({ items: listed, hasMore: false })
 })
 
-test('nothing happens once it was stopped', async () => {
+test('nothing happens after `stop`', async () => {
   const { list, asked, answers, ids } = aList()
   const listener = jest.fn()
   list.subscribe(listener)
@@ -104,7 +104,7 @@ test('nothing happens once it was stopped', async () => {
   expect([asked, ids(), listener.mock.calls]).toEqual([[1], undefined, []])
 })
 
-test('a list read by a function goes on behind a given first page, and ends with an empty one', async () => {
+test('a list loaded by a function continues after a given first page, and ends with an empty one', async () => {
   const list = new PagedItems(async (page) => rows(page).filter(() => page < 4), { firstPage: rows(1) })
   expect(list.state.items).toEqual(rows(1))
   for (let n = 0; n < 5; n++) await list.loadMore()

@@ -1,6 +1,6 @@
 import { Latest } from '@/core/Latest'
 
-/** What tells one item of a list from the others. An item without it is never taken for another. */
+/** Identifies an item in its list. Items without a key are never treated as repeated. */
 type Key = string | number | null | undefined
 
 interface Page<Item, Data> {
@@ -10,42 +10,42 @@ interface Page<Item, Data> {
   hasNext: boolean
 }
 
-/** A `Paginator`, or what reads page n, from 1 on, of a list whose end only an empty page tells. */
+/** A `Paginator`, or a function that loads page n, from 1; an empty page is the end. */
 export type PageSource<Item, Data> =
   { requestPage(page: number): Promise<Page<Item, Data>> } | ((page: number) => Promise<Item[]>)
 
 interface Options<Item, Data> {
-  /** The item's `id` when absent. */
+  /** By default the item's `id`. */
   keyOf?(item: Item): Key
-  /** Makes items that can be drawn of whatever a page lists. */
+  /** Turns the content of a page into items that can be rendered. */
   read?(sent: unknown): Item[]
-  /** Where it is there already. */
+  /** The first page, if it is already loaded. */
   firstPage?: Item[] | null
-  /** Told of every page that counts, before it is shown. */
+  /** Called with every loaded page before it is shown, except with outdated ones. */
   onPage?(page: { items: Item[]; data: Data; isFirst: boolean }): void
 }
 
 export interface PagedState<Item> {
-  /** Null until the first page is there. */
+  /** Null until the first page has loaded. */
   items: Item[] | null
   hasMore: boolean
   isLoading: boolean
-  /** Why the last request has failed. */
+  /** The error of the last request, if it failed. */
   failure?: unknown
 }
 
-/** A service that goes on like this has no more to say, whatever it promises. */
-const MOST_PAGES_WITHOUT_NEWS = 3
+/** After so many pages without a new item the list ends, even if the service promises more. */
+const MAX_PAGES_WITHOUT_NEW_ITEMS = 3
 
 /**
- * A list that comes page by page, for as many views as want to show it: a gallery that gets its opener's list loads on
- * for both. An item that a later page brings again stays as and where it is listed.
+ * A list that loads page by page. Several views can share it: a gallery opened from a list loads more items for both.
+ * Items repeated on later pages are ignored.
  */
 export class PagedItems<Item, Data = unknown> {
   state: PagedState<Item> = { items: null, hasMore: true, isLoading: false }
-  /** The last page that has arrived. */
+  /** The number of the last loaded page. */
   private page = 0
-  private pagesWithoutNews = 0
+  private pagesWithoutNewItems = 0
   private requests = new Latest()
   private isStopped = false
   private listeners = new Set<() => void>()
@@ -56,7 +56,7 @@ export class PagedItems<Item, Data = unknown> {
     private readonly source: PageSource<unknown, Data>,
     private readonly options: Options<Item, Data> = {},
   ) {
-    if (options.firstPage) this.take(1, pageOf(options.firstPage))
+    if (options.firstPage) this.receive(1, pageOf(options.firstPage))
   }
 
   keyOf = (item: Item): Key => (this.options.keyOf ?? idOf)(item)
@@ -67,15 +67,18 @@ export class PagedItems<Item, Data = unknown> {
     return () => void this.listeners.delete(listener)
   }
 
-  /** Asks for the next page, or again for one that has failed. Never rejects: it answers what went wrong, if anything. */
+  /** Loads the next page, or the failed one again. Never rejects: resolves with the error, if there was one. */
   loadMore = async (): Promise<unknown> => {
     if (this.state.hasMore && !this.state.isLoading) return this.load(this.page + 1)
   }
 
-  /** Begins anew at once. The old items stay until the new ones are there; after a failure they can go on. */
+  /**
+   * Loads the first page again, even while another page is loading. The old items stay until the new ones arrive; if
+   * the request fails, `loadMore` continues the old list.
+   */
   reload = (): Promise<unknown> => this.load(1)
 
-  /** For good: no request, and no answer counts any more. */
+  /** Stops for good: sends no more requests and ignores the answers still to come. */
   stop() {
     this.isStopped = true
     this.requests.stop()
@@ -93,7 +96,7 @@ export class PagedItems<Item, Data = unknown> {
     this.edit((items) => [item, ...items])
   }
 
-  /** Any other change; nothing happens before the first page is there. */
+  /** Any other change. Does nothing before the first page has loaded. */
   edit(change: (items: Item[]) => Item[]) {
     if (this.state.items) this.show({ items: change(this.state.items) })
   }
@@ -105,21 +108,21 @@ export class PagedItems<Item, Data = unknown> {
     try {
       const reply = await this.read(page)
       if (!isLatest()) return
-      this.take(page, reply)
+      this.receive(page, reply)
     } catch (failure) {
       if (!isLatest()) return
       this.show({ isLoading: false, failure })
       return failure
     }
-    // A page without news doesn't make a list longer, so that nobody would reach its end again.
-    if (this.pagesWithoutNews) return this.loadMore()
+    // Without new items the list doesn't get longer, so its view wouldn't report its end again: load the next page now.
+    if (this.pagesWithoutNewItems) return this.loadMore()
   }
 
   private async read(page: number): Promise<Page<unknown, Data>> {
     return typeof this.source === 'function' ? pageOf(await this.source(page)) : this.source.requestPage(page)
   }
 
-  private take(page: number, { items: sent, data, hasNext }: Page<unknown, Data>) {
+  private receive(page: number, { items: sent, data, hasNext }: Page<unknown, Data>) {
     const isFirst = page === 1
     const listed = (!isFirst && this.state.items) || []
     const keys = new Set(listed.map(this.keyOf))
@@ -129,11 +132,11 @@ export class PagedItems<Item, Data = unknown> {
       return key === null || key === undefined || (!keys.has(key) && keys.add(key))
     })
     this.page = page
-    this.pagesWithoutNews = items.length ? 0 : (isFirst ? 0 : this.pagesWithoutNews) + 1
+    this.pagesWithoutNewItems = items.length ? 0 : (isFirst ? 0 : this.pagesWithoutNewItems) + 1
     this.options.onPage?.({ items, data, isFirst })
     this.show({
       items: [...listed, ...items],
-      hasMore: hasNext && this.pagesWithoutNews < MOST_PAGES_WITHOUT_NEWS,
+      hasMore: hasNext && this.pagesWithoutNewItems < MAX_PAGES_WITHOUT_NEW_ITEMS,
       isLoading: false,
     })
   }

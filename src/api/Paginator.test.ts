@@ -48,7 +48,7 @@ test.each([
   [null, {}, 'Trying to paginate a non-DataResult'],
   ['list', { data: { other: 1 } }, 'Cannot find attribute list'],
   ['list', { data: { list: { current_page: 2 } } }, 'Trying to paginate a non-paginable response'],
-])('what is no page (inside %s) is refused and changes nothing', async (inner, body, text) => {
+])('an answer without a page (inside %s) is refused and changes nothing', async (inner, body, text) => {
   answer(body)
   const list = new Paginator('list', 0, [], inner)
   await expect(list.requestNextPage()).rejects.toBe(text)

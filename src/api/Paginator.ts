@@ -8,20 +8,20 @@ export interface PaginatedPage<Item = unknown> {
   current_page: number
   /** Null on the last page. */
   next_page_url: string | null
-  /** Holds "hasNext=1" when more pages follow though no next address is known. */
+  /** Contains "hasNext=1" if more pages follow although `next_page_url` is null. */
   first_page_url?: string
   last_page?: number
   data: Item[]
 }
 
-/** The items that a reply lists, whether it is the page itself or holds it in a field. */
+/** The type of a reply's items. The reply is the page itself, or a record with the page in one of its fields. */
 export type ItemOf<Data> =
   Data extends PaginatedPage<infer Item>
     ? Item
     : { [Field in keyof Data]-?: Data[Field] extends PaginatedPage<infer Item> ? Item : never }[keyof Data]
 
 /**
- * Reads a list page by page. `Data` is the whole `data` of a reply: the page itself, or a record that holds it in the
+ * Loads a list page by page. `Data` is the type of a reply's `data`: the page itself, or a record with the page in the
  * field `innerParam`.
  */
 export class Paginator<Data = PaginatedPage> {
@@ -40,11 +40,11 @@ export class Paginator<Data = PaginatedPage> {
     this.appends = [...appends]
   }
 
-  /** Of the parameters with one name the last appended counts, also for `page`. */
+  /** If several parameters have the same name, the last appended one wins, even for `page`. */
   async requestNextPage(params: ApiParams = {}): Promise<Data> {
     const isLatest = this.requests.begin()
     const { data, currentPage, hasNext } = await this.requestPage(this.currentPage + 1, params)
-    // A page asked for before a reset says nothing about the pages after it.
+    // Ignore the position of a page that was requested before a reset.
     if (isLatest()) {
       this.currentPage = currentPage
       this.hasNextPage = hasNext
@@ -52,7 +52,7 @@ export class Paginator<Data = PaginatedPage> {
     return data
   }
 
-  /** Reads any page; where the paginator stands stays as it is. */
+  /** Loads any page. The paginator's own position stays the same. */
   async requestPage(page: number, params: ApiParams = {}) {
     const { data } = (await Api.get<Data | null>(this.basePath, Object.assign({ page }, params, ...this.appends))) ?? {}
     if (data === undefined || data === null) throw 'Trying to paginate a non-DataResult'
@@ -90,13 +90,13 @@ export class Paginator<Data = PaginatedPage> {
   }
 }
 
-/** Parameters with which all pages are as they were at this time, in UTC: now, unless one is given. */
+/** With these parameters all pages list the items of the same moment: `requestDate` (in UTC), or now. */
 export const dated = (requestDate: string | null) => ({
   requestDate: requestDate ?? DateUtils.formatDateYMDHisUTC(new Date()),
   requestLocale: deviceLocale,
 })
 
-/** The pages of paginators that hold the time when they were built: every first page comes from a new one. */
+/** For paginators with `dated` parameters: every first page comes from a new paginator, and so from a new date. */
 export function datedPages<Data>(build: () => Paginator<Data>): Pick<Paginator<Data>, 'requestPage'> {
   let paginator: Paginator<Data> | undefined
   return {

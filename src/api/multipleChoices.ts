@@ -8,7 +8,7 @@ export interface Choice {
   value: string | number
 }
 
-/** What the user can choose from, such as the reasons for a report. */
+/** A list for the user to choose from, such as the reasons for a report. */
 export interface MultipleChoiceList {
   title: string
   subtitle: string

@@ -1,11 +1,11 @@
 import { Api, type ApiResponse } from '@/api/Api'
 
-/** A place that a user can choose; sent whole with the registration. */
+/** A place that the user can choose. The registration sends the whole record. */
 export interface PlaceHit {
   objectID: string
-  /** The first is its name. */
+  /** The first one is the place's name. */
   locale_names?: string[]
-  /** The first is its region. */
+  /** The first one is the place's region. */
   administrative?: string[]
   country?: string
   /** "it" */

@@ -1,6 +1,6 @@
 import { flagOf, numberOf, recordOf, recordsOf, textOf, textsOf, withFlags } from './read'
 
-test('what is sent is read as what it is meant to be, or is absent', () => {
+test('each field has the right type, or is absent', () => {
   const readers = { name: textOf, likes: numberOf, tags: textsOf, photos: recordsOf }
   const read = (value: unknown) => recordOf(value, readers)
   expect(read({ id: 7, name: 'Ann', likes: '3', tags: ['a', 5], photos: [{ id: 1 }, null] })).toEqual({

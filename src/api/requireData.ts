@@ -1,6 +1,6 @@
 import type { ApiResponse } from '@/api/Api'
 
-/** The reply of a call whose `data` its caller can't do without. */
+/** Resolves with the reply; rejects if it has no `data`. */
 export async function requireData<T>(call: Promise<ApiResponse<T>>) {
   const reply = await call
   if (!reply) throw 'No response provided by api'

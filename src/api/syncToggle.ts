@@ -1,34 +1,33 @@
 import { GLOBAL_USER_ID, GlobalState, sameUserCheck } from '@/core/GlobalState'
 
-interface Mark {
-  /** Tells this mark from all others. */
+interface Toggle {
+  /** Identifies the toggle: "post 7". */
   key: string
-  /** Whether it is set, as far as is known. */
+  /** Its state on the service, as far as the app knows. */
   isSet: boolean
-  /** Has the service set it or take it back. */
+  /** Asks the service to set it, or to clear it. */
   send(isSet: boolean): Promise<unknown>
-  /** Draws it; called with what the service has in the end, too. */
+  /** Shows the state. Also called with the final one on the service. */
   show(isSet: boolean): void
-  /** False: only once the service has answered. */
+  /** False: shows nothing before the service has answered. */
   showAtOnce?: boolean
 }
 
-/** By user and key, while requests are under way: what the service has, and what the viewer wants by now. */
+/** Toggles with a request under way, by user and key: their state on the service, and the one the user wants by now. */
 const underWay = new Map<string, { has: boolean; wants: boolean }>()
 
 /**
- * Sets a mark that the viewer may press again before the service has answered, a like for example. Its requests go out
- * one at a time, since two at once could end either way, and only while they change something. Resolves with what the
- * service has in the end, and with nothing for a press during an earlier one's request, which then tells for both. Once
- * its user has signed out nothing more is sent, shown or told: it would be the next one's.
+ * Toggles a like or a vote, however quickly it is tapped. Requests go out one at a time until the service has the last
+ * choice. Resolves with the final state; taps meanwhile resolve with nothing. After a sign-out nothing more is sent or
+ * shown, and failures are ignored.
  */
-export async function syncToggle({ key: mark, isSet, send, show, showAtOnce = true }: Mark, wants: boolean) {
+export async function syncToggle({ key: name, isSet, send, show, showAtOnce = true }: Toggle, wants: boolean) {
   const isSameUser = sameUserCheck()
-  const key = `${GlobalState.get(GLOBAL_USER_ID)} ${mark}`
+  const key = `${GlobalState.get(GLOBAL_USER_ID)} ${name}`
   const state = underWay.get(key) ?? { has: isSet, wants }
   state.wants = wants
   if (showAtOnce) show(wants)
-  if (underWay.has(key)) return // whoever sends the present request goes on from there
+  if (underWay.has(key)) return // the loop of the first tap sends this choice, too
   underWay.set(key, state)
   try {
     while (state.has !== state.wants) {

@@ -5,14 +5,14 @@ export type Transfer = {
   address: string
   headers: Record<string, string>
   body?: string | FormData
-  /** Milliseconds; 0 waits as long as it takes. */
+  /** Milliseconds; 0 means no limit. */
   timeout: number
   onUploadProgress?: (progress: Progress) => void
 }
 
 export type Reply = { status: number; text: string }
 
-/** No reply came. It holds nothing of the request, whose address may carry a password. */
+/** No reply came. Contains nothing of the request, whose address may contain a password. */
 export class TransferFailure {
   constructor(readonly timedOut: boolean) {}
 }

@@ -22,7 +22,6 @@ function Root() {
   )
 }
 
-/** While the app is developed, React draws everything and runs all effects twice, and tells of what doesn't bear it. */
 export const App = () => (
   <StrictMode>
     <Root />

@@ -12,7 +12,7 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import { CustomNavbarStyle } from '@/theme/sheets/CustomNavbarStyle'
 import { baseNavbarHeight, PaddingFromTop } from '@/theme/sizes'
 
-// The first bar ever measured sets the height that overlays match.
+// The first measured bar sets the height of the banners.
 function reportHeight({ nativeEvent }: LayoutChangeEvent) {
   const { height } = nativeEvent.layout
   if (GlobalState.get(GLOBAL_NAVBAR_HEIGHT) === baseNavbarHeight && height !== baseNavbarHeight)
@@ -82,7 +82,7 @@ export const CustomNavbar = memo(
 const styles = ScaledSheet.create({
   above: { zIndex: 100 },
   row: { flexDirection: 'row', paddingTop: PaddingFromTop },
-  // Some titles are as long as the bar's middle, and the buttons beside it leave room.
+  // Long titles may be a little wider than the middle of the bar: the buttons leave room for them.
   title: { textAlign: 'center', marginHorizontal: '-10@s', maxWidth: '115%' },
   textButton: { height: '45@s', justifyContent: 'center', paddingHorizontal: '10@s' },
 })

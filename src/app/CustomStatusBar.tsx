@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { PaddingFromTop } from '@/theme/sizes'
 
-/** Keeps the system's status bar clear. */
+/** A transparent strip where the phone shows its status bar. */
 export const CustomStatusBar = () => <View pointerEvents="none" style={styles.strip} />
 
 const styles = StyleSheet.create({

@@ -19,7 +19,7 @@ interface Props {
 
 const unreadCount = ({ chat }: RootState) => chat.unreadedNotifications + chat.offsetNotification
 
-/** A tab's glyph, filled while its tab is shown; the signed-in user's picture on the profile tab. */
+/** A tab's icon, filled while the tab is shown; the profile tab has the signed-in user's picture. */
 export function CustomTabIcon({ routerKey, focused, iconName }: Props) {
   const signedIn = useGlobals((get) => get(GLOBAL_USER_ID)) !== null
   const newPicture = useGlobals((get) => get(GLOBAL_USER_INFO_PICTURE))

@@ -2,14 +2,14 @@ import { Component, type ReactNode } from 'react'
 import { recordCrashError } from '@/core/analytics'
 
 interface Props {
-  /** What it reports as having failed. */
+  /** The name of the failed part in the error report. */
   name: string
-  /** Stands in for what has failed; `retry` draws that anew. */
+  /** Rendered instead of the children after an error; `retry` renders them again. */
   renderFailure: (retry: () => void) => ReactNode
   children: ReactNode
 }
 
-/** Keeps what fails while it is drawn from taking the app with it. React asks for a class here. */
+/** Keeps an error during render from closing the whole app. React requires a class for this. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   state = { hasFailed: false }
 

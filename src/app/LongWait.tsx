@@ -3,16 +3,16 @@ import { StyleSheet } from 'react-native'
 import { Spinner } from '@/theme/Spinner'
 
 interface Props {
-  /** Milliseconds without a spinner. */
-  patience?: number
+  /** Milliseconds before the spinner appears. */
+  delay?: number
 }
 
-/** Nothing at first, then a spinner. */
-export function LongWait({ patience = 1000 }: Props) {
+/** Shows a spinner, but only if the wait is long. */
+export function LongWait({ delay = 1000 }: Props) {
   const [isLong, setIsLong] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), patience)
+    const timer = setTimeout(() => setIsLong(true), delay)
     return () => clearTimeout(timer)
-  }, [patience])
+  }, [delay])
   return isLong && <Spinner style={StyleSheet.absoluteFill} />
 }

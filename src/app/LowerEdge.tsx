@@ -4,7 +4,7 @@ import { screen } from '@/platform/screen'
 import { Colors } from '@/theme/Colors'
 import { container, isOnBlack } from './sceneNavigator'
 
-/** Below the app's window, where Android lays its lower bar: a black page seems to go on there. */
+/** Continues a black page below the app's window, behind Android's navigation bar. */
 export function LowerEdge() {
   const [isBlack, setIsBlack] = useState(false)
   useEffect(() => container.addListener('state', () => setIsBlack(isOnBlack())), [])

@@ -13,7 +13,7 @@ import { isBrowserJump } from './historyRouter'
 import { sceneHooks } from './sceneHooks'
 import { openingLater } from './sceneNavigator'
 
-/** What the router says of an open scene. */
+/** The props of an open scene from React Navigation. */
 export interface Opening {
   navigation: NavigationProp<ParamListBase>
   route: { key: string; name: string; params?: object }
@@ -21,14 +21,14 @@ export interface Opening {
 
 const isOpen = ({ navigation, route }: Opening) => navigation.getState().routes.some(({ key }) => key === route.key)
 
-/** Closes the scene and no other, unless it has closed. */
+/** Closes only this scene. Does nothing if it is already closed. */
 export function leave(opening: Opening) {
   const { navigation, route } = opening
   if (!isOpen(opening)) return
   navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key })
 }
 
-/** An open scene: what its screen can do with it, and what the screen asks to be told of it. */
+/** An open scene. Its screen controls it and subscribes to its events with `forScreen`. */
 export class OpenScene {
   private enter = new Signal<void>()
   private exit = new Signal<void>()
@@ -41,11 +41,11 @@ export class OpenScene {
     private readonly hasDarkBar: boolean,
   ) {}
 
-  /** The screen's own end of it. */
+  /** The screen's `scene` prop. */
   forScreen: SceneProps['scene'] = {
     setParams: (params) => {
       const { navigation, route } = this.opening()
-      // A closed scene is there until it has slid out.
+      // A closed scene stays mounted until it has slid out.
       if (this.hasScreen && this.forScreen.isOpen())
         navigation.dispatch({ ...CommonActions.setParams(params), source: route.key })
     },
@@ -55,7 +55,8 @@ export class OpenScene {
     onExit: this.exit.subscribe,
     onSight: this.sight.subscribe,
     onBack: (handler) => {
-      this.opening().navigation.setOptions({ gestureEnabled: false }) // a swipe would have closed it before it can ask
+      // A swipe would close the scene before the handler is called.
+      this.opening().navigation.setOptions({ gestureEnabled: false })
       this.back = [handler, ...this.back]
       return () => {
         this.back = this.back.filter((other) => other !== handler)
@@ -63,7 +64,7 @@ export class OpenScene {
     },
   }
 
-  /** The screen is there, until the returned function is called. */
+  /** Called when the screen has mounted. The returned function is called when it unmounts. */
   begin = () => {
     const { navigation, route } = this.opening()
     const unsubscribe = navigation.addListener('beforeRemove', this.askScreen)
@@ -84,12 +85,13 @@ export class OpenScene {
   private askScreen = (event: EventArg<'beforeRemove', true, { action: NavigationAction }>) => {
     const { action } = event.data
     const isJump = isBrowserJump(action)
-    // Whatever else closes the scene was decided by the app.
+    // Only the user's way back can be stopped; everything else that closes a scene was decided by the app.
     if (!this.back.length || !(isJump || action.type === 'GO_BACK')) return
-    // The browser has gone back already. Its history is put right along with a change made at once, not with a later one;
-    // a popup opened at once would take the scene's place there. After several steps the browser returns by itself.
-    const isAnswered = () => this.back.some((handler) => handler())
-    if (!openingLater(isAnswered, isJump ? onceArrived : undefined)) return
+    // The browser has already gone back. If a handler keeps the scene open, the browser must return to it: after one
+    // step the `setParams` below causes that, after several steps it happens by itself. A popup that the handler opens
+    // waits until then, or it would take the scene's place in the browser's history.
+    const keepsOpen = () => this.back.some((handler) => handler())
+    if (!openingLater(keepsOpen, isJump ? onceArrived : undefined)) return
     event.preventDefault()
     if (!isJump) this.forScreen.setParams({})
   }

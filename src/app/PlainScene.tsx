@@ -7,13 +7,13 @@ import { ScaledSheet } from '@/theme/scale'
 
 interface Props {
   sceneKey: string
-  /** Not for a scene that has no screen yet. */
+  /** Absent for a scene that has no screen yet. */
   onRetry?: () => void
   /** Not for tabs. */
   onBack?: () => void
 }
 
-/** Stands in for a screen that isn't there: not to be had, failed, or not built yet. */
+/** Shown instead of a screen that couldn't be loaded, that has failed, or that doesn't exist yet. */
 export function PlainScene({ sceneKey, onRetry, onBack }: Props) {
   return (
     <View style={styles.page}>

@@ -13,7 +13,6 @@ import { RouterComponent } from './RouterComponent'
 const leave = jest.spyOn(hostApp, 'exit').mockImplementation(() => {})
 const settled = () => act(async () => new Promise((resolve) => setTimeout(resolve, 0)))
 
-/** The bar's. */
 const backButton = () => screen.getAllByRole('button', { name: 'Back' })[0] as ReturnType<typeof screen.getByRole>
 
 const start = async () => {
@@ -28,11 +27,12 @@ const start = async () => {
 
 beforeEach(async () => {
   leave.mockClear()
-  jest.spyOn(console, 'warn').mockImplementation(() => {}) // the library's, about functions among the parameters
+  // React Navigation warns about functions among the parameters.
+  jest.spyOn(console, 'warn').mockImplementation(() => {})
   await start()
 })
 
-test('a tab pressed again scrolls to its top, also after a look at another one', async () => {
+test('a tab pressed again scrolls to its top, also after a visit to another tab', async () => {
   const scrollToTop = jest.fn()
   await act(async () => Router.refresh({ scrollToTop } as object))
   await fireEvent.press(screen.getByTestId('tab-store'))
@@ -46,7 +46,7 @@ test('a tab pressed again scrolls to its top, also after a look at another one',
   expect(scrollToTop).toHaveBeenCalledTimes(2)
 })
 
-test('a scene that is open already is gone back to, and takes what it is given', async () => {
+test('`jump` goes back to a scene that is already open, and changes its parameters', async () => {
   const page = (title: string) => ({ url: 'https://example.com/', title })
   await act(async () => Router.push('customWebView', page('First')))
   await act(async () => Router.push('resetPassword'))
@@ -62,7 +62,7 @@ test('a scene that is open already is gone back to, and takes what it is given',
   expect(Router.currentScene).toBe('_campaignsList')
 })
 
-test('a scene that opens in the moment in which another one is left by its button stays', async () => {
+test('a scene that opens while the back button closes another one stays open', async () => {
   await act(async () => Router.push('resetPassword'))
   await act(async () => {
     const pressed = fireEvent.press(backButton())
@@ -75,7 +75,7 @@ test('a scene that opens in the moment in which another one is left by its butto
   expect(Router.currentScene).toBe('_campaignsList')
 })
 
-test('new terms open one page, also when two answers ask for them before the shell is there', async () => {
+test('new terms open one page, even if two answers require them before the shell has mounted', async () => {
   await screen.unmount()
   const newTerms = () => handleAccountAnswer({ status: 409, body: { message: 'tec_check_required', data: { id: 3 } } })
   newTerms()
@@ -86,7 +86,7 @@ test('new terms open one page, also when two answers ask for them before the she
   expect(Router.currentScene).toBe('_campaignsList')
 })
 
-test('a tab that was asked for before the shell is there is in sight at once', async () => {
+test('a tab that was requested before the shell has mounted is visible at once', async () => {
   await screen.unmount()
   const showApp = jest.spyOn(splash, 'hide')
   Router.push('store')

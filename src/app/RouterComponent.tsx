@@ -37,7 +37,7 @@ const cardOptions: StackNavigationOptions = {
 }
 const overlayOptions: StackNavigationOptions = {
   presentation: 'transparentModal',
-  animation: 'none', // overlays come and go by their own animation
+  animation: 'none', // overlays have their own animation
   gestureEnabled: false,
 }
 
@@ -67,7 +67,7 @@ const Tabs = () => (
 )
 
 const stackedScene = (row: SceneRoute | ModalRoute, gestureEnabled?: boolean) => (
-  // The scene before stays in sight until this one can draw.
+  // The previous scene stays visible until this one's screen has loaded.
   <Stack.Screen
     key={row.key}
     name={row.key}
@@ -83,7 +83,7 @@ const overlay = (row: ModalRoute) => (
   </Stack.Screen>
 )
 
-/** The app's frame: the tree of scenes, and above it what stays mounted for the app's whole life. */
+/** The app's frame: all scenes, and above them the components that are always mounted. */
 export function RouterComponent() {
   const shell = useInstance(() => new Shell())
   return (
@@ -101,7 +101,7 @@ export function RouterComponent() {
           screenListeners={{ transitionEnd: shell.endTransition }}
           UNSTABLE_router={historyRouter}
         >
-          {/* New tabs lie below what was open, as the old ones did. */}
+          {/* After a reset the old scenes slide away above the new tabs, as when the user goes back. */}
           <Stack.Screen name="tabs" component={Tabs} options={{ animationTypeForReplace: 'pop' }} />
           {getScenes(false).map((row) => stackedScene(row, row.swipeBack))}
           {rootScenes.map((row) => stackedScene(row, false))}

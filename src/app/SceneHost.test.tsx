@@ -36,7 +36,7 @@ function Late(props: { text?: string } & SceneProps) {
   return <Text>{props.text ?? 'Here it is'}</Text>
 }
 
-/** React mounts twice only what comes later than the strict mode around it. */
+/** React mounts a component twice only if it is added after `StrictMode` has mounted. */
 function Twice({ children }: { children: ReactNode }) {
   const [isLater, setIsLater] = useState(false)
   useEffect(() => setIsLater(true), [])
@@ -71,7 +71,7 @@ test.each<[string, Partial<SceneRoute>, string]>([
   expect(setStyle).toHaveBeenLastCalledWith(style)
 })
 
-test('a screen that fails while it is drawn leaves a page to try again from, and is reported once', async () => {
+test('a screen that fails to render is reported once, and replaced by a page with a button to try again', async () => {
   const report = jest.spyOn(crashReporter, 'recordError').mockImplementation(() => {})
   jest.spyOn(console, 'error').mockImplementation(() => {}) // React's own report
   await open({ key: 'fragile', component: Fragile })
@@ -84,7 +84,7 @@ test('a screen that fails while it is drawn leaves a page to try again from, and
   expect(entered).toHaveBeenCalled()
 })
 
-test('a scene that is mounted twice, as in strict mode, loads its screen and serves it as ever', async () => {
+test('a scene that is mounted twice, as in strict mode, loads its screen and works as usual', async () => {
   await open({ key: 'late', load: async () => Late }, Twice)
   expect(await screen.findByText('Here it is')).toBeTruthy()
   expect(log.at(-1)).toBe('enter')
@@ -93,5 +93,5 @@ test('a scene that is mounted twice, as in strict mode, loads its screen and ser
   log.length = 0
   await screen.unmount()
   expect(log).toEqual(['exit'])
-  scene.setParams({ text: 'Too late' }) // nobody hears it
+  scene.setParams({ text: 'Too late' }) // must do nothing
 })

@@ -14,25 +14,26 @@ import { fetchScreen, screenOf } from './screens'
 
 interface Props extends Opening {
   row: SceneRoute | ModalRoute
-  /** Lies over the screen below, which stays visible while the screen's script is on its way. */
+  /** The screen below stays visible. */
   isOverlay?: boolean
 }
 
 interface ContentProps extends Props {
   Screen: Screen | null
-  /** In place of a screen that isn't there. */
+  /** Rendered if there is no `Screen`. */
   children: ReactNode
 }
 
-/** The scene's bar, and its screen with the scene's parameters. */
+/** The scene's navigation bar and its screen. */
 function Content({ row, navigation, route, Screen, children }: ContentProps) {
   const { key: _, ...look } = row
   const bar = 'showHeader' in look && look.showHeader ? look : null
   const opening = useStableCallback(() => ({ navigation, route }))
   const [scene] = useState(() => new OpenScene(opening, !!bar && (bar.iconColor ?? 'white') === 'white'))
-  const isTold = !!Screen || !row.load
-  // A layout effect: the screen may ask to be told of its first entry until then, and is told of its exit before it goes.
-  useLayoutEffect(() => (isTold ? scene.begin() : undefined), [scene, isTold])
+  const isComplete = !!Screen || !row.load
+  // A layout effect starts after the screen's own effects, so the screen can subscribe to its first entry. It ends
+  // before them, so the screen still gets its exit.
+  useLayoutEffect(() => (isComplete ? scene.begin() : undefined), [scene, isComplete])
   return (
     <>
       {bar && <CustomNavbar {...bar} {...route.params} scene={scene.forScreen} />}
@@ -41,7 +42,7 @@ function Content({ row, navigation, route, Screen, children }: ContentProps) {
   )
 }
 
-/** Loads a scene's screen when it is first opened and hands it the scene's parameters. */
+/** Loads a scene's screen when the scene is first opened, and renders it with the scene's parameters. */
 export const SceneHost = memo(function SceneHost(props: Props) {
   const { row, navigation, route, isOverlay } = props
   const [Screen, setScreen] = useState(() => screenOf(row))
@@ -51,14 +52,14 @@ export const SceneHost = memo(function SceneHost(props: Props) {
     setHasFailed(false)
     fetchScreen(row).then(
       (loaded) => setScreen(() => loaded),
-      () => setHasFailed(true), // offline, with the screen's script not fetched yet
+      () => setHasFailed(true), // offline, and the screen's script isn't cached
     )
   }
   useOnMount(() => {
     if (!Screen && row.load) load()
   })
 
-  if (!Screen && row.load && !hasFailed) return <LongWait /> // over the scene before
+  if (!Screen && row.load && !hasFailed) return <LongWait /> // the previous scene stays visible
 
   const goBack = () => {
     if (navigation.getState().routes.length > 1) leave({ navigation, route })

@@ -9,10 +9,10 @@ import { container, goBack, reportShownScene, sceneNavigator } from './sceneNavi
 
 type Timer = ReturnType<typeof setTimeout>
 
-/** So long at most the first scene is waited for. */
-const SPLASH = 3000
-/** Until then it loads its pictures. */
-const FIRST_SCREEN = 2000
+/** The longest time (in milliseconds) that the splash screen waits for the first scene. */
+const MAX_SPLASH_MS = 3000
+/** The time that the first screen gets to load its pictures, before other scripts are loaded. */
+const FIRST_SCREEN_MS = 2000
 
 function pressBack() {
   if (!Router.currentScene.startsWith('_')) return goBack()
@@ -20,7 +20,7 @@ function pressBack() {
   return true
 }
 
-/** Brings the app's frame into service once its first scene is there, until the frame goes. */
+/** Starts everything that needs the first scene: the router, the back button, and the end of the splash screen. */
 export class Shell {
   private startTimer?: Timer
   private splashTimer?: Timer
@@ -30,24 +30,25 @@ export class Shell {
 
   open = () => {
     reportShownScene()
-    if (hasWaitingScenes()) this.splashTimer = setTimeout(splash.hide, SPLASH)
+    if (hasWaitingScenes()) this.splashTimer = setTimeout(splash.hide, MAX_SPLASH_MS)
     else splash.hide()
     this.startTimer = setTimeout(() => {
-      // Only now: the library listens to the back key too, and who comes last is asked first.
+      // Subscribe only now: React Navigation listens to the back button, too, and the last subscriber is called first.
       this.unsubscribeFromBack = hostApp.onBack(pressBack)
-      // The browser's history takes note of the first tab before a waiting scene opens above it.
+      // Start the router only now: the browser's history must contain the first tab before a waiting scene opens above
+      // it.
       Router.setNavigator(sceneNavigator)
-      if (container.getRootState()?.routes.length === 1) splash.hide() // what waited was a tab: it doesn't slide in
-      this.aheadTimer = setTimeout(fetchLikelyScenes, FIRST_SCREEN)
+      if (container.getRootState()?.routes.length === 1) splash.hide() // a tab was waiting: it doesn't slide in
+      this.aheadTimer = setTimeout(fetchLikelyScenes, FIRST_SCREEN_MS)
     }, 0)
   }
 
-  /** A scene that waited for the shell is the first to be seen, once it has slid in. */
+  /** If a scene was waiting for the shell, the splash screen stays until that scene has slid in. */
   endTransition = ({ target }: { target?: string }) => {
     if (!this.splashTimer || target !== container.getRootState()?.routes.at(-1)?.key) return
     clearTimeout(this.splashTimer)
     this.splashTimer = undefined
-    requestAnimationFrame(splash.hide) // its last step is still to be drawn
+    requestAnimationFrame(splash.hide) // the last step isn't rendered yet
   }
 
   measure = ({ nativeEvent }: LayoutChangeEvent) => {

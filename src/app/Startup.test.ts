@@ -2,9 +2,9 @@ import { network } from '@testing/network'
 import { Startup } from './Startup'
 
 test.each([
-  ['goes on', false],
-  ['ends when the app has gone meanwhile', true],
-])('what the device keeps is read first, then the start %s', async (_, hasGone) => {
+  ['continues', false],
+  ['ends if the app has unmounted', true],
+])('stored data is read before the first request, then the start %s', async (_, hasGone) => {
   const startup = new Startup()
   const done = startup.begin()
   expect(network.sent).toEqual([])

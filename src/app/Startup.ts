@@ -42,10 +42,11 @@ const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve,
 Api.setAnswerHandler(handleAccountAnswer)
 setSignInHandler(
   () => {
-    store.dispatch(getSocialInfo()) // at the start it was that of the stored user, who may be another one
+    store.dispatch(getSocialInfo()) // the start has loaded those of the stored user, who may be another one
     checkAppStatus()
     store.dispatch(postWaitingUploads())
-    import('@/creation/unsaved').then(({ reopenUnsaved }) => reopenUnsaved()).catch(() => {}) // it waits for the next time
+    // If this fails, the next sign-in tries again.
+    import('@/creation/unsaved').then(({ reopenUnsaved }) => reopenUnsaved()).catch(() => {})
   },
   () => Promise.race([requestFirstFeed(), pause(FEED_MS)]),
 )
@@ -61,22 +62,22 @@ function followAppState(state: string) {
   else setHidePushOnAppStateChange(true)
 }
 
-/** What the app does once when it starts, and follows from then on until its root goes. */
+/** Starts the app: restores the session, then follows the app's state and its links until `stop`. */
 export class Startup extends Model<{ isDone: boolean }> {
   state = { isDone: false }
   private hasStopped = false
-  private ends: (() => void)[] = []
+  private cleanups: (() => void)[] = []
 
   begin = async () => {
-    const fonts = loadFonts().catch(() => {}) // the system's own face serves too
+    const fonts = loadFonts().catch(() => {}) // the system's font will do
     const [session] = await Promise.all([
       UserDataStorage.hidrate(),
       SeenStoriesStorage.hidrate(),
       generalRuleStorage.hidrate(),
-      // Nothing may reach the service before this: a beta account can have switched to another one.
+      // Wait for this before the first request: a beta account may have switched to another service.
       initEnvironment(),
     ])
-    // A user whose token the keychain doesn't give out is a guest for this run.
+    // If the keychain doesn't return the token, the user is a guest until the next start.
     if (session?.internal_token) {
       Api.API_TOKEN = session.internal_token
       if (session.user_id) GlobalState.set({ [GLOBAL_USER_ID]: session.user_id })
@@ -91,21 +92,21 @@ export class Startup extends Model<{ isDone: boolean }> {
     const status = followAppState(appState.current())
     const lastUser = session?.user_id
     const uploads = setTimeout(() => store.dispatch(resumeUploads(lastUser)), 1000)
-    this.ends.push(links.subscribe(openAppLink), appState.subscribe(followAppState), () => clearTimeout(uploads))
+    this.cleanups.push(links.subscribe(openAppLink), appState.subscribe(followAppState), () => clearTimeout(uploads))
     await fonts
-    // The very first start goes straight to the tour, if the service says so in time.
+    // The very first start opens the tour at once, if the service answers in time.
     if (!session) await Promise.race([Promise.all([status, fetchScene('boarding')]), pause(TOUR_MS)])
     if (this.hasStopped) return
 
     setFirstStackKey()
     const user = UserDataStorage.getData()
     if (user) store.dispatch(reduceUserData(user))
-    this.ends.push(readDeepLinkBranch())
+    this.cleanups.push(readDeepLinkBranch())
     this.set({ isDone: true })
   }
 
   stop() {
     this.hasStopped = true
-    for (const end of this.ends) end()
+    for (const cleanup of this.cleanups) cleanup()
   }
 }

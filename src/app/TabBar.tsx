@@ -22,7 +22,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
     setCurrentTab(route.name)
     if (!checkLoggedUser() && !openToGuests.includes(route.name)) return modalauthentication()
     putSceneInStack(route.name)
-    // Merged, so that the tab keeps its parameters.
+    // With `merge` the tab keeps its parameters.
     const toTab = { ...CommonActions.navigate(route.name, undefined, { merge: true }), target: state.key }
     if (index !== state.index) return navigation.dispatch(toTab)
     const { scrollToTop } = (route.params ?? {}) as { scrollToTop?: () => void }

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { GLOBAL_IS_WAITING, useGlobals } from '@/core/GlobalState'
 import { LongWait } from './LongWait'
 
-/** What `showWait` shows. The page below stays in use: whoever doesn't want to wait can leave. */
+/** The spinner of `showWait`. The page below still reacts, so the user can leave instead of waiting. */
 export const WaitSign = () =>
   useGlobals((get) => get(GLOBAL_IS_WAITING)) && (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-      <LongWait patience={200} />
+      <LongWait delay={200} />
     </View>
   )

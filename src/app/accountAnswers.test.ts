@@ -55,7 +55,7 @@ const nested = (part: object) =>
     ]),
   )
 
-test('the maintenance popup goes once the service is back', async () => {
+test('the maintenance popup closes once the service is back', async () => {
   await refuse(503, { message: 'reason_server_maintenance' })
   const { until } = popup()
   await Api.get('api/y')
@@ -66,10 +66,10 @@ test.each([
   ['the registration is asked for', 'registrationPrompt', 409, 'registration_required'],
   ['the registration is open', 'registration', 409, 'registration_required'],
   ['the terms are on top', 'tec', 409, 'tec_check_required'],
-  ['maintenance has been told', 'appMessage', 503, 'reason_server_maintenance'],
+  ['maintenance is already shown', 'appMessage', 503, 'reason_server_maintenance'],
   ['an update is asked for', 'appMessage', 409, 'new_app_required'],
   ['the service is merely busy', '_dashboard', 503, 'busy'],
-])('nothing opens while %s, also under a page of its own', async (_when, scene, status, message) => {
+])('nothing opens while %s, even below another page', async (_when, scene, status, message) => {
   scenes.current = 'customWebView'
   scenes.below = [scene]
   await refuse(status, { message })
@@ -98,7 +98,7 @@ test.each([
   await refuse(401, {})
   await new Promise(setImmediate)
   expect(scenes.calls).toEqual(leaves ? [['reset', 'main']] : [])
-  // Whose token couldn't be read at this start has not signed out.
+  // The stored session stays: its token may be readable at the next start.
   expect(UserDataStorage.getData()).toMatchObject({ user_id: 1 })
 })
 
@@ -122,7 +122,7 @@ describe('an account waiting to be deleted', () => {
     }),
   )
 
-  test('tells when, and cancelling signs out', () => {
+  test('shows when that was requested, and cancelling signs out', () => {
     expect(popup().message).toBe('Asked for on 05/03/2024.')
     popup().onCancel?.()
     expect(isLoggedIn()).toBe(false)

@@ -18,7 +18,7 @@ const toMainByBackKey = () => {
   return true
 }
 
-/** Over an account that can't go on as it is: no way round the buttons. */
+/** A popup for an account that can't be used as it is. Only its buttons and the back button close it. */
 const accountMessage = ({ title }: Body, options: MessageOptions) =>
   showAppMessage({
     title,
@@ -53,10 +53,11 @@ async function restoreAccount() {
     onClose: restored ? toMain : () => logout(),
     onBackButtonPress: toMainByBackKey,
   }
-  showMessage(result, 'appMessage') // what is refused until it is read was asked before
+  // Calls sent before the account was restored may still fail: this popup hides theirs.
+  showMessage(result, 'appMessage')
 }
 
-/** Also while the tabs are still to come. */
+/** Also true before the tabs have mounted. */
 const isOnTab = () => !Router.currentScene || Router.currentScene.startsWith('_')
 
 const isSigningIn = () => Router.isOpen('modalauthentication') || Router.isOpen('registration')
@@ -80,8 +81,9 @@ function unauthorized(body: Body) {
       onCancel: () => logout(),
     })
   else if (checkLoggedUser()) logout()
-  // A guest has no session to end, though a stored one may be readable at the next start. A tab stays: opened anew it
-  // would ask again at once, and so on. What is typed to sign in or to register stays, too.
+  // A guest has no session to end, and a stored one may be readable at the next start. Stay on a tab: if it opened
+  // again, its request would be refused again, and so on. Stay also while the user is signing in or registering, to
+  // keep their input.
   else if (!isOnTab() && !isSigningIn()) toMain()
 }
 
@@ -89,8 +91,8 @@ function conflict({ message, title, data }: Body) {
   switch (message) {
     case 'registration_required': {
       const session = UserDataStorage.getData()
-      const isAsked = Router.isOpen('registrationPrompt') || Router.isOpen('registration')
-      if (isLoggedIn() && session && !isAsked) Router.replace('registrationPrompt', { data: session })
+      const isAlreadyOpen = Router.isOpen('registrationPrompt') || Router.isOpen('registration')
+      if (isLoggedIn() && session && !isAlreadyOpen) Router.replace('registrationPrompt', { data: session })
       break
     }
     case 'new_app_required':
@@ -109,7 +111,7 @@ function conflict({ message, title, data }: Body) {
   }
 }
 
-/** What the service's answers about the account or the whole app do, whichever call they came to. */
+/** Handles answers that concern the account or the whole app, whichever call they belong to. */
 export function handleAccountAnswer({ status, body }: AccountAnswer) {
   if (status === 401) unauthorized(body)
   else if (status === 409) conflict(body)
@@ -119,6 +121,6 @@ export function handleAccountAnswer({ status, body }: AccountAnswer) {
       titleColor: Colors.black,
       message: Strings.message_desc_service_unavailable,
       closable: false,
-      until: Api.nextSuccess(), // at the latest when the user comes back to the app, which then asks the service
+      until: Api.nextSuccess(), // at the latest when the user returns to the app, which then calls the service
     })
 }

@@ -25,7 +25,7 @@ test.each([
   expect(scenes.calls.map(([, key]) => key)).toEqual(opened)
   expect(UserDataStorage.getData()).toMatchObject({ user_name: 'ada', loginStreak: 3 })
   expect(UserDataStorage.getData()?.user_picture).toBeUndefined()
-  expect(network.sent).toMatchObject([{ path: PATH, timeout: 0 }]) // and no push token
+  expect(network.sent).toMatchObject([{ path: PATH, timeout: 0 }]) // and no request that sends a push token
   if (opened[0] !== 'badgeSlider') return
   expect(scenes.calls[0]?.[2]).toMatchObject({ badges: [{ id: 1, name: '' }] })
   expect(store.getState().chat.unreadedNotifications).toBe(4)
@@ -56,7 +56,7 @@ test.each([
   expect(chatCategories.map(({ unread_count }) => unread_count)).toEqual(counted)
 })
 
-test('what can’t be read of a user is absent', async () => {
+test('a user’s fields of the wrong type are absent', async () => {
   UserDataStorage.setData({ ...known })
   const odd = { is_beta: true, badges: null, user_name: { first: 'ada' }, user_picture: 5, user_level: '2' }
   network.plan({ [PATH]: { body: { data: odd } } })
@@ -79,7 +79,7 @@ test('an answer about somebody else, or none, changes nothing', async () => {
 })
 
 test.each(['registration', 'changePassword', 'customWebView', 'message', 'tournament'])(
-  'the first pages do not cover what the user does in the scene %s',
+  'the tour does not cover the scene %s',
   async (scene) => {
     UserDataStorage.setData(null)
     network.plan({ [PATH]: { body: { data: {} } } })

@@ -10,7 +10,7 @@ import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDa
 import { loadChatCategories, setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 
-/** What the service tells about the user whenever the app comes to the foreground. */
+/** The service's answer about the user, requested whenever the app comes to the foreground. */
 export type AppStatus = Pick<
   SessionRecord,
   | 'user_name'
@@ -23,17 +23,17 @@ export type AppStatus = Pick<
   | 'canCreateCampaigns'
   | 'canCreateMatchCampaigns'
 > & {
-  /** Trophies newly won. */
+  /** Newly won trophies. */
   badges?: TrophyRecord[]
   /** 0 when the service has no push token of this device. */
   has_fcm_token?: number
-  /** Its presence alone counts. */
+  /** Only its presence matters, not its value. */
   is_beta?: boolean
   unreadedNotificationsNew?: number
   login_streak?: number
 }
 
-/** Only over a tab: whoever types, reads or follows a link gets the tour with the next return to the app. */
+/** Only over a tab, so that it doesn't interrupt the user. Otherwise it opens when they next return to the app. */
 const openTour = () =>
   Router.whenReady(() => {
     if (Router.currentScene.startsWith('_')) Router.push('boarding')
@@ -43,10 +43,10 @@ const unreadByCategory = () =>
   store.getState().chat.chatCategories.reduce((sum, { unread_count }) => sum + unread_count, 0)
 
 /**
- * Categories that don't add up to the new total are from before. Asked for again, they have the last word: messages may
- * have been read while the service was counting.
+ * If the categories don't add up to the total, they are stale: reload them and show their sum. It is newer than the
+ * total: messages may have been read while the service was counting.
  */
-async function takeUnreadCount(total: number) {
+async function updateUnreadCount(total: number) {
   store.dispatch(setUnreadNotifications(total))
   if (!store.getState().chat.chatCategories.length || unreadByCategory() === total) return
   const isSameUser = sameUserCheck()
@@ -54,12 +54,12 @@ async function takeUnreadCount(total: number) {
   if (isSameUser() && !store.getState().chat.errorCategories) store.dispatch(setUnreadNotifications(unreadByCategory()))
 }
 
-/** Asks the service what is new for the user. A failure changes nothing: the next return to the app asks again. */
+/** Loads the user's news. A failure changes nothing: the next return to the app tries again. */
 export async function checkAppStatus() {
   const token = Api.API_TOKEN
   const query = { deviceinfo: getDeviceInfo() }
   const reply = await Api.get('api/v5/checkApplicationStatus', query, 0).catch(() => null)
-  // Signed in or out meanwhile: the answer is about somebody else.
+  // The user has signed in or out since the request: the answer is about somebody else.
   if (!reply?.data || token !== Api.API_TOKEN) return
   const status = recordOf<AppStatus>(sessionOf(reply.data), {
     badges: trophiesOf,
@@ -67,7 +67,7 @@ export async function checkAppStatus() {
     unreadedNotificationsNew: numberOf,
   })
 
-  const isKnown = UserDataStorage.getData() !== null
+  const hadStoredData = UserDataStorage.getData() !== null
   const seenOnBoarding = UserDataStorage.getData()?.onBoardingVersion
   UserDataStorage.updateData({
     user_name: status.user_name,
@@ -82,12 +82,12 @@ export async function checkAppStatus() {
     canCreateMatchCampaigns: status.canCreateMatchCampaigns,
   }).catch(() => {}) // the next check stores them
 
-  if (!isKnown || !('is_beta' in status)) {
+  if (!hadStoredData || !('is_beta' in status)) {
     if (seenOnBoarding !== onBoardingVersion) openTour()
     return
   }
   if (status.has_fcm_token === 0) store.dispatch(setFCMToken())
   if (status.badges?.length) Router.push('badgeSlider', { badges: status.badges })
   const unread = status.unreadedNotificationsNew
-  if (unread !== undefined) takeUnreadCount(unread)
+  if (unread !== undefined) updateUnreadCount(unread)
 }

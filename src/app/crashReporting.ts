@@ -2,7 +2,7 @@ import { FATAL_ERROR, recordCrashError, withoutQueries } from '@/core/analytics'
 import { crashReporter } from '@/platform/crashReporter'
 import { errorHook } from '@/platform/errorHook'
 
-/** Reports every error that nobody catches; what the system does with it happens all the same. */
+/** Reports every uncaught error, and then calls the system's own handler. */
 export function setupCrashReporting() {
   const systemHandler = errorHook.get()
   errorHook.set((...args) => {

@@ -6,7 +6,7 @@ import { fetchScreen } from './screens'
 
 const rows = new Map([...Routes, ...modalScenes].map((row) => [row.key, row]))
 
-/** What users open first, the likeliest first. */
+/** The scenes that users open first, the likeliest at the top. */
 const likelyNext: SceneKey[] = [
   'campaignDetails',
   'userProfile',
@@ -21,24 +21,24 @@ const likelyNext: SceneKey[] = [
 ]
 
 const wait = (resolve: () => void) => setTimeout(resolve, 200)
-// Safari has none.
+// Safari has no `requestIdleCallback`.
 const whenIdle = globalThis.requestIdleCallback ?? wait
 
-async function quiet() {
+async function untilIdle() {
   while (isScrolling()) await new Promise<void>(wait)
   await new Promise<unknown>((resolve) => whenIdle(resolve))
 }
 
-/** Fetches a scene's script before the scene is opened. Where that fails, it is fetched again with the scene. */
+/** Loads a scene's script before the scene is opened. If that fails, opening the scene loads it again. */
 export async function fetchScene(key: SceneKey) {
   const row = rows.get(key)
   if (row) await fetchScreen(row).catch(() => {})
 }
 
-/** Fetches what is likely needed next, bit by bit while there is nothing else to do. */
+/** Loads the scripts of the likely scenes one after another, while the app is idle. */
 export async function fetchLikelyScenes() {
   for (const key of likelyNext) {
-    await quiet()
+    await untilIdle()
     await fetchScene(key)
   }
 }

@@ -6,25 +6,28 @@ type State = StackNavigationState<ParamListBase>
 
 const overlays = new Set(modalScenes.map(({ key }) => key))
 
-/** A picture or video that the scene was opened with has been sent since, or dropped. */
+/** Whether the scene was opened with a picture or video that has been sent or dropped since. */
 const hasLostFile = ({ params }: { params?: object }) =>
   Object.values(params ?? {}).some((value) => {
     const path = value?.uri ?? value
     return typeof path === 'string' && files.isRemoved(path)
   })
 
-/** The browser's keys lead several steps away at once. What the app itself opens has no keys yet. */
+/**
+ * Whether the browser has moved forward, or several steps back; a single step back is a `GO_BACK`. The routes in such a
+ * reset have keys, those in the app's own resets have none yet.
+ */
 export const isBrowserJump = ({ type, payload }: NavigationAction) =>
   type === 'RESET' && !!(payload as State | undefined)?.routes[0]?.key
 
-/** The stack as the browser's history wants it back, but for what can't come back. */
+/** The stack from the browser's history, without the scenes that can't come back. */
 function restored(state: State, wanted: State | undefined): State {
-  // An entry from before the page was loaded anew, or the scenes, as after a sign-out: the app stays, and the address
-  // will follow it. What the app itself opens has no keys yet.
+  // This history entry is older than the last reload or sign-out: stay here and correct the address. The app's own
+  // resets, whose routes have no keys yet, are always carried out.
   const first = wanted?.routes[0]?.key
   if (!wanted || (first && first !== state.routes[0]?.key)) return { ...state }
   const isOpen = ({ key }: { key?: string }) => !key || state.routes.some((route) => route.key === key)
-  // A popup that was answered stays closed.
+  // An answered popup stays closed.
   const routes = wanted.routes.filter((route) => isOpen(route) || !(overlays.has(route.name) || hasLostFile(route)))
   return routes.length === wanted.routes.length ? wanted : { ...wanted, routes, index: routes.length - 1 }
 }

@@ -26,7 +26,7 @@ import { store } from '@/store/store'
 const scenes = recordScenes()
 const photo = aPhoto({ id: 5, userId: 1, usersReportedPhotoId: 6 })
 const campaign = aCampaign({ id: 3, upgrades: [{ id: 8, name: 'Frame', price: 4, percentage: 1 } as never] })
-/** Whatever was answered has done its work, and the sheets and popups that wait for each other are through. */
+/** Waits until all answers are handled, and all sheets and popups that wait for each other have opened. */
 const settled = () =>
   act(async () => {
     await new Promise(setImmediate)
@@ -34,7 +34,7 @@ const settled = () =>
     await new Promise(setImmediate)
   })
 const press = (text: string) => fireEvent.press(screen.getByText(text))
-/** What the scene opened last was given. */
+/** The parameters of the scene opened last. */
 const opened = <Options,>() => scenes.calls.at(-1)?.[2] as Options
 const confirm = () => void opened<MessageOptions>().onConfirm?.({ value: false, notShowMore: false })
 
@@ -46,7 +46,7 @@ async function choose(name: string) {
   await settled()
 }
 
-async function choosePhotoDeed(name: string) {
+async function choosePhotoAction(name: string) {
   const button = { show: true, buttonText: name, iconName: 'visible', iconColor: 'blue' }
   const none = { ...button, buttonText: 'none' }
   const buttons = { notificationsButton: none, reportButton: none, hideButton: none, deleteButton: none }
@@ -67,8 +67,8 @@ async function reportComment() {
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }))
 
-/** What is sent, and how the user comes to send it. */
-const deeds: Record<string, [path: string, begin: () => unknown]> = {
+/** The path of each request, and the user's steps that send it. */
+const actions: Record<string, [path: string, begin: () => unknown]> = {
   'a photo’s report': [
     'api/photos/5/reported',
     async () => {
@@ -77,7 +77,7 @@ const deeds: Record<string, [path: string, begin: () => unknown]> = {
       await fireEvent.press(screen.getByRole('button', { name: 'Report' }))
     },
   ],
-  'a word on others’ report': [
+  'a reply to others’ report': [
     'api/photos/6/responseToReport',
     async () => {
       await render(<PhotoReportedMask photo={photo} isAnonymous={false} />)
@@ -85,9 +85,9 @@ const deeds: Record<string, [path: string, begin: () => unknown]> = {
     },
   ],
   'a comment’s report': ['api/post-comments/reported/9', reportComment],
-  'a photo that is hidden': ['api/photos/5/hide', () => choosePhotoDeed('hide').then(confirm)],
-  'a photo that is deleted': ['api/photos/5/delete', () => choosePhotoDeed('delete').then(confirm)],
-  'a photo’s notifications': ['api/photos/5/toggleNotifications', () => choosePhotoDeed('notifications')],
+  'a photo that is hidden': ['api/photos/5/hide', () => choosePhotoAction('hide').then(confirm)],
+  'a photo that is deleted': ['api/photos/5/delete', () => choosePhotoAction('delete').then(confirm)],
+  'a photo’s notifications': ['api/photos/5/toggleNotifications', () => choosePhotoAction('notifications')],
   'a favourite': ['api/campaigns/favourites/3/add', () => void toggleFavourite(campaign)],
   'a secret campaign': ['api/campaigns/3/unlock', () => void unlockCampaign(campaign)],
   'an upgrade': [
@@ -123,7 +123,7 @@ const deeds: Record<string, [path: string, begin: () => unknown]> = {
   ],
 }
 
-/** All that a user could notice, or lose. */
+/** Everything that an answer could change for the user. */
 const everything = () => [
   [...scenes.calls],
   store.getState(),
@@ -141,8 +141,8 @@ function signIn(id: number) {
 
 const answers = [{ body: { success: true, data: { result: 2 } } }, { status: 403 }, 'timeout'] as const
 
-/** The request of a deed that waits for its answer. */
-async function requestOf([path, begin]: (typeof deeds)[string]) {
+/** Sends the request of an action, and holds its answer. */
+async function requestOf([path, begin]: (typeof actions)[string]) {
   network.reset()
   network.plan({ [path]: 'hold' })
   signIn(1)
@@ -153,40 +153,46 @@ async function requestOf([path, begin]: (typeof deeds)[string]) {
   return request
 }
 
-/** Whether any answer that comes once `next` is signed in still does something. */
-async function isHeardBy(next: number, deed: (typeof deeds)[string]) {
-  let isHeard = false
+/** Whether any answer still changes something if it arrives after `next` has signed in. */
+async function hasEffectFor(next: number, action: (typeof actions)[string]) {
+  let hasEffect = false
   for (const answer of answers) {
-    const request = await requestOf(deed)
+    const request = await requestOf(action)
     signIn(next)
     const before = everything()
     await act(async () => request?.answer(answer))
     await settled()
-    isHeard ||= everything().some((value, index) => JSON.stringify(value) !== JSON.stringify(before[index]))
+    hasEffect ||= everything().some((value, index) => JSON.stringify(value) !== JSON.stringify(before[index]))
     await cleanup()
   }
-  return isHeard
+  return hasEffect
 }
 
-test.each(Object.entries(deeds))('how it ended is told its own user, but not the next one: %s', async (_, deed) => {
-  expect(await isHeardBy(2, deed)).toBe(false)
-  expect(await isHeardBy(1, deed)).toBe(true) // back again already
-})
+test.each(Object.entries(actions))(
+  'the result is shown to the same user, but not to the next one: %s',
+  async (_, action) => {
+    expect(await hasEffectFor(2, action)).toBe(false)
+    expect(await hasEffectFor(1, action)).toBe(true) // the same user has signed in again
+  },
+)
 
-test.each(Object.entries(deeds))('what a popup of the whole app says is not said again: %s', async (_, deed) => {
-  const request = await requestOf(deed)
+test.each(Object.entries(actions))('an app-wide problem is not shown a second time: %s', async (_, action) => {
+  const request = await requestOf(action)
   const before = [...scenes.calls]
   await act(async () => request?.answer({ status: 503, body: { message: 'reason_server_maintenance' } }))
   await settled()
   expect(scenes.calls).toEqual(before)
 })
 
-test.each(Object.entries(deeds))('the next user doesn’t wait for the last one’s answer: %s', async (_, deed) => {
-  const [path, begin] = deed
-  await requestOf(deed)
-  await cleanup()
-  signIn(2)
-  await begin()
-  await settled()
-  expect(network.sent.filter((sent) => sent.path === path)).toHaveLength(2)
-})
+test.each(Object.entries(actions))(
+  'the next user doesn’t have to wait for the last one’s answer: %s',
+  async (_, action) => {
+    const [path, begin] = action
+    await requestOf(action)
+    await cleanup()
+    signIn(2)
+    await begin()
+    await settled()
+    expect(network.sent.filter((sent) => sent.path === path)).toHaveLength(2)
+  },
+)

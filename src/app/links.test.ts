@@ -77,7 +77,7 @@ describe('an attributed link', () => {
       'accountSection',
       { igBasicErrorMessage: 'No' },
     ],
-  ])('to %s hands on only what the screen reads', (action, address, scene, params) => {
+  ])('to %s passes on only the parameters that the screen reads', (action, address, scene, params) => {
     click({ action, '~referring_link': address })
     expect(scenes.calls).toEqual([['jump', scene, params]])
   })

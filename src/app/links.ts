@@ -8,7 +8,7 @@ import { requireSignIn } from '@/session/requireSignIn'
 
 // Links of the attribution service
 
-/** Of the clicked link's query the named items only: a link must not set anything else of the scene it opens. */
+/** Reads only the named items of the clicked link's query: a link must not set any other parameter of its scene. */
 function queryOf(link: unknown, names: string[]) {
   const params: Record<string, string> = {}
   try {
@@ -34,12 +34,12 @@ function followAttributedLink({ error, params: link }: { error?: string | null; 
   } else reportLink(link)
 }
 
-/** Follows the links that the attribution service delivers, until the returned function is called. */
+/** Opens the links from the attribution service, until the returned function is called. */
 export const readDeepLinkBranch = () => attribution.subscribe(followAttributedLink)
 
 // The app's own links
 
-/** The error text at the end of a link back from a social network's sign-in. */
+/** The error text in the link with which a social network's sign-in returns to the app. */
 function errorMessageOf(query: string) {
   const text = query.replaceAll('&', ',')
   try {
@@ -58,9 +58,9 @@ function openSettings(address: string) {
   Router.jump('socialSection', hasMessage ? { igBasicErrorMessage: errorMessageOf(parts.at(-1) ?? '') } : {})
 }
 
-/** Opens what a link to the app names: ".../tournament/ID", ".../user/ID", ".../settings/account?errorMessage=..." */
+/** Opens the scene of a link to the app: ".../tournament/ID", ".../user/ID", ".../settings/account?errorMessage=..." */
 export function openAppLink(url: string | null | undefined) {
-  if (!url || url.includes(buildSettings.facebookScheme)) return // the answer to Facebook's own sign-in
+  if (!url || url.includes(buildSettings.facebookScheme)) return // Facebook's own sign-in handles this one
   const pieces = url.replace('#_', '').split('/')
   const id = pieces.pop() ?? ''
   const userId = Number.parseInt(id, 10)

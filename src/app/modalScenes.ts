@@ -23,7 +23,7 @@ export interface ModalScenes {
   citySearch: CitySearchOptions
   imageFullScreen: ImageFullScreenOptions
   tour: TourOptions
-  /** The networks that may be signed in with. */
+  /** The networks that the user can sign in with. */
   modalauthentication: { social: string[] }
   reportPhoto: ReportPhotoParams
   socialAccounts: BusinessAccountsParams
@@ -31,9 +31,12 @@ export interface ModalScenes {
   campaignReady: CampaignReadyParams
 }
 
-/** Overlays drawn over the current screen; entering or leaving one is neither reported nor told to screens. */
+/**
+ * Overlays over the current screen. Opening or closing one neither enters nor leaves a scene, and isn't reported to
+ * analytics.
+ */
 export const modalScenes: ModalRoute[] = [
-  { key: 'message', component: Message }, // there from the start: it also tells that the network is gone
+  { key: 'message', component: Message }, // loaded at the start: it must also show that the network is gone
   {
     key: 'modalNoLongerDisplay',
     load: () => import('@/components/overlays/ModalNoLongerDisplay').then((m) => m.ModalNoLongerDisplay),
@@ -70,9 +73,9 @@ export const modalScenes: ModalRoute[] = [
 ]
 
 export interface RootScenes {
-  /** What the service says of the new terms. */
+  /** The service's data about the new terms. */
   tec: { tec?: unknown }
-  /** What a friend's code earns. Opens in place of the tabs. */
+  /** Opens instead of the tabs. `credits`: the user's reward for a friend's code. */
   friendCodeLightbox: { credits?: number }
   /** The tabs. */
   main: undefined

@@ -5,13 +5,13 @@ const mount = (routeKey: string) =>
   sceneHooks.mounted(routeKey, { enter: () => log.push(`enter ${routeKey}`), exit: () => log.push(`exit ${routeKey}`) })
 const show = (routeKey: string) => sceneHooks.show({ routeKey, sceneKey: 'videoGallery' })
 
-/** What the router and the screen do between them. */
+/** What the router and the screen do together. */
 function open(routeKey: string) {
   mount(routeKey)
   show(routeKey)
 }
 
-test('each scene is left before the next one is entered, also when it is gone at once', () => {
+test('each scene is left before the next one is entered, even if it unmounts at once', () => {
   open('feed')
   open('first')
   open('second')
@@ -33,7 +33,7 @@ test('each scene is left before the next one is entered, also when it is gone at
   ])
 })
 
-test('a scene whose script is still on its way is entered once its screen is there', () => {
+test('a scene whose script is still loading is entered once its screen has mounted', () => {
   log.length = 0
   show('slow')
   expect(log).toEqual(['exit feed'])
@@ -41,7 +41,7 @@ test('a scene whose script is still on its way is entered once its screen is the
   expect(log).toEqual(['exit feed', 'enter slow'])
 })
 
-test('an overlay takes a scene out of sight, but not out of view, and goes out of sight under another one', () => {
+test('an overlay covers a scene without leaving it, and is itself covered by another overlay', () => {
   log.length = 0
   const sight = (isInSight: boolean) => log.push(`sight ${isInSight}`)
   sceneHooks.mounted('sheet', { sight: (isInSight) => log.push(`sheet ${isInSight}`) })

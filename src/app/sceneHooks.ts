@@ -2,36 +2,36 @@ import { analytics } from '@/platform/analytics'
 import { statusBar } from '@/platform/statusBar'
 
 interface ShownScene {
-  /** This opening of the scene. */
+  /** Different each time the scene is opened. */
   routeKey: string
   sceneKey: string
 }
 
-/** What a screen does when its scene is entered or left. */
+/** The callbacks of a mounted screen. */
 export interface SceneHandlers {
-  /** Its bar is dark, so the phone's status bar gets light signs over it. */
+  /** The navigation bar is dark, so the phone's status bar needs light text. */
   hasDarkBar?: boolean
   enter?: () => void
   exit?: () => void
-  /** With true while it is in view and nothing lies over it. Overlays are told, too. */
+  /** Called with true when the scene is in view and nothing covers it, with false when that ends. Also for overlays. */
   sight?: (isInSight: boolean) => void
-  /** Its screen is no longer there, not even sliding out. */
+  /** Called when the screen has unmounted, after it has slid out. */
   gone?: () => void
 }
 
 const mounted = new Map<string, SceneHandlers>()
 let shown: ShownScene | null = null
 let entered: SceneHandlers | null = null
-/** The opening that nothing lies over: the scene shown, or an overlay. */
+/** The `routeKey` of the scene or overlay on top. */
 let top: string | undefined
-let seen: SceneHandlers | null = null
+let inSight: SceneHandlers | null = null
 
-function tellSight() {
+function updateSight() {
   const next = (top && mounted.get(top)) || null
-  if (next === seen) return
-  seen?.sight?.(false)
-  seen = next
-  seen?.sight?.(true)
+  if (next === inSight) return
+  inSight?.sight?.(false)
+  inSight = next
+  inSight?.sight?.(true)
 }
 
 function leave() {
@@ -41,16 +41,19 @@ function leave() {
 
 function enter({ routeKey, sceneKey }: ShownScene) {
   entered = mounted.get(routeKey) ?? null
-  if (!entered) return // told by `mounted` once its screen is there
+  if (!entered) return // `mounted` calls again when the screen is there
   analytics.logScreenView(sceneKey, sceneKey)
-  // A screen without a bar that is dark at its top asks for light signs when it is entered.
+  // A dark screen without a bar sets the light style itself when it is entered.
   statusBar.setStyle(entered.hasDarkBar ? 'light' : 'dark')
   entered.enter?.()
 }
 
-/** Tells screens that their scene is entered or left, and analytics which scene is looked at. */
+/** Notifies screens when their scene is entered or left, and analytics when a scene is viewed. */
 export const sceneHooks = {
-  /** null: none of the scenes that are told. `topKey` is that of the overlay on top, if there is one. */
+  /**
+   * `scene` is null if the visible scene isn't in the table of scenes. `topKey` belongs to the overlay on top, if there
+   * is one.
+   */
   show(scene: ShownScene | null, topKey = scene?.routeKey) {
     top = topKey
     if (scene?.routeKey !== shown?.routeKey) {
@@ -58,24 +61,24 @@ export const sceneHooks = {
       shown = scene
       if (scene) enter(scene)
     }
-    tellSight()
+    updateSight()
   },
 
-  // A screen whose script is still on its way mounts later than its scene shows.
+  // A screen can mount after its scene is shown, if its script had to load first.
   mounted(routeKey: string, handlers: SceneHandlers) {
     mounted.set(routeKey, handlers)
     if (shown?.routeKey === routeKey && !entered) enter(shown)
-    tellSight()
+    updateSight()
   },
 
   unmounted(routeKey: string) {
     mounted.get(routeKey)?.gone?.()
     mounted.delete(routeKey)
-    if (shown?.routeKey === routeKey) leave() // closed without an animation, it goes before the router tells
-    tellSight()
+    if (shown?.routeKey === routeKey) leave() // without an animation it unmounts before the router reports the change
+    updateSight()
   },
 
-  /** Resolves once all screens that are there now have gone. */
+  /** Resolves when all screens that are mounted now have unmounted. */
   allGone: () =>
     Promise.all(
       [...mounted.values()].map(

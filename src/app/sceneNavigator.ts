@@ -21,7 +21,7 @@ const rows = new Map(Routes.map((row) => [row.key, row]))
 const overlays = new Set(modalScenes.map(({ key }) => key))
 const blackPages = new Set([...Routes, ...modalScenes].filter(({ isBlack }) => isBlack).map(({ key }) => key))
 
-// Containers that are opened by their own key stand for what they show first.
+// These keys replace all open scenes by the given one.
 const firstScenes: Record<string, string> = { main: 'tabs', friendCodeLightbox: 'setFriendCode' }
 
 const stack = (): Route[] => container.getRootState()?.routes ?? []
@@ -31,7 +31,7 @@ function shownTab(route: Route | undefined): Route | undefined {
   return state?.routes[state.index ?? 0]
 }
 
-/** The tab's own route, where the tabs are on top. */
+/** The route on top; if the tabs are on top, the shown tab's own route. */
 function topRoute() {
   const top = stack().at(-1)
   return shownTab(top) ?? top
@@ -55,7 +55,7 @@ type Delay = (open: () => void) => void
 
 let delay: Delay | null = null
 
-/** Scenes that the action opens come after what else changes now, as a step of their own in the browser's history. */
+/** Opens the action's scenes as a separate step in the browser's history, after the change that is under way. */
 export function openingLater<Result>(action: () => Result, by: Delay = setTimeout) {
   delay = by
   try {
@@ -65,7 +65,7 @@ export function openingLater<Result>(action: () => Result, by: Delay = setTimeou
   }
 }
 
-/** Carries out the router's operations on the scene tree: the tabs first, everything else stacked above them. */
+/** Runs the router's operations: the tabs are at the bottom of the stack, everything else is above them. */
 export const sceneNavigator: Navigator = {
   push(key, params) {
     if (key in firstScenes) return reset(key, params)
@@ -80,7 +80,7 @@ export const sceneNavigator: Navigator = {
   jump(key, params) {
     const row = rows.get(key)
     if (row?.isTab) {
-      // Merged, since the tab's screen keeps things of its own among its parameters.
+      // With `merge` the tab keeps the values that its screen has stored in its parameters.
       const tab = { screen: key, params, merge: true }
       container.dispatch(CommonActions.navigate('tabs', tab, { pop: true }))
       return
@@ -95,7 +95,7 @@ export const sceneNavigator: Navigator = {
 
   replace(key, params) {
     if (key in firstScenes) return reset(key, params)
-    // The tabs stay below: only what lies above them can be replaced.
+    // The tabs stay at the bottom: only the scenes above them can be replaced.
     if (stack().length > 1) container.dispatch(StackActions.replace(key, params))
     else container.dispatch(StackActions.push(key, params))
   },
@@ -142,33 +142,33 @@ export const sceneNavigator: Navigator = {
 }
 
 let lastTop: string | undefined
-/** Another scene has come to the top since the last tap that counted, or something else where that tap was. */
+/** Whether another scene or button has come under the user's finger since the last accepted tap. */
 let hasChanged = false
 
-/** Quick taps act once, and not also on the scene that the first of them has brought. */
+/** Ignores the second of two quick taps if the first one has opened a scene: it would press something there. */
 export function acceptsTap(isQuick: boolean) {
   if (isQuick && hasChanged) return false
   hasChanged = false
   return true
 }
 
-/** The scene in view, below any overlay. */
+/** The visible scene, below all overlays. */
 const shownPage = () => stack().findLast(({ name }) => !overlays.has(name))
 
-/** Finds the scene of the table that is looked at, and tells it. */
+/** Reports the visible scene, if it is in the table of scenes. */
 export function reportShownScene() {
   const topKey = topRoute()?.key
   if (topKey !== lastTop) hasChanged = true
   lastTop = topKey
   const below = shownPage()
   const route = shownTab(below) ?? below
-  const isTold = route?.key && rows.has(route.name)
-  sceneHooks.show(isTold ? { routeKey: route.key, sceneKey: route.name } : null, topKey)
+  const isInTable = route?.key && rows.has(route.name)
+  sceneHooks.show(isInTable ? { routeKey: route.key, sceneKey: route.name } : null, topKey)
 }
 
 const isBlack = ({ name, params }: Route) => blackPages.has(name) || !!(params as Partial<ModalRoute>)?.isBlack
 
-/** Whether the page in view is black, also below an overlay that lets it through. */
+/** Whether the visible page is black, even below a transparent overlay. */
 export function isOnBlack() {
   const page = stack().findLast((route) => isBlack(route) || !overlays.has(route.name))
   return !!page && isBlack(page)
@@ -176,7 +176,7 @@ export function isOnBlack() {
 
 export const hidesUploads = () => !!rows.get(shownPage()?.name ?? '')?.hidesUploads
 
-/** The back key on anything but a tab. False when there is nothing to go back to. */
+/** The back button, except on a tab. False if there is nothing to go back to. */
 export function goBack() {
   if (!container.isReady() || !container.canGoBack()) return false
   container.dispatch(CommonActions.goBack())

@@ -4,7 +4,7 @@ type Row = SceneRoute | ModalRoute
 
 const fetched = new Map<string, Screen>()
 
-/** Null while the scene's script isn't there. */
+/** Null until the scene's script has loaded. */
 export const screenOf = (row: Row): Screen | null => row.component ?? fetched.get(row.key) ?? null
 
 export async function fetchScreen(row: Row) {

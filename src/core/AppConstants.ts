@@ -3,13 +3,13 @@ import { storage } from '@/platform/storage'
 import { WindowHeight, WindowWidth } from '@/theme/scale'
 import { GLOBAL_FULL_HEIGHT, GlobalState } from './GlobalState'
 
-// The variables below change only through their setters; whoever imports one always reads its present value.
+// The variables exported with `let` change only through their setters. An import always has the current value.
 
-/** Where every request goes. Ends with "/". */
+/** The address of the service. Ends with "/". */
 export let BaseUrl: string = buildSettings.baseUrl
 export const setEnvironment = (url: string) => (BaseUrl = url)
 
-/** The service that a beta account has switched to; null when there is none. */
+/** The address of the service that a beta account has switched to; null if there is none. */
 export const storedEnvironment = () => storage.getItem('env').catch(() => null)
 
 export async function initEnvironment() {
@@ -27,7 +27,7 @@ export const onBoardingVersion = 0
 export const ZERO_TIMER_TEXT = '0:00:00'
 export const LENGTH_NOTIFICATION_HTML_MESSAGE_TEXT = 150
 export const LENGTH_CAMPAIGN_HTML_SHORT_DESCRIPTION = 300
-/** Up to here the explore feed is refreshed under the user's eyes. */
+/** A push message refreshes the explore feed only if it is scrolled less than this. */
 export const MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST = 100
 
 // Remote pictures
@@ -36,7 +36,7 @@ export const remoteImage = (name: string) => ({ uri: `${buildSettings.imageUrl}p
 export const LogoAnimationSource = remoteImage('logo_anim.webp')
 export const campaignDetailsAnimationSource = remoteImage('raccolta_foto_anim.webp')
 export const campaignDetailsAnimationSourceTikTok = remoteImage('raccolta_video_tiktok.webp')
-/** The addresses of three pairs. */
+/** The addresses of three pairs of pictures. */
 export const matchTourPictures = [1, 2, 3, 4, 5, 6].map((number) => remoteImage(`FotoMatch_${number}.webp`).uri)
 
 // Approval statuses of photos
@@ -93,11 +93,11 @@ export const PHOTO_TYPE = 'photo'
 export const VIDEO_TYPE = 'video'
 export const MATCH_TYPE = 'match'
 
-/** Shows a countdown. */
+/** The label of an upgrade that shows a countdown. */
 export const UPGRADE_TIMER_LABEL = 'upgrade_timer_label'
 export const UPGRADE_LABEL_RESERVED_PLACE = 'upgrade_reserve_place_label'
 
-// Social networks: as the social accounts, the campaign editor and the sign-in name them
+// Social networks, with the names that the social accounts, the campaign editor and the sign-in use
 
 export const IG = 'Instagram'
 export const IGB = 'Instagram Business'
@@ -166,14 +166,14 @@ export const AppleLoginRegisterSteps = [REGISTER_STEP_USERNAME, REGISTER_STEP_EM
 export const registrationDefaultDataRequired = [REGISTER_STEP_USERNAME, REGISTER_STEP_EMAIL, REGISTER_STEP_BIRTHDAY]
 export const registrationAppleDataRequired = [REGISTER_STEP_USERNAME]
 
-// What a sign-out leaves on the device
+// Stored data that a sign-out keeps
 
 export const notRemoveFromStorage = [
   'campaigns.generalRule',
   'storeFavourites',
   'env',
   'userData',
-  // What waits for its own user.
+  // Kept until the same user signs in again.
   'uploadContents',
   'failedUploads',
   'unsavedCampaigns',
@@ -197,7 +197,7 @@ export const notRemoveFromUserStorage = [
 // Measured heights
 
 let matchRatio = 16 / 9
-/** Of each of the two photos that a match shows one above the other. */
+/** The height of each photo of a match, which shows two photos one above the other. */
 export let matchImageHeight = (WindowWidth * matchRatio) / 2
 export function setFullHeight(height: number) {
   GlobalState.set({ [GLOBAL_FULL_HEIGHT]: height || WindowHeight })
@@ -206,7 +206,7 @@ export function setFullHeight(height: number) {
   return height
 }
 
-// What distant parts of the app tell one another
+// Values that distant parts of the app share
 
 export interface VideoPlayerRef {
   simplePlay(play: boolean): void
@@ -225,11 +225,11 @@ export const setLastNotificationId = (id: string | null) => (lastNotificationId 
 export let offsetCampaignsList = 0
 export const setOffsetCampaignsList = (y: number) => (offsetCampaignsList = y)
 
-/** Whether the in-app banner goes when the app goes to the background. */
+/** Whether the in-app banner disappears when the app goes to the background. */
 export let hidePushOnAppStateChange = true
 export const setHidePushOnAppStateChange = (flag: boolean) => (hidePushOnAppStateChange = flag)
 
-/** False while the app isn't in front. */
+/** False while the app is in the background. */
 export let pushNotificationEnabled = true
 export const setPushNotificationEnabled = (flag: boolean) => (pushNotificationEnabled = flag)
 

@@ -29,8 +29,8 @@ function addWeeks(date: Date, n: number) {
 }
 
 /**
- * Dates as the service writes them, "YYYY-MM-DD HH:mm:ss": two such texts compare like their times. Without "UTC" in
- * its name a function reads the device's time zone.
+ * Formats dates like the service, "YYYY-MM-DD HH:mm:ss". Two such texts can be compared like dates. The functions use
+ * the device's time zone, except those with "UTC" in their names.
  */
 export const DateUtils = {
   padNumber,
@@ -42,7 +42,7 @@ export const DateUtils = {
   formatDateYMDHis: (date: Date) => `${formatDateYMD(date)} ${formatDateHis(date)}`,
   formatDateYMDHisUTC: (date: Date) => `${formatDateYMDUTC(date)} ${formatDateHisUTC(date)}`,
 
-  /** The same minute, without its seconds. */
+  /** A copy with the seconds set to 0. */
   wholeMinute: (date: Date) => new Date(new Date(date).setSeconds(0, 0)),
 
   /** The number of days in the date's month. */
@@ -74,7 +74,7 @@ export const DateUtils = {
     return 1 + Math.floor((thursday - newYear) / DAY / 7)
   },
 
-  /** The form of a stored date-time text that iOS can parse. */
+  /** Rewrites a stored date-time text so that iOS can parse it. */
   transformForIOS: (text: string) => text.replaceAll('-', '/'),
 
   /** Days between the two, rounded up. */

@@ -26,7 +26,7 @@ test('after a sign-out a photo that comes back is kept like a new one', () => {
   expect(cached()[1]).toBeDefined()
 })
 
-test('a gallery lists a photo once, until it starts anew', () => {
+test('a gallery lists a photo once, until it is reset', () => {
   const [photos, indices] = ['photos_list_photogallery_x', GLOBAL_PHOTOS_LIST_PHOTOGALLERY_INDICES('x')] as const
   GlobalState.updatePhotoGalleryList(photos, indices, [item(3), item(1)])
   GlobalState.updatePhotoGalleryList(photos, indices, [item(1), item(2)])
@@ -35,18 +35,18 @@ test('a gallery lists a photo once, until it starts anew', () => {
   expect(GlobalState.get(indices)).toEqual([9])
 })
 
-let drawn = 0
+let renders = 0
 function Likes({ id }: { id: number }) {
   const photo = useGlobals((get) => get(GLOBAL_PHOTOS_LIKES)[id])
-  drawn++
+  renders++
   return <Text>{photo?.likesCount ?? 'none'}</Text>
 }
 
-test('a component is drawn again only for its own photo', async () => {
+test('a component rerenders only for its own photo', async () => {
   await render(<Likes id={1} />)
-  drawn = 0
+  renders = 0
   await act(() => GlobalState.updatePhoto(footer(2, 8)))
-  expect(drawn).toBe(0)
+  expect(renders).toBe(0)
   await act(() => GlobalState.updatePhoto(footer(1, 3)))
   expect(screen.getByText('3')).toBeTruthy()
 })

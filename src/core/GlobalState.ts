@@ -26,7 +26,7 @@ export const GLOBAL_NAVBAR_HEIGHT = 'navbar_height'
 type GalleryPhotosKey = `photos_list_photogallery_${string}`
 type GalleryIndicesKey = `photos_list_photogallery_indices_${string}`
 
-/** A gallery's photos by id; there from `initializePhotoGalleryList` on. */
+/** A gallery's photos by id; undefined before `initializePhotoGalleryList`. */
 export const GLOBAL_PHOTOS_LIST_PHOTOGALLERY = (gallery: string): GalleryPhotosKey =>
   `photos_list_photogallery_${gallery}`
 /** The ids of a gallery's photos, in its order. */
@@ -38,11 +38,11 @@ const defaults = {
   [GLOBAL_USER_ID]: null as number | null,
   /** The stored session record. */
   [GLOBAL_SESSION]: null as SessionRecord | null,
-  /** Of the own profile, as last shown or saved. */
+  /** The signed-in user's profile, as last shown or saved. */
   [GLOBAL_USER_INFO]: {} as { name?: string; fullname?: string; biography?: string },
-  /** The own profile's picture after an edit. */
+  /** The signed-in user's new picture, after they have changed it. */
   [GLOBAL_USER_INFO_PICTURE]: null as string | null,
-  /** The list that the own profile opens next. */
+  /** The list that the signed-in user's profile shows when it is opened next. */
   [GLOBAL_USER_PROFILE_SELECTED_TAB]: null as 'drafts' | 'published' | null,
   [GLOBAL_PHOTOS_LIKES]: {} as Record<number, PhotoFooterRecord>,
   [GLOBAL_PHOTOS_LIKES_INDICES]: [] as number[],
@@ -54,11 +54,11 @@ const defaults = {
   /** False while the user zooms a photo. */
   [GLOBAL_SCROLLING_ENABLED]: true as boolean,
   [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false as boolean,
-  /** The user waits for something that the page in view doesn't show itself: see `showWait`. */
+  /** True shows a spinner over the page: see `showWait`. */
   [GLOBAL_IS_WAITING]: false as boolean,
-  /** Of the app's view. */
+  /** The height of the app's view. */
   [GLOBAL_FULL_HEIGHT]: WindowHeight,
-  /** What overlays match. */
+  /** The height of the navigation bar; banners have the same height. */
   [GLOBAL_NAVBAR_HEIGHT]: baseNavbarHeight,
 }
 
@@ -84,7 +84,7 @@ function set(changes: Changes) {
   for (const listener of listeners) listener()
 }
 
-/** The cache and its ids with the records stored; beyond the limit the id that came first goes first. */
+/** Returns the cache and its ids with the records added. Beyond the limit the oldest ids are removed. */
 function store<T extends { id: number }>(cache: Record<number, T>, ids: number[], records: T[]) {
   const nextCache = { ...cache }
   const nextIds = [...ids]
@@ -96,7 +96,7 @@ function store<T extends { id: number }>(cache: Record<number, T>, ids: number[]
   return [nextCache, nextIds] as const
 }
 
-/** What changes of a photo, as its list brought it. */
+/** The part of a photo that can change, with the values from the photo's list. */
 export const toPhotoFooter = (photo: PhotoRecord): PhotoFooterRecord => ({
   id: photo.id,
   hasLiked: photo.hasLiked,
@@ -126,14 +126,17 @@ function requireList(items: unknown) {
 }
 
 /**
- * Named values of the whole app that any screen reads, and is drawn again with (`useGlobals`). Values are replaced, never
- * changed in place.
+ * Values of the whole app, by name. Components that read them with `useGlobals` rerender when they change. Replace a
+ * value, never change it in place.
  */
 export const GlobalState = {
   get,
   set,
 
-  /** At a sign-out: nothing here is the next user's, but for what was measured. The session record changes with its storage. */
+  /**
+   * Resets everything at a sign-out, except the measured heights and the session record, which changes with its
+   * storage.
+   */
   forgetUser() {
     const kept = [GLOBAL_SESSION, GLOBAL_FULL_HEIGHT, GLOBAL_NAVBAR_HEIGHT] as const
     set({ ...defaults, ...Object.fromEntries(kept.map((key) => [key, get(key)])) })
@@ -192,7 +195,7 @@ export const GlobalState = {
   updateCampaignSocialInfo: (campaignId: number) =>
     set({ [GLOBAL_SHOW_SOCIAL_INFO]: { ...get(GLOBAL_SHOW_SOCIAL_INFO), [campaignId]: true } }),
   deleteCampaignSocialInfo(campaignId: number) {
-    const { [campaignId]: _left, ...others } = get(GLOBAL_SHOW_SOCIAL_INFO)
+    const { [campaignId]: _removed, ...others } = get(GLOBAL_SHOW_SOCIAL_INFO)
     set({ [GLOBAL_SHOW_SOCIAL_INFO]: others })
   },
 }
@@ -201,10 +204,12 @@ export const isLoggedIn = () => get(GLOBAL_USER_ID) !== null
 export const isLoggedInUser = (id: number) => get(GLOBAL_USER_ID) === id
 
 /**
- * Notes who uses the app; the returned function says whether they still do. A guest who signs in is still there.
+ * Remembers the current user. The returned function returns false once they have signed out; a guest who signs in is
+ * still the same user.
  *
- * Answers of `Api` that come after a sign-out are rejected by themselves. Call the function after waiting for anything
- * else, and in a `catch` that changes something: what it would show or store is no business of the next user.
+ * `Api` itself rejects answers that come after a sign-out. Call the returned function after waiting for anything but
+ * `Api`, and in a `catch` that changes something: false means that the user has signed out, and the answer must be
+ * dropped.
  */
 export function sameUserCheck() {
   const user = get(GLOBAL_USER_ID)
@@ -218,6 +223,9 @@ function subscribe(listener: () => void) {
   }
 }
 
-/** A global value, or a part of one that exists already: `useGlobals((get) => get(GLOBAL_CAMPAIGNS)[id])`. */
+/**
+ * Reads a global value, or a part of it: `useGlobals((get) => get(GLOBAL_CAMPAIGNS)[id])`. `select` must not create a
+ * new object: the component would rerender without end.
+ */
 export const useGlobals = <Value>(select: (get: GetGlobal) => Value): Value =>
   useSyncExternalStore(subscribe, () => select(get))

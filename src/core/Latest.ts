@@ -1,5 +1,5 @@
 /**
- * Of several answers only the latest counts:
+ * Only the answer to the latest request counts:
  *
  *     const isLatest = this.loads.begin()
  *     const campaign = await CampaignDetailService.requestCampaign(id)
@@ -8,13 +8,16 @@
 export class Latest {
   private turn = 0
 
-  /** In place of whatever was begun before. The answer tells, any time later, whether this still counts. */
+  /**
+   * Starts a new request, and makes the earlier ones outdated. The returned function returns whether this one is still
+   * the latest.
+   */
   begin = () => {
     const turn = ++this.turn
     return () => turn === this.turn
   }
 
-  /** What is under way no longer counts. */
+  /** Makes all requests outdated. */
   stop() {
     this.turn++
   }

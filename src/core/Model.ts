@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { Signal } from '@/platform/signal'
 
 /**
- * What a screen knows and does over time, when that waits for answers. It knows no component; the screen draws its state:
+ * The state and logic of a screen that waits for answers. It has no React components; the screen renders its state:
  *
  *     const forum = useInstance(() => new Forum(campaignId))
  *     const { rows } = useStateOf(forum)
@@ -20,22 +20,26 @@ export abstract class Model<State extends object> {
   }
 }
 
-/** A thing made once for a component, and stopped when that has gone. Its constructor starts nothing. */
-export function useInstance<Own extends { stop?(): void }>(make: () => Own): Own {
-  const [own] = useState(make)
+/**
+ * Creates an object once for a component, and calls its `stop` after the component has unmounted. The constructor must
+ * not start anything: in strict mode React creates a second object and drops it.
+ */
+export function useInstance<Instance extends { stop?(): void }>(make: () => Instance): Instance {
+  const [instance] = useState(make)
   const mounts = useRef(0)
   useEffect(() => {
     const mount = ++mounts.current
     return () => {
-      // In strict mode, and while code is edited, React ends effects only to begin them again.
+      // In strict mode and after an edit of the code, React cleans up effects and runs them again at once: don't stop
+      // then.
       queueMicrotask(() => {
-        if (mount === mounts.current) own.stop?.()
+        if (mount === mounts.current) instance.stop?.()
       })
     }
-  }, [own])
-  return own
+  }, [instance])
+  return instance
 }
 
-/** The present state of a `Model`, or of a list that comes page by page. */
+/** The current state of a `Model` or of `PagedItems`; the component rerenders when it changes. */
 export const useStateOf = <State>(source: { state: State; subscribe(listener: () => void): () => void }): State =>
   useSyncExternalStore(source.subscribe, () => source.state)

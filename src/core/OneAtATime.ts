@@ -1,12 +1,12 @@
 import { sameUserCheck } from './GlobalState'
 
 /**
- * Of several calls only the first counts until it has ended, however often a button is pressed:
+ * Ignores further calls until the first has ended, however often a button is pressed:
  *
  *     const remove = () => this.removals.run(async () => { … })
  *
- * Whoever signs in meanwhile doesn't wait for what the last user has begun. Where the user sees that something is under
- * way, that state itself keeps the next press away.
+ * After a sign-out the next user doesn't have to wait for it. Not needed where a loading state already disables the
+ * button.
  */
 export class OneAtATime {
   isBusy = () => false

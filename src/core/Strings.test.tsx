@@ -40,7 +40,7 @@ test('styled runs stand in their places', async () => {
   expect(screen.getByTestId('line')).toHaveTextContent('Read the terms and our policy, 2 times')
 })
 
-test('a key that the service makes up has no text', () => {
+test('an unknown key has no text', () => {
   expect(Strings.find('message_is_not_adult_store')).toBe(Strings.message_is_not_adult_store)
   expect(Strings.find('message_unheard_of')).toBeUndefined()
   expect(Strings.find('toString')).toBeUndefined()

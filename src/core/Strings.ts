@@ -9,13 +9,13 @@ const texts = { ...shared(textLanguage(device.locales)), ...chosenTexts() }
 type Plain = string | number
 
 /**
- * The template with "{0}" to "{3}" replaced by the values. With an element among them (a styled run, an icon) the
- * result is a sequence to be put inside one `Text`.
+ * Replaces "{0}" to "{3}" in the template by the values. If one of them is an element (a styled text, an icon), the
+ * result is a list to render inside one `Text`.
  */
 function formatString(template: string, ...values: Plain[]): string
 function formatString(template: string, ...values: (Plain | ReactElement)[]): ReactNode[]
 function formatString(template: string, ...values: (Plain | ReactElement)[]): string | ReactNode[] {
-  // Splitting by a group leaves the placeholders' numbers at the odd places.
+  // `split` also returns what the group matches: the placeholders' numbers, at the odd indices.
   const parts = template.split(/\{([0-3])\}/).map((part, i) => {
     const value = i % 2 ? (values[Number(part)] ?? '') : part
     return typeof value === 'object' ? createElement(Fragment, { key: i }, value) : value
@@ -26,6 +26,6 @@ function formatString(template: string, ...values: (Plain | ReactElement)[]): st
 export const Strings = {
   ...texts,
   formatString,
-  /** The text of a key made at run time, such as one from the service's error keys. */
+  /** The text of a key that is only known at run time, such as an error key of the service. */
   find: (key: string): string | undefined => (Object.hasOwn(texts, key) ? texts[key as keyof typeof texts] : undefined),
 }

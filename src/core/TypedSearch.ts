@@ -1,23 +1,26 @@
 import { Latest } from './Latest'
 
-/** The search that follows a text field: it begins once the typing pauses, and only the newest one counts. */
+/** Searches while the user types: starts after a pause in the typing, and only the latest search counts. */
 export class TypedSearch {
   private searches = new Latest()
   private timer: ReturnType<typeof setTimeout> | undefined
 
-  /** Gives up the search that waits or is under way. */
+  /** Cancels the waiting search, and ignores the answer of a running one. */
   stop() {
     clearTimeout(this.timer)
     this.searches.stop()
   }
 
-  /** In place of any search before. The answer tells, any time later, whether this one still counts. */
+  /**
+   * Starts a search at once, and makes the earlier ones outdated. The returned function returns whether this one is
+   * still the latest.
+   */
   begin() {
     clearTimeout(this.timer)
     return this.searches.begin()
   }
 
-  /** Runs the search once this many milliseconds have passed without another. */
+  /** Runs the search after a pause (in milliseconds), unless another one starts before. */
   beginAfter(pause: number, search: () => void) {
     this.stop()
     this.timer = setTimeout(search, pause)

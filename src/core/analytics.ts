@@ -3,13 +3,13 @@ import { crashReporter } from '@/platform/crashReporter'
 
 export const analyticsLogEvent = (name: string, params?: Record<string, unknown>) => analytics.logEvent(name, params)
 
-/** Begins the report of an error that nobody caught. */
+/** The label of an uncaught error in the reports. */
 export const FATAL_ERROR = 'Fatal error'
 
-/** Queries carry passwords and tokens: of an address in the text only what comes before its query is reported. */
+/** Removes the queries from all addresses in a text, because they may contain passwords and tokens. */
 export const withoutQueries = (text: string) => text.replace(/(https?:\/\/[^\s?"']*)\?[^\s"')]*/gi, '$1')
 
-/** Reports an error that was caught. Anything but an error object is ignored: a reply's body is private. */
+/** Reports an error. Anything but an `Error` is ignored: it may be a reply's body, which is private. */
 export function recordCrashError(error: unknown, label = FATAL_ERROR, code = 0) {
   if (!(error instanceof Error)) return
   crashReporter.setAttribute('stack', withoutQueries(error.stack ?? ''))

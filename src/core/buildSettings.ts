@@ -1,19 +1,19 @@
-// The bundler writes these variables into the bundle, so each stands here by its full name. They are public:
-// nothing secret belongs into them.
+// The bundler replaces these variables by their values, so each must be written with its full name. The values are
+// public: put no secrets here.
 const phoneSimulator = process.env.EXPO_PUBLIC_PHONE_SIMULATOR === '1'
 
 const folder = (address: string) => (address.endsWith('/') ? address : `${address}/`)
 
-/** A build with the phone simulator can be opened on another service: "?service=http://127.0.0.1:9000/". */
+/** A build with the phone simulator can use another service: "?service=http://127.0.0.1:9000/". */
 const serviceOfThisPage = phoneSimulator ? new URLSearchParams(globalThis.location?.search ?? '').get('service') : null
 
 const baseUrl = folder(serviceOfThisPage || process.env.EXPO_PUBLIC_SERVICE_URL || 'http://127.0.0.1:8787/')
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || '000000000000000'
 
-/** Where the app is deployed and who it is elsewhere. Every address ends with "/". */
+/** The addresses of the service, and the app's ids in the stores and at other companies. Every `…Url` ends with "/". */
 interface BuildSettings {
   phoneSimulator: boolean
-  /** The service's. */
+  /** The address of the service. */
   baseUrl: string
   /** The service's web app for browsers. */
   webUrl: string
@@ -23,16 +23,18 @@ interface BuildSettings {
   supportPage: string
 
   facebookAppId: string
-  /** Links that begin with it answer Facebook's own sign-in. */
+  /** Links with this scheme come back from Facebook's own sign-in. */
   facebookScheme: string
   appleServiceId: string
-  /** The host of Instagram's page that asks for access. */
+  /** The host of the page where Instagram asks the user for access. */
   instagramUrl: string
   instagramClientId: string
-  /** Where the addresses lie that the service makes up for users whom Facebook or Instagram tells without one. */
+  /**
+   * The domains of the email addresses that the service invents if Facebook or Instagram doesn't send the user's own.
+   */
   placeholderMailDomains: string[]
 
-  /** The app in the stores. */
+  /** The app's ids in the stores. */
   androidPackage: string
   appleBundleId: string
   appStoreId: string

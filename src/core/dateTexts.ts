@@ -11,8 +11,8 @@ dayjs.extend(localizedFormat)
 dayjs.extend(relativeTime)
 dayjs.locale(deviceLocale) // stays English for a language that isn't loaded
 
-// Dates and times. `dayjs` reads the service's date-times ("YYYY-MM-DD HH:mm:ss") as local times. One that can't be
-// read gives the empty text.
+// Dates and times as texts. `dayjs` reads the service's date-times ("YYYY-MM-DD HH:mm:ss") as local times. An invalid
+// date gives an empty text.
 
 function formatted(date: Date | string, format: string) {
   const read = dayjs(date)
@@ -24,7 +24,7 @@ export const timeFormatLocale = (date: Date | string) => formatted(date, 'LT')
 /** "09 March 2024" */
 export const dayMonthYear = (date: Date | string) => formatted(date, 'DD MMMM YYYY')
 export const dateFromDb = (text: string) => dayjs(text).toDate()
-/** When an account is deleted whose deletion is asked for now. */
+/** The day on which an account is deleted if the user requests it now. */
 export const getAccountDeleteDate = () => dayjs().add(15, 'day').format('L')
 /** "03/05/2024 at 9:04 AM" */
 export const getCurrentDate = () => {
@@ -36,8 +36,8 @@ export const fromNowFormatLocale = (text: string) => (dayjs(text).isValid() ? da
 export const getMonthNameLocalized = (date: Date | string) => capitalize(formatted(date, 'MMMM'))
 
 /**
- * The time from `b` to `a`, two date-times of the service: as a countdown shows it ("2 days 03:00:00"), or as a number
- * that is negative once `a` is past.
+ * The time from `b` to `a`, two date-times of the service: a countdown ("2 days 03:00:00"), or with a unit a number,
+ * which is negative if `a` is before `b`.
  */
 export function diffBetweenDates(a: string, b: string): string
 export function diffBetweenDates(a: string, b: string, unit: 'seconds' | 'milliseconds'): number

@@ -1,6 +1,6 @@
 import { device } from '@/platform/device'
 
-/** The device as the service's support sees it. */
+/** Describes the device for the service's support. */
 export const getDeviceInfo = () =>
   `${device.model} ${device.brand} ${device.systemName} - ${device.os} ${
     device.os === 'android' ? device.apiLevel : device.systemVersion
@@ -12,5 +12,5 @@ export const getDeviceLocale = () => (device.locales[0] ?? 'en').toLowerCase().s
 /** "pt,br" */
 export const getDeviceCountryAndLocale = () => `${getDeviceLocale()},${device.country.toLowerCase()}`
 
-/** The language that lists of the service are asked for in. */
+/** The language in which lists are requested from the service. */
 export const deviceLocale = getDeviceLocale()

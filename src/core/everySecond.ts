@@ -3,13 +3,13 @@ import { isScrolling } from '@/platform/scrolling'
 const listeners = new Set<() => void>()
 let timer: ReturnType<typeof setTimeout> | undefined
 
-// One timer for all countdowns on screen, at the turn of the clock's second: they change together, in one redraw.
+// One timer for all countdowns on the screen, at every full second of the clock: they change together, in one render.
 const wait = () => {
   timer = setTimeout(tick, 1000 - (Date.now() % 1000))
 }
 
 function tick() {
-  // A change while a list moves would make React begin the rows anew that are coming up.
+  // Wait while a list is scrolling: an update would make React start rendering the next rows again.
   if (isScrolling()) timer = setTimeout(tick, 100)
   else {
     wait()

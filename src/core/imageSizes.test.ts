@@ -7,7 +7,7 @@ test.each([
   [1000, 1000, 1],
   [1920, 1080, 1920 / 1080],
   [2000, 1000, 1.91],
-])('a photo of %i by %i is drawn at the ratio %f', (width, height, ratio) =>
+])('a photo of %i by %i is shown at the ratio %f', (width, height, ratio) =>
   expect(getImageSizeWithAspectRatio(width, height).heightImage).toBeCloseTo(WindowWidth / ratio),
 )
 

@@ -1,6 +1,6 @@
 const lastTasks = new Map<string, Promise<unknown>>()
 
-/** Runs the tasks of one key one after another, in the order asked for, whether or not those before them failed. */
+/** Runs the tasks with the same key one after another, in the order of the calls, even if an earlier one fails. */
 export function inOrder<T>(key: string, task: () => Promise<T>): Promise<T> {
   const before = lastTasks.get(key) ?? Promise.resolve()
   const result = before.then(task)

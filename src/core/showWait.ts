@@ -2,16 +2,16 @@ import { GLOBAL_IS_WAITING, GlobalState } from './GlobalState'
 
 const running = new Set<Promise<unknown>>()
 
-const tell = () => GlobalState.set({ [GLOBAL_IS_WAITING]: running.size > 0 })
+const update = () => GlobalState.set({ [GLOBAL_IS_WAITING]: running.size > 0 })
 
-/** Shows a spinner over the page in view until the work has ended. Work that takes only a moment shows none. */
+/** Shows a spinner over the page until the work has ended. Short work shows none. */
 export async function showWait<Result>(work: Promise<Result>): Promise<Result> {
   running.add(work)
-  tell()
+  update()
   try {
     return await work
   } finally {
     running.delete(work)
-    setTimeout(tell) // the next work may begin at once: then the spinner stays
+    setTimeout(update) // if the next work begins at once, the spinner stays
   }
 }

@@ -6,7 +6,7 @@ export const capitalize = (text: string) => text.slice(0, 1).toUpperCase() + tex
 /** The service writes some line breaks as a backslash and an "n". */
 export const nl2br = (text: string) => text.replaceAll('\\n', '\n')
 
-/** A text with `match` in bold where it first occurs; a list is looked for one after another, each behind the last. */
+/** Renders a text with the first `match` in bold. With a list, each match is searched for after the one before. */
 export function renderBoldMatchText(
   text: string,
   match: string | string[],

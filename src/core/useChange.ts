@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
-/** Calls back after a value has changed, with the one before; not for the first one. */
+/** Calls the handler with the previous value after the value has changed; not on mount. */
 export function useChange<Value>(value: Value, handler: (before: Value) => void) {
   const last = useRef(value)
   const handle = useEffectEvent(handler)

@@ -3,16 +3,16 @@ import { DeviceEventEmitter, Text } from 'react-native'
 import { device } from '@/platform/device'
 import { useIsKeyboardUp } from './useIsKeyboardUp'
 
-const Told = () => <Text>{useIsKeyboardUp() ? 'up' : 'down'}</Text>
+const Keyboard = () => <Text>{useIsKeyboardUp() ? 'up' : 'down'}</Text>
 
 test('follows the keyboard, on iOS from when it begins to move', async () => {
   const when = device.os === 'ios' ? 'Will' : 'Did'
-  const tell = (event: string) =>
+  const emit = (event: string) =>
     act(async () => DeviceEventEmitter.emit(`keyboard${when}${event}`, { endCoordinates: { height: 300 } }))
-  await render(<Told />)
+  await render(<Keyboard />)
   expect(screen.getByText('down')).toBeOnTheScreen()
-  await tell('Show')
+  await emit('Show')
   expect(screen.getByText('up')).toBeOnTheScreen()
-  await tell('Hide')
+  await emit('Hide')
   expect(screen.getByText('down')).toBeOnTheScreen()
 })

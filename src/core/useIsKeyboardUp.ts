@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { keyboard } from '@/platform/keyboard'
 
-/** Whether the on-screen keyboard takes its part of the screen. */
+/** Whether the on-screen keyboard is open. */
 export function useIsKeyboardUp() {
   const [isUp, setUp] = useState(false)
   useEffect(() => {

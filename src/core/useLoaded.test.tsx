@@ -7,14 +7,14 @@ const answers: { give(text: string): void; refuse(): void }[] = []
 const ask = () =>
   new Promise<string>((resolve, reject) => answers.push({ give: resolve, refuse: () => reject(new Error('offline')) }))
 
-const tellFailure = jest.fn()
+const onFailure = jest.fn()
 
 function Rule() {
-  const { value, isLoading, failure, load } = useLoaded(ask, tellFailure)
+  const { value, isLoading, failure, load } = useLoaded(ask, onFailure)
   return <Text onPress={() => void load()}>{`${value} ${isLoading} ${!!failure}`}</Text>
 }
 
-test('only the newest answer counts, and a good one outlives a failure', async () => {
+test('only the latest answer counts, and a failure keeps the last value', async () => {
   await render(<Rule />, { wrapper: StrictMode })
   expect(answers).toHaveLength(1)
   const reload = () => fireEvent.press(screen.getByText(/./))
@@ -25,8 +25,8 @@ test('only the newest answer counts, and a good one outlives a failure', async (
   await reload()
   await reload()
   await act(async () => answers[2]?.refuse())
-  expect(tellFailure).not.toHaveBeenCalled()
+  expect(onFailure).not.toHaveBeenCalled()
   await act(async () => answers[3]?.refuse())
-  expect(tellFailure).toHaveBeenCalledTimes(1)
+  expect(onFailure).toHaveBeenCalledTimes(1)
   expect(screen.getByText('new false true')).toBeTruthy()
 })

@@ -3,10 +3,10 @@ import { Model, useInstance, useStateOf } from './Model'
 import { useOnMount } from './useOnMount'
 
 interface State<Value> {
-  /** The last good answer; null until there is one. */
+  /** The last successful answer; null until there is one. */
   value: Value | null
   isLoading: boolean
-  /** Why the last request has failed. */
+  /** The error of the last request, if it failed. */
   failure?: unknown
 }
 
@@ -16,7 +16,7 @@ class Loaded<Value> extends Model<State<Value>> {
 
   constructor(
     private readonly request: () => Promise<Value>,
-    private readonly tellFailure?: (failure: unknown) => void,
+    private readonly onFailure?: (failure: unknown) => void,
   ) {
     super()
   }
@@ -30,11 +30,11 @@ class Loaded<Value> extends Model<State<Value>> {
     } catch (failure) {
       if (!isLatest()) return
       this.set({ isLoading: false, failure })
-      this.tellFailure?.(failure)
+      this.onFailure?.(failure)
     }
   }
 
-  /** What the user has changed of it meanwhile; nothing happens before there is a value. */
+  /** Changes the value without a request, after the user has changed it. Does nothing before the first answer. */
   change = (change: (value: Value) => Value) => {
     if (this.state.value !== null) this.set({ value: change(this.state.value) })
   }
@@ -45,15 +45,15 @@ class Loaded<Value> extends Model<State<Value>> {
 }
 
 /**
- * One thing that is asked for as soon as the component is there, and by `load` again:
+ * Loads something on mount, and again when `load` is called:
  *
  *     const { value: rule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign))
  *
- * It never rejects: `tellFailure` hears why the latest request has failed. Both stay the first ones that were given: a
- * component that is to show another thing gets a `key`.
+ * `load` never rejects: `onFailure` gets the error of the latest request. Both functions are read once; to load
+ * something else, change the component's `key`.
  */
-export function useLoaded<Value>(request: () => Promise<Value>, tellFailure?: (failure: unknown) => void) {
-  const loaded = useInstance(() => new Loaded(request, tellFailure))
+export function useLoaded<Value>(request: () => Promise<Value>, onFailure?: (failure: unknown) => void) {
+  const loaded = useInstance(() => new Loaded(request, onFailure))
   useOnMount(loaded.load)
   return { ...useStateOf(loaded), load: loaded.load, change: loaded.change }
 }

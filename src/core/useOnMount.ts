@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 
-/** Calls the handler as soon as the component is there. In strict mode, too, where effects run twice, it is called once. */
+/** Calls the handler once, on mount, even in strict mode, where effects run twice. */
 export function useOnMount(handler: () => void) {
   const hasStarted = useRef(false)
   const start = useEffectEvent(handler)

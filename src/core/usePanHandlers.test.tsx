@@ -28,13 +28,13 @@ const finger = (from: number, to: number, time: number) => ({
   },
 })
 
-test('a finger that has set out is followed by the newest callback, from where it began', async () => {
+test('during a gesture the latest callback is called, with the distance from its start', async () => {
   const [before, after] = [jest.fn(), jest.fn()]
   const { rerender } = await render(<Area onMove={before} />)
-  const tell = (event: string, touch: object) => fireEvent(screen.getByTestId('area'), event, touch)
-  await tell('responderGrant', finger(10, 10, 1))
-  await tell('responderMove', finger(10, 15, 2))
+  const touchArea = (event: string, touch: object) => fireEvent(screen.getByTestId('area'), event, touch)
+  await touchArea('responderGrant', finger(10, 10, 1))
+  await touchArea('responderMove', finger(10, 15, 2))
   await rerender(<Area onMove={after} />)
-  await tell('responderMove', finger(15, 22, 3))
+  await touchArea('responderMove', finger(15, 22, 3))
   expect([before.mock.calls, after.mock.calls]).toEqual([[[5]], [[12]]])
 })

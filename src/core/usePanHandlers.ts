@@ -3,21 +3,22 @@ import { PanResponder, type PanResponderCallbacks, type ViewStyle } from 'react-
 import { useStableCallback } from './useStableCallback'
 
 /**
- * What a view needs to follow a finger: `<View {...usePanHandlers({ onPanResponderMove: … })}>`. Always the newest
- * callbacks are told, also in the middle of a way. There may come no others than the first time.
+ * The props with which a view follows a finger: `<View {...usePanHandlers({ onPanResponderMove: … })}>`. The latest
+ * callbacks are called, even during a gesture. Pass the same set of callbacks on every render: later additions are
+ * ignored.
  */
 export function usePanHandlers(callbacks: PanResponderCallbacks) {
-  const tell = useStableCallback((name: string, told: unknown[]) =>
-    (callbacks as Record<string, (...told: unknown[]) => unknown>)[name]?.(...told),
+  const call = useStableCallback((name: string, args: unknown[]) =>
+    (callbacks as Record<string, (...args: unknown[]) => unknown>)[name]?.(...args),
   )
   const [{ panHandlers }] = useState(() => {
     const names = Object.keys(callbacks)
     return PanResponder.create(
-      Object.fromEntries(names.map((name) => [name, (...told: unknown[]) => tell(name, told)])),
+      Object.fromEntries(names.map((name) => [name, (...args: unknown[]) => call(name, args)])),
     )
   })
   return panHandlers
 }
 
-/** The look of what follows a finger: a browser would scroll the page or select texts. */
+/** For views that follow a finger: without this style a browser would scroll the page or select texts. */
 export const forDragging = { touchAction: 'none', userSelect: 'none' } as ViewStyle

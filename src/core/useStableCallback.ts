@@ -1,18 +1,18 @@
 import { useInsertionEffect, useRef, useState } from 'react'
 
 /**
- * A function that stays the same from drawing to drawing and calls always the newest `handler`. For what is told later or
- * held still: timers, what follows an `await`, rows wrapped in `memo`. Nothing that is called while drawing.
+ * A stable callback that always runs the latest `handler`: for timers, for code after an `await`, for rows wrapped in
+ * `memo`. Never call it during render.
  */
-export function useStableCallback<Told extends unknown[], Answer>(handler: (...told: Told) => Answer) {
-  const newest = useRef(handler)
+export function useStableCallback<Args extends unknown[], Result>(handler: (...args: Args) => Result) {
+  const latest = useRef(handler)
   useInsertionEffect(() => {
-    newest.current = handler
+    latest.current = handler
   })
-  const [tell] = useState(
+  const [callback] = useState(
     () =>
-      (...told: Told) =>
-        newest.current(...told),
+      (...args: Args) =>
+        latest.current(...args),
   )
-  return tell
+  return callback
 }

@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react'
 
-/** `setTimeout` for a component: once it has gone, nothing comes any more, and nothing is begun. */
+/** `setTimeout` for a component: unmounting clears all its timers, and later calls do nothing. */
 export function useTimeouts() {
-  const [own] = useState(() => ({ timers: new Set<ReturnType<typeof setTimeout>>(), hasGone: false }))
+  const [state] = useState(() => ({ timers: new Set<ReturnType<typeof setTimeout>>(), isUnmounted: false }))
   useEffect(() => {
-    own.hasGone = false
+    state.isUnmounted = false
     return () => {
-      own.hasGone = true
-      own.timers.forEach(clearTimeout)
+      state.isUnmounted = true
+      state.timers.forEach(clearTimeout)
     }
-  }, [own])
+  }, [state])
   const [after] = useState(() => (handler: () => void, delay = 0) => {
-    if (own.hasGone) return
+    if (state.isUnmounted) return
     const timer = setTimeout(() => {
-      own.timers.delete(timer)
+      state.timers.delete(timer)
       handler()
     }, delay)
-    own.timers.add(timer)
+    state.timers.add(timer)
     return timer
   })
   return after

@@ -1,4 +1,4 @@
-/** Shown to users who choose a password. */
+/** The symbols that are shown to a user who chooses a password. */
 export const passwordAllowedSymbols = '# $ ^ + = ! * ( ) @ % & ? \\\\ [ ] |'
 
 export const validatePassword = (text: string) =>

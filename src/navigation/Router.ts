@@ -1,6 +1,6 @@
 import type { Open, SceneKey, SceneParams } from './SceneParams'
 
-/** What the shell does when a scene is asked for. */
+/** The part of the `Router` that the shell provides: it opens and closes the scenes. */
 export interface Navigator {
   push(key: string, params?: object): void
   jump(key: string, params?: object): void
@@ -10,28 +10,31 @@ export interface Navigator {
   pop(): void
   popTo(key: string): void
   popToTop(): void
-  /** Also below others. */
+  /** Also true below other scenes. */
   isOpen(key: string): boolean
-  /** Resolves once all screens that are there now have gone, also those still sliding out. */
+  /** Resolves when all screens that are mounted now have unmounted, including those that are still sliding out. */
   allGone(): Promise<unknown>
-  /** A tab's first scene carries "_" before its key: "_campaignsList". */
+  /** The key of the scene on top. A tab's key begins with "_": "_campaignsList". */
   readonly currentScene: string
-  /** Changes with the scene on top, also when the same scene turns to another campaign, say. */
+  /**
+   * Identifies what is open on top. It also changes when the same scene shows something else, such as another campaign.
+   */
   readonly currentOpening: string
-  /** For a button that makes room for another one: the second of two quick taps isn't meant for that. */
+  /** Call it when another button replaces the pressed one: the second of two quick taps must not press the new one. */
   dropQuickTap(): void
 }
 
 let navigator: Navigator | null = null
 let waiting: ((navigator: Navigator) => void)[] = []
 
-// A refused first request can ask for a scene before the shell has mounted: it opens as soon as it has.
+// A scene can be requested before the shell has mounted, for example after a refused first request. It opens as soon as
+// the shell is there.
 function run(operation: (navigator: Navigator) => void) {
   if (navigator) operation(navigator)
   else waiting.push(operation)
 }
 
-/** Whether a scene opens as soon as the shell has mounted. */
+/** Whether a scene is waiting for the shell to mount. */
 export const hasWaitingScenes = () => waiting.length > 0
 
 interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'reset' | 'refresh' | 'popTo' | 'isOpen'> {
@@ -39,11 +42,14 @@ interface TypedRouter extends Omit<Navigator, 'push' | 'jump' | 'replace' | 'res
   jump: Open
   replace: Open
   reset: Open
-  /** Changes parameters of the scene that is shown. */
+  /** Changes parameters of the scene on top. */
   refresh(params: Partial<NonNullable<SceneParams[SceneKey]>>): void
   popTo(key: SceneKey): void
   isOpen(key: SceneKey): boolean
-  /** Runs the action once the shell has mounted, for whoever asks first which scenes are open. */
+  /**
+   * Runs the action once the shell has mounted. Needed before a check with `isOpen` or `currentScene`, which know no
+   * scenes until then.
+   */
   whenReady(action: () => void): void
   setNavigator(next: Navigator | null): void
 }
@@ -77,6 +83,6 @@ export const Router: TypedRouter = {
   },
 }
 
-/** Opens a scene whose key the service or the storage names; nothing happens where there is none. */
+/** Opens a scene whose key comes from the service or from the storage. Does nothing if there is no such scene. */
 export const openNamedScene = (key: string, params?: object, way: 'push' | 'jump' = 'push') =>
   run((to) => to[way](key, params))

@@ -15,7 +15,7 @@ import type { SettingsScenes } from '@/settings/scenes'
 import type { SocialScoreScenes } from '@/social-score/scenes'
 import type { VotingScenes } from '@/voting/scenes'
 
-/** What every scene takes, by its key; undefined for one that takes nothing. */
+/** The parameters of every scene, by its key; undefined for a scene without parameters. */
 export interface SceneParams
   extends AccountScenes,
     CampaignDetailScenes,
@@ -37,11 +37,11 @@ export interface SceneParams
 
 export type SceneKey = keyof SceneParams
 
-/** Parameters of which none is needed may be left out as a whole. */
-type Given<Params> = Params extends undefined
+/** The parameters may be left out if all of them are optional. */
+type ParamsArgument<Params> = Params extends undefined
   ? []
   : Partial<Params> extends Params
     ? [params?: Params]
     : [params: Params]
 
-export type Open = <Key extends SceneKey>(key: Key, ...params: Given<SceneParams[Key]>) => void
+export type Open = <Key extends SceneKey>(key: Key, ...params: ParamsArgument<SceneParams[Key]>) => void

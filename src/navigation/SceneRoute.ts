@@ -5,22 +5,22 @@ import type { GlyphName } from '@/theme/Icon'
 
 export type ColorName = keyof typeof Colors
 
-/** A button of the navigation bar: a glyph or a text. A glyph button without `icon` draws nothing but takes presses. */
+/** A button of the navigation bar: an icon or a text. Without both it is invisible, but can be pressed. */
 export interface NavbarAction {
   icon?: GlyphName
   iconText?: string
-  /** Text buttons: grey, and presses are ignored. */
+  /** For text buttons: grey, and presses are ignored. */
   disabledButton?: boolean
-  /** Gets the scene whose bar it stands in: another one may lie above by now. */
+  /** Called with the scene of this bar: another scene may be on top by then. */
   action?: (scene: SceneProps['scene']) => void
 }
 
-/** What a scene's bar looks like; the scene's parameters of the same names lie over it. */
+/** The look of a scene's navigation bar. The scene's parameters with the same names override it. */
 export interface NavbarLook {
   title?: string
   titleCustomStyle?: StyleProp<TextStyle>
   leftAction?: NavbarAction
-  /** Null takes the table's buttons away. */
+  /** As a scene's parameter, null removes the buttons. */
   rightAction?: NavbarAction[] | null
   colorNavbar?: [ColorName, ColorName]
   iconColor?: ColorName
@@ -28,21 +28,27 @@ export interface NavbarLook {
   borderBottom?: boolean
 }
 
-/** What every screen gets beside its parameters. Its `on…` keep a handler until the returned function is called. */
+/**
+ * The props that every screen gets in addition to its parameters. Each `on…` subscribes a handler and returns a
+ * function that unsubscribes it.
+ */
 export interface SceneProps {
   scene: {
     /** Changes this scene's parameters, and with `title`, `leftAction` or `rightAction` its bar. */
     setParams(params: object): void
-    /** Closes this scene and no other, also when others lie above it or it has gone already. Not for tabs. */
+    /** Closes only this scene, even if others lie above it. Does nothing if it is already closed. Not for tabs. */
     leave(): void
     isOpen(): boolean
-    /** Runs whenever the scene comes into view, the first time once its screen has mounted. Overlays don't cover it. */
+    /** Called whenever the scene comes into view, first when its screen has mounted. Overlays make no difference. */
     onEnter(handler: () => void): () => void
-    /** Runs whenever the scene goes out of view, also for good. */
+    /** Called whenever the scene goes out of view, also when it closes. */
     onExit(handler: () => void): () => void
-    /** Runs with true whenever the scene, or overlay, is in view with nothing over it, and with false when that ends. */
+    /** Called with true when the scene (or overlay) is in view and nothing covers it, with false when that ends. */
     onSight(handler: (isInSight: boolean) => void): () => void
-    /** Asks the screen when the user goes back by the phone's key or the browser's: true keeps it open. Ends the swipe back. */
+    /**
+     * Called when the user goes back with the back button of the phone or the browser: true keeps the scene open.
+     * Disables the swipe back.
+     */
     onBack(handler: () => boolean): () => void
   }
 }
@@ -54,28 +60,30 @@ export interface SceneRoute extends NavbarLook {
   key: string
   /** The screen, loaded when the scene is first opened. */
   load?: () => Promise<Screen>
-  /** In place of `load`, for what the first screen needs. */
+  /** Instead of `load`, for screens that are needed at the start. */
   component?: Screen
   isTab?: boolean
   /** The tab shown first. */
   initial?: boolean
   iconName?: 'home' | 'notification' | 'campaign' | 'shop' | 'profile'
   showHeader?: boolean
-  /** Every opening stacks a new instance, also above another one with the same parameters. */
+  /** Every opening adds a new instance, even above one with the same parameters. */
   clone?: boolean
-  /** The upload banner stays away from it, which would cover the buttons at its top. */
+  /** Hides the upload banner, which would cover the buttons at the top. */
   hidesUploads?: boolean
   /** false: no swipe back. */
   swipeBack?: boolean
-  /** The page is black, and on Android also what the system's lower bar lies on. */
+  /** The page is black, and so is the area behind Android's navigation bar. */
   isBlack?: boolean
 }
 
-/** An overlay drawn over the current screen, without a bar. */
+/** An overlay over the current screen, without a navigation bar. */
 export interface ModalRoute {
   key: string
   load?: () => Promise<Screen>
   component?: Screen
-  /** The page is black, and on Android also what the system's lower bar lies on. A parameter of this name does the same. */
+  /**
+   * The page is black, and so is the area behind Android's navigation bar. A parameter with this name does the same.
+   */
   isBlack?: boolean
 }

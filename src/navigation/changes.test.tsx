@@ -10,8 +10,8 @@ function Wall({ isLoaded }: { isLoaded: boolean }) {
   return null
 }
 
-test('a change is loaded on the next entry, or now, and once; what isn’t there yet waits for a later entry', async () => {
-  notifyChange('dashboard') // before there is a wall
+test('a change reloads a screen once, on its next entry or now; before it has loaded, the change waits', async () => {
+  notifyChange('dashboard') // before the wall has mounted
   const { rerender } = await render(<Wall isLoaded={false} />)
   await act(async () => scene.enter())
   expect(reload).not.toHaveBeenCalled()

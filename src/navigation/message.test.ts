@@ -14,9 +14,11 @@ test.each([
   ['no words', refused({ title: '', message: '' }), ['Oops!', 'Not sent.']],
   ['no reply', refused({ message: 'No reply from the service.' }, null), ['Oops!', 'Not sent.']],
   ['an answer for the whole app', refused({ message: 'Be more careful.' }, 409), null],
-])('a failure is told once, in words that are meant for users: %s', (_, failure, told) => {
+])('a failure shows one message, with a text meant for users: %s', (_, failure, shown) => {
   const push = jest.spyOn(Router, 'push').mockReturnValue(undefined)
   showFailure(failure, 'Not sent.')
-  expect(push.mock.lastCall?.[1] ?? null).toEqual(told && expect.objectContaining({ title: told[0], message: told[1] }))
+  expect(push.mock.lastCall?.[1] ?? null).toEqual(
+    shown && expect.objectContaining({ title: shown[0], message: shown[1] }),
+  )
   push.mockRestore()
 })

@@ -7,35 +7,35 @@ import type { SceneProps } from './SceneRoute'
 
 export type MessageChoice = { text: string; value: unknown }
 
-/** What all popups have: their buttons, and ways to close them. */
+/** The options of all popups: their buttons, and how they close. */
 export interface PopupOptions {
-  /** A tap beside the buttons closes the popup. */
+  /** A tap anywhere except on the buttons closes the popup. */
   closable?: boolean
   showConfirmButton?: boolean
   showCancelButton?: boolean
   confirmText?: string
   cancelText?: string
   confirmColor?: string
-  /** After the popup has closed. */
+  /** Called after the popup has closed. */
   onCancel?: () => void
-  /** First of all, whenever the popup is asked to close. */
+  /** Called first, as soon as the popup begins to close. */
   onClose?: () => void
 }
 
-/** What the message popup shows and calls back. Most absent fields take the defaults below. */
+/** The content and the callbacks of the message popup. Most fields have the defaults below. */
 export interface MessageOptions extends PopupOptions {
   title?: ReactNode
   titleColor?: string
   message?: ReactNode
-  /** After the popup has closed. `value` is the chosen choice's, false when none was chosen. */
+  /** Called after the popup has closed. `value` belongs to the chosen item; false if none was chosen. */
   onConfirm?: (answer: { value: unknown; notShowMore: boolean }) => void
-  /** True swallows the press. */
+  /** Called by the back button; true keeps the popup open. */
   onBackButtonPress?: () => boolean
-  /** The popup goes at once when this settles, also from under others, and calls nothing back. */
+  /** Closes the popup when this promise settles, even below other popups, without any callback. */
   until?: Promise<unknown>
-  /** While there are choices, confirming needs one. */
+  /** If there are choices, the user must select one before confirming. */
   checkboxItems?: MessageChoice[] | false
-  /** The chosen values for which "don't show again" is offered. */
+  /** The choices for which the popup also offers "don't show again". */
   valuesNotShowMore?: unknown[] | false
   type?: 'success'
   image?: string
@@ -60,7 +60,6 @@ const defaults: MessageOptions = {
 
 let shownPopups = 0
 
-/** Whether the user has a message popup to answer. */
 export const messageIsOpen = () => shownPopups > 0
 
 /** Counts a popup as open until the returned function is called. */
@@ -73,12 +72,11 @@ export function registerPopup() {
   }
 }
 
-/** Opens the message popup. */
 export function showMessage(options: MessageOptions, scene: 'message' | 'appMessage' = 'message') {
   Router.push(scene, { ...defaults, ...options })
 }
 
-/** For a popup over a scene that has nothing to show: whoever doesn't confirm leaves the scene, also by the back key. */
+/** For a popup over a scene that has nothing to show: cancelling it or going back also closes the scene. */
 export const confirmOrLeave = (scene: SceneProps['scene']): MessageOptions => ({
   closable: false,
   showConfirmButton: true,
@@ -90,38 +88,38 @@ export const confirmOrLeave = (scene: SceneProps['scene']): MessageOptions => ({
   },
 })
 
-/** Tells what concerns the account or the whole app, once: each of a screen's calls is refused for it. */
+/** Shows an app-wide problem once, though every pending call fails with it. */
 export function showAppMessage(options: MessageOptions) {
   Router.whenReady(() => {
     if (!Router.isOpen('appMessage')) showMessage(options, 'appMessage')
   })
 }
 
-/** "Oops!" over the given text, or over "please try again". */
+/** Shows "Oops!" and the message; by default "please try again". */
 export function showError(message: string = Strings.message_error_try_again) {
   showMessage({ title: Strings.message_error_title, message })
 }
 
-/** Tells that what is shown couldn't be loaded anew. */
+/** Says that the content on the screen couldn't be reloaded. */
 export function showReloadError() {
   const opening = Router.currentOpening
-  // By then a problem of the whole app has its own popup, and a sign-out another scene.
+  // Wait a moment: an app-wide problem opens its own popup, and a sign-out opens another scene.
   setTimeout(() => {
     if (!messageIsOpen() && Router.currentOpening === opening) showError(Strings.message_error_reload)
   }, 100)
 }
 
-/** Every refusal of these kinds has been answered for the whole app: by a popup, another scene or a sign-out. */
+/** Whether the failure is handled for the whole app: by a popup, by another scene or by a sign-out. */
 export const isAccountAnswer = (failure: unknown) =>
   failure instanceof ApiError && (failure.status === 401 || failure.status === 409 || isMaintenance(failure.error))
 
-/** Whether there is nothing to tell of a failure any more, or nobody: its user has signed out. */
+/** Whether the failure needs no message: it is handled for the whole app, or its user has signed out. */
 export const isAlreadyHandled = (failure: unknown) =>
   isAccountAnswer(failure) || (failure instanceof ApiError && !failure.isSameUser())
 
 /**
- * Tells the user of a failed call: in the service's own words where it has some, else in the given ones. `options` add
- * what there is to answer.
+ * Shows that a call failed: with the service's own message, or else with `fallback`. `options` can add buttons and
+ * callbacks.
  */
 export function showFailure(
   failure: unknown,

@@ -10,28 +10,28 @@ import { isPage } from '@/platform/addresses'
 import { device } from '@/platform/device'
 import { links } from '@/platform/links'
 
-/** The own profile's tab, or another user's profile. */
+/** Opens a user's profile; for the signed-in user, the profile tab. */
 export function goToOtherProfile(id: number) {
   if (isLoggedInUser(id)) Router.push('userProfile')
   else Router.push('otherProfile', { id })
 }
 
-/** What a gallery shows: a list from one of its items on, one photo, or a campaign's photos, which it asks for itself. */
+/** The content of a gallery: a list, a single photo, or a campaign's photos, which the gallery loads itself. */
 export interface GalleryParams {
   title?: string | null
-  /** Where in the list it opens. */
+  /** The index of the item that is shown first. */
   selectedIndex?: number
-  /** The opener's own list: the gallery loads on for both. */
+  /** The list of the screen that opens the gallery: pages that the gallery loads appear in both. */
   paginator?: PagedItems<PhotoItemRecord>
-  /** In its place, a list that stays as it is. */
+  /** Instead of `paginator`: a list that doesn't change. */
   photos?: PhotoItemRecord[]
-  /** In place of a list. */
+  /** Instead of a list: a single photo. */
   photoId?: number
-  /** That of all photos; alone it stands in place of a list. */
+  /** The campaign of all photos. Without a list, the gallery loads the campaign's photos. */
   campaign?: CampaignRecord
   /** Opened from the campaign's detail, which also shows photos without an author. */
   isDetailCampaign?: boolean
-  /** Sets one open gallery apart from the next. */
+  /** Different for each opening, so that a gallery can open above another one. */
   id?: number
 }
 
@@ -40,7 +40,7 @@ export function goToSinglePhoto(photoId: number, title: string | null = null, is
   else Router.push('videoGallery', { photoId, title: title ?? Strings.label_user_profile_videos_gallery })
 }
 
-/** `isVoted`: the photos are shown one by one, to be voted. */
+/** `isVoted`: shows the photos one by one, for voting. */
 export function showGallery(params: GalleryParams, mediaType: CampaignRecord['mediaType'] = 'photo', isVoted = false) {
   if (mediaType !== 'photo') Router.push('videoGallery', { ...params, id: Math.random() })
   else if (isVoted) Router.push('paginatedPhotoGallery', { ...params, id: Math.random() })
@@ -52,15 +52,15 @@ export type WorkflowPopupParams = {
   campaign: { id: number }
 }
 
-/** A photo's way to its approval. `random` makes a workflow already open load it again. */
+/** Shows a photo's way to its approval. `random` makes a workflow that is already open load it again. */
 export const openPopupWorkflow = (params: WorkflowPopupParams, open = Router.jump) =>
   open('workflowPhoto', { ...params, random: Math.random() })
 
 export const openCampaignApproved = (photo_id: number) => Router.push('campaignApproved', { photo_id })
 
 /**
- * Opens a page: inside the app, or in the browser where that is asked for or the system's own view is too old. What is no
- * page is for other apps, or refused.
+ * Opens a web page: inside the app, or in the browser if `external` is set or the phone's own web view is too old.
+ * Other addresses open in other apps, or are refused.
  */
 export function openUrl(url: string, title?: string, external = false, jump = false) {
   const outside =
@@ -73,7 +73,7 @@ export function openUrl(url: string, title?: string, external = false, jump = fa
   else Router.push('customWebView', { url, title })
 }
 
-/** The last piece of an address in which a piece before it reads "tournament". */
+/** The id in an address such as ".../tournament/ID". */
 function competitionOf(href: string) {
   const pieces = href.split('/')
   const id = pieces.pop()
@@ -82,17 +82,19 @@ function competitionOf(href: string) {
 
 const isMail = (href: string) => /^\s*mailto:/i.test(href)
 
-/** Users write links, too. Only those to a competition, a page or a mail lead anywhere. */
+/**
+ * Texts may contain links written by users. Only links to a competition, a web page or an email address may be opened.
+ */
 export const mayFollow = (href: string) => Boolean(competitionOf(href)) || isPage(href) || isMail(href)
 
-/** Opens a link that stands in a text; `target` is the link's own wish where to open. */
+/** Opens a link in a text; `target` is the attribute of its HTML tag. */
 export function followLink(href: string, target?: string) {
   const id = competitionOf(href)
   if (id) Router.push('tournament', { id })
   else if (mayFollow(href)) openUrl(href, href, isMail(href) || target === '_blank' || href.endsWith('.pdf'))
 }
 
-/** This version is too old for the service: there is no way on but to the store. */
+/** Says that this version is too old for the service. The popup only offers the way to the store. */
 export function downloadNewQuelvorApp() {
   const isAndroid = device.os === 'android'
   const page = isAndroid
@@ -104,7 +106,7 @@ export function downloadNewQuelvorApp() {
     closable: false,
     showConfirmButton: true,
     confirmText: isAndroid ? Strings.label_store_android : Strings.label_store_ios,
-    onConfirm: () => links.open(page).catch(() => {}), // the next refused call asks again
+    onConfirm: () => links.open(page).catch(() => {}), // the next refused call shows the popup again
     onBackButtonPress: () => true,
   })
 }

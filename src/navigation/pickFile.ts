@@ -4,7 +4,9 @@ import { showError } from '@/navigation/message'
 import { mediaPicker } from '@/platform/mediaPicker'
 import type { PickedMedia } from '@/platform/mediaPicker.types'
 
-/** The photo or video that the user picks; null when they pick none, or another file, of which they are told. */
+/**
+ * Lets the user pick a photo or a video. Null if they pick nothing, or a file of another type, which shows an error.
+ */
 export async function pickFile(kind: 'photo' | 'video', from: 'camera' | 'library'): Promise<PickedMedia | null> {
   const picked = await mediaPicker.pick(kind, from, showWait)
   if (picked !== 'unusable') return picked
@@ -12,7 +14,10 @@ export async function pickFile(kind: 'photo' | 'video', from: 'camera' | 'librar
   return null
 }
 
-/** Photos and videos alike, in the order in which they are picked; none when another file is among them. */
+/**
+ * Lets the user pick several photos and videos, in their order. Empty if one file has another type, which shows an
+ * error.
+ */
 export async function pickFiles(): Promise<PickedMedia[]> {
   const picked = await mediaPicker.pickSeveral(showWait)
   if (picked !== 'unusable') return picked

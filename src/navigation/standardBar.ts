@@ -1,13 +1,13 @@
 import type { NavbarLook } from './SceneRoute'
 
-/** The look that most bars share, without a left button. */
+/** Black on white, without a left button. */
 export const plainBar: NavbarLook & { showHeader: true } = {
   showHeader: true,
   colorNavbar: ['white', 'white'],
   iconColor: 'black',
 }
 
-/** The look that most bars share: black on white, with a button that goes back. */
+/** The look of most bars: black on white, with a back button. */
 export const standardBar = {
   ...plainBar,
   leftAction: { icon: 'back', action: (scene) => scene.leave() },

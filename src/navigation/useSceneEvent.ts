@@ -5,19 +5,19 @@ type Scene = SceneProps['scene']
 type SceneEvent = 'onEnter' | 'onExit' | 'onSight' | 'onBack'
 
 /**
- * Answers an event of the scene for as long as the component is there, always with its newest handler. A screen that is
- * shown as a page of another one has no scene, and no events.
+ * Calls the latest `handler` on an event of the scene, as long as the component is mounted. A screen that is rendered
+ * inside another one has no scene, and gets no events.
  */
 export function useSceneEvent<Event extends SceneEvent>(
   scene: Scene | undefined,
   event: Event,
   handler: Parameters<Scene[Event]>[0],
 ) {
-  // The handlers differ by event; each gets what its event tells.
-  const handle = useEffectEvent(handler as (...told: unknown[]) => unknown)
-  // A layout effect, or the first entry would be missed.
+  // Each event calls its handler with other arguments.
+  const handle = useEffectEvent(handler as (...args: unknown[]) => unknown)
+  // A layout effect: a normal one would miss the first entry.
   useLayoutEffect(() => {
-    const answer = scene?.[event] as ((handler: (...told: unknown[]) => unknown) => () => void) | undefined
-    return answer?.((...told) => handle(...told))
+    const subscribe = scene?.[event] as ((handler: (...args: unknown[]) => unknown) => () => void) | undefined
+    return subscribe?.((...args) => handle(...args))
   }, [scene, event])
 }

@@ -4,7 +4,7 @@ import { device } from '@/platform/device'
 
 const RETRY_MS = 2000
 
-// Each is a script of its own. The page has asked for the right one already, see `scripts/build.ts`.
+// Each language is a separate script. The page has already requested the right one: see `scripts/build.ts`.
 const tables = {
   en: (): Promise<Texts> => import('@/core/texts/en').then(({ en }) => en),
   it: () => import('@/core/texts/it').then(({ it }) => it),
@@ -18,7 +18,7 @@ export function chosenTexts() {
   return texts
 }
 
-/** Whatever reads a text has to be loaded by `begin`. */
+/** Calls back when the texts have loaded. Import modules that read texts in `begin`, not before. */
 export async function whenTextsAreLoaded(begin: () => void) {
   while (!texts) {
     try {
@@ -28,5 +28,5 @@ export async function whenTextsAreLoaded(begin: () => void) {
       await new Promise((resolve) => setTimeout(resolve, RETRY_MS)) // the connection may come back
     }
   }
-  queueMicrotask(begin) // called here, it would fail without a report
+  queueMicrotask(begin) // an error in `begin` must be reported, not reject this promise
 }

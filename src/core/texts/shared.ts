@@ -2,7 +2,7 @@ import { buildSettings } from '@/core/buildSettings'
 
 const picture = (name: string) => `${buildSettings.imageUrl}public/uploads/images/${name}.webp`
 
-/** Outside pages and pictures by language, and the one text that every language shares. */
+/** Addresses of pages and pictures for each language, and the one text that all languages share. */
 export const shared = (language: 'en' | 'it' | 'es') => ({
   on_boarding_images_uri_1: picture(`boarding_1_${language}`),
   on_boarding_images_uri_2: picture(`boarding_2_${language}`),
@@ -13,6 +13,6 @@ export const shared = (language: 'en' | 'it' | 'es') => ({
   url_support: buildSettings.supportPage,
   url_terms_conditions: `${buildSettings.baseUrl}terms_and_conditions/${language}`,
 
-  // Reads as "Email". The zero-width spaces make autofill go by the field's own content type, not by this word.
+  // Looks like "Email". Because of the zero-width spaces, autofill ignores the word and uses the field's content type.
   placeholder_email_tricked: 'E\u200b\u200bmail',
 })
