@@ -3,7 +3,7 @@ import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { clearOfTop } from '@/theme/sizes'
 
-/** Leaves a screen that has no bar; it stands over everything in the corner. */
+/** The close button of a screen without a bar, in the corner above everything else. */
 export const CloseDisc = ({ onPress }: { onPress: () => void }) => (
   <GlyphButton name="exit" size={scale(12)} color={Colors.white} style={styles.disc} onPress={onPress} />
 )

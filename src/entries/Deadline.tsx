@@ -6,11 +6,11 @@ import { diffBetweenDates } from '@/core/dateTexts'
 
 interface Props {
   to?: DateTimeText
-  /** The hour of the day from which on it is too late for today. */
+  /** The hour of the day from which it is too late for today. */
   closingHour?: number
-  /** Its last second is over, too. */
+  /** Whether the deadline is already over when 0 seconds are left. */
   isOverAtZero?: boolean
-  /** It is closed from the start: the time left is told and stands still. */
+  /** Closed from the start: the time left is shown, but doesn't count down. */
   isClosed?: boolean
   /** `timer` is the time left, as text; empty until the first tick. */
   children: (timer: string, isOver: boolean) => ReactNode
@@ -20,7 +20,7 @@ const TICK_MS = 500
 
 const now = () => DateUtils.formatDateYMDHis(new Date())
 
-/** Counts down to a deadline of the service. What was over once stays over. */
+/** Counts down to a deadline of the service. Once it is over, it stays over. */
 export function Deadline({ to = '', closingHour = 24, isOverAtZero = false, isClosed = false, children }: Props) {
   const hasPassed = () => {
     const left = diffBetweenDates(to, now(), 'seconds')

@@ -25,15 +25,15 @@ interface Props extends SceneProps {
   link: NotificationLink
 }
 
-/** The notifications after which an entry may be published again. */
+/** The types of notifications after which an entry may be published again. */
 const REPUBLISHABLE = [1, 4, 6]
 
 const networks: Record<string, Network[]> = { [FB]: [FB], [IG]: [IG], 'Facebook e Instagram': [FB, IG] }
 
-/** Whole hours until eight o'clock of the next morning. */
+/** Full hours until 8 a.m. tomorrow. */
 const hoursLeft = () => 32 - new Date().getHours()
 
-/** An entry's post was deleted on its network: here it is published again. */
+/** Lets the user publish an entry again whose post was deleted on its network. */
 export function DeletedPhotoScan({ link, scene }: Props) {
   const { value: check } = useLoaded(
     () => EntriesService.checkRepublishing(link.photo_id),

@@ -21,7 +21,7 @@ function looksOf({ template, isFavourite, iconName, backgroundColorBanner }: Upl
   return { glyph: glyphByName(iconName), backgroundColor: backgroundColorBanner ?? Colors.black }
 }
 
-/** A short confirmation, which a touch sends away. */
+/** A short confirmation. A tap closes it. */
 export function Notice({ notice, onClose }: Props) {
   const navbarHeight = useGlobals((get) => get(GLOBAL_NAVBAR_HEIGHT))
   const { template, confirmMessage, isFavourite } = notice

@@ -47,7 +47,7 @@ const campaignOf = (value: unknown) =>
     }),
   )
 
-/** Null where the answer names no entry. */
+/** Null if the answer contains no entry. */
 function popupOf(value: unknown): WorkflowPopupRecord | null {
   const popup = recordOf<WorkflowPopupRecord>(value, { photo: photoOf, campaign: campaignOf })
   return popup.photo.id ? popup : null
@@ -93,7 +93,7 @@ const resultOf = (value: unknown) =>
         : undefined,
   })
 
-/** Reads where one of the user's entries stands, and what it has brought. */
+/** Loads the status and the results of one of the user's entries. */
 export const PhotoPopupService = {
   async getPopupInfo(params: { photo_id: number; campaign_id: number }) {
     const reply = await Api.get<{ popup?: unknown }>('/api/v5/getPopupInfo', params)
@@ -101,9 +101,9 @@ export const PhotoPopupService = {
   },
 
   async getApprovedCampaign(photoId: number) {
-    if (!photoId) throw 'No entry is named'
+    if (!photoId) throw 'The entry has no id'
     const { data } = await requireData(Api.get('/api/v5/getPopupPhotoApproved', { photoId }))
-    if (!Object.keys(recordOf(data)).length) throw 'Nothing is told of the entry'
+    if (!Object.keys(recordOf(data)).length) throw 'The answer contains no entry'
     return withFlags(resultOf(data))
   },
 }

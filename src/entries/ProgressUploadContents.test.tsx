@@ -27,7 +27,7 @@ afterEach(() => jest.useRealTimers())
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 const popups = () => scenes.calls.filter(([, key]) => key === 'message').map(([, , options]) => options)
 
-test('of several uploads each has its own end, and a refusal is told once', async () => {
+test('several uploads end independently, and each refusal opens one popup', async () => {
   await render(
     <Provider store={store}>
       <ProgressUploadContents />
@@ -59,7 +59,7 @@ test('of several uploads each has its own end, and a refusal is told once', asyn
   expect(popups()).toHaveLength(2)
 })
 
-test('a failed upload that is closed comes back with the next start, and closed again it is gone', async () => {
+test('a closed failed upload comes back after the next start; closed again, it is gone', async () => {
   const startApp = () => {
     store.dispatch(userLogout())
     return render(
@@ -95,7 +95,7 @@ test('a failed upload that is closed comes back with the next start, and closed 
   }
 })
 
-test('a refused upload stays, and the user is told, when nobody says whether it may be sent again', async () => {
+test('a refused upload stays, with an error popup, if the check before its retry fails', async () => {
   await render(
     <Provider store={store}>
       <ProgressUploadContents />
@@ -109,7 +109,7 @@ test('a refused upload stays, and the user is told, when nobody says whether it 
   expect(screen.getByText('Upload error, please try again later')).toBeTruthy()
 })
 
-test('an accepted upload that is to be announced is, once nothing else is on the banner', async () => {
+test('an accepted upload shows the service’s notification once no upload is left in the banner', async () => {
   await render(
     <Provider store={store}>
       <ProgressUploadContents />
@@ -124,7 +124,7 @@ test('an accepted upload that is to be announced is, once nothing else is on the
   })
 })
 
-test('who signs in next neither sees nor sends what another user has failed to', async () => {
+test('the next user neither sees nor sends another user’s failed uploads', async () => {
   const signIn = (id: number | null) => act(() => GlobalState.set({ [GLOBAL_USER_ID]: id }))
   await render(
     <Provider store={store}>
@@ -146,7 +146,7 @@ test('who signs in next neither sees nor sends what another user has failed to',
 test.each<[string, Answer]>([
   ['refused', { status: 403, body: { data: ['photo_rejected_closed'] } }],
   ['accepted', { body: { data: { result: 2, photo_id: 9, has_to_show_notification: true } } }],
-])('who signs in next is not told that another user’s upload was %s', async (_, answer) => {
+])('the next user isn’t notified that another user’s upload was %s', async (_, answer) => {
   const signIn = (id: number | null) => act(() => GlobalState.set({ [GLOBAL_USER_ID]: id }))
   await render(
     <Provider store={store}>

@@ -23,7 +23,7 @@ const NOTICE_MS = 2000
 
 const isSame = (a: UploadContentEntry, b: UploadContentEntry) => a.photo === b.photo && !a.error === !b.error
 
-/** What has just been accepted changes these lists. */
+/** Reloads the lists that an accepted upload changes. */
 function refreshLists() {
   notifyChange('chat', 'now')
   notifyChange('userProfilePhotos')
@@ -41,10 +41,10 @@ function announce(upload: CompletedUpload) {
   store.dispatch(showPushNotification({ template: 'campaign', message: upload.messageInApproval, data: { popup } }))
 }
 
-function tellRefusal(key: string) {
+function showRefusal(key: string) {
   if (messageIsOpen()) return
   const message = Strings.find(`message_${key}`) ?? Strings.message_error_upload_photo
-  // The screen that has sent the entry closes itself first.
+  // Wait until the screen that sent the entry has closed.
   setTimeout(() => showError(message), 200)
 }
 
@@ -54,24 +54,24 @@ interface Props {
   isHidden?: boolean
 }
 
-/** The uploads under way, and short confirmations of what was done elsewhere: the banner above everything. */
+/** The banner above all screens. It shows running and failed uploads, and short confirmations from other screens. */
 export function ProgressUploadContents({ isHidden }: Props) {
   const upload = useAppState((state) => state.uploadContent)
   const userId = useGlobals((get) => get(GLOBAL_USER_ID))
-  /** The lines that the user has sent away, as they were then. */
+  /** The lines that the user has closed, in their state at that time. */
   const [closed, setClosed] = useState<UploadContentEntry[]>([])
   const [retries] = useState(() => new OneAtATime())
   const { template, confirmMessage } = upload
 
-  // A line that has failed since, or is sent again, is another one.
+  // A closed line that has failed since, or is sent again, is shown again.
   const stillClosed = closed.filter((line) => upload.uploadedContents.some((listed) => isSame(listed, line)))
   if (stillClosed.length < closed.length) setClosed(stillClosed)
 
-  /** An upload can end after its user has signed out. What wasn't posted here names nobody: it is the present user's. */
+  /** An upload can end after its user has signed out. An upload without a `userId` counts as the current user's. */
   const isOwn = ({ userId: sender = userId }: CompletedUpload) => sender === userId
   const ownLines = upload.uploadedContents.filter(isOwn)
   const open = ownLines.filter((line) => !closed.some((other) => isSame(line, other)))
-  // One line fills the screen's width: what needs the user comes first.
+  // Each line fills the screen's width, so the failed ones, which need the user, come first.
   const lines = [...open.filter(({ error }) => error), ...open.filter(({ error }) => !error)]
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text is another notice
@@ -87,26 +87,27 @@ export function ProgressUploadContents({ isHidden }: Props) {
     const accepted = lastCompleted !== before.lastCompleted && lastCompleted
     if (accepted || (before.loadingPost && !upload.loadingPost && !hasFailed)) refreshLists()
     if (accepted && isOwn(accepted) && !ownLines.length) announce(accepted)
-    if (hasFailed && lastFailed?.errorMessage && isOwn(lastFailed)) tellRefusal(lastFailed.errorMessage)
+    if (hasFailed && lastFailed?.errorMessage && isOwn(lastFailed)) showRefusal(lastFailed.errorMessage)
   })
 
   const retry = useStableCallback((line: UploadContentEntry) =>
     retries.run(async () => {
-      // What nobody has refused may have arrived already: the service knows it again, or says why it comes too late.
+      // An upload without a clear answer may have arrived already, so send it without a check: the service recognizes it,
+      // or says why it is too late.
       const check = line.isUndecided ? null : await partecipateCampaign(line.campaign_id)
       if (!check || check.canUserParticipate) store.dispatch(postPhoto(line))
       else if (!check.isUndecided) {
         notifyChange('userProfilePhotos')
         setClosed((closed) => [...closed, line])
-      } else if (!check.isTold) showError()
+      } else if (!check.isAlreadyHandled) showError()
     }),
   )
 
   const close = useStableCallback((line: UploadContentEntry) => {
-    // What has failed goes line by line: the user may not have seen the next one yet.
+    // Failed lines close one by one, because the user may not have seen the next one yet. Running ones close together.
     const gone = line.error ? [line] : upload.uploadedContents.filter(({ error }) => !error)
     setClosed((closed) => [...closed, ...gone])
-    // It was to be tried later. Who closes it after the next start, too, doesn't want it any more.
+    // Closing a failed upload keeps it for the next start; closing it again then drops it.
     if (line.isOld) updateUploadContents(line, false, 'failedUploads')
   })
 

@@ -6,28 +6,28 @@ import { scale } from '@/theme/scale'
 import { ProgressUploadContentsStyle } from '@/theme/sheets/ProgressUploadContentsStyle'
 
 interface Props {
-  /** The banner is there for as long as it has content. */
+  /** The banner is shown as long as it has content. */
   children: ReactNode
 }
 
-/** Slides in from above, over the whole app, and fades out with its last content. */
+/** Slides in from the top, above the whole app. Without content it fades out, still showing the last one. */
 export function SlidingBanner({ children }: Props) {
   const isOpen = !!children
-  const [drawn, setDrawn] = useState(children)
-  if (isOpen && children !== drawn) setDrawn(children)
-  /** From above the screen (0) to its top (1). */
+  const [lastContent, setLastContent] = useState(children)
+  if (isOpen && children !== lastContent) setLastContent(children)
+  /** 0 is above the screen, 1 at its top. */
   const [place] = useState(() => new Animated.Value(0))
   const [opacity] = useState(() => new Animated.Value(1))
 
   useEffect(() => {
     if (!isOpen) return
-    opacity.setValue(1) // it may have begun to fade
+    opacity.setValue(1) // it may be fading out
     animate(place, 1, 500).start()
     return () =>
       animate(opacity, 0, 300).start(({ finished }) => {
         if (!finished) return
         place.setValue(0)
-        setDrawn(null)
+        setLastContent(null)
       })
   }, [isOpen, place, opacity])
 
@@ -41,7 +41,7 @@ export function SlidingBanner({ children }: Props) {
       pointerEvents={isOpen ? 'auto' : 'none'}
       style={[ProgressUploadContentsStyle.mainContainer, { opacity, transform: [{ translateY }] }]}
     >
-      {drawn}
+      {lastContent}
     </Animated.View>
   )
 }

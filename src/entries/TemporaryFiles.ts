@@ -1,11 +1,11 @@
 import { files } from '@/platform/files'
 
-/** Files that a screen makes, and that are needed for as long as it is there. */
+/** Files that a screen creates, and that are deleted when it closes. */
 export class TemporaryFiles {
   isStopped = false
   private uris: string[] = []
 
-  /** Notes a file for its end; false when that has come: the screen has gone meanwhile. */
+  /** Remembers a file to delete it later. If the screen has already closed, deletes it at once and returns false. */
   keep(uri: string) {
     this.uris.push(uri)
     if (this.isStopped) this.remove()
@@ -13,7 +13,7 @@ export class TemporaryFiles {
   }
 
   remove() {
-    for (const uri of this.uris.splice(0)) files.remove(uri).catch(() => {}) // the system clears them some day
+    for (const uri of this.uris.splice(0)) files.remove(uri).catch(() => {}) // the system deletes them some day
   }
 
   stop() {

@@ -17,7 +17,7 @@ interface Props {
   onClose: (line: UploadContentEntry) => void
 }
 
-/** One upload on its way, or one that has failed. */
+/** A running or failed upload. */
 export const UploadLine = memo(function UploadLine({ line, onRetry, onClose }: Props) {
   const { error, percentage = 0 } = line
   const navbarHeight = useGlobals((get) => get(GLOBAL_NAVBAR_HEIGHT))

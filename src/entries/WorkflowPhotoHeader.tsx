@@ -17,17 +17,17 @@ import { maxWidthWithPadding } from '@/theme/sizes'
 
 interface Props {
   headerInfo: { url?: string; message?: string }
-  /** Of the picture, width to height; by default as its address tells. */
+  /** The picture's width divided by its height; by default, taken from its address. */
   ratio?: number
-  /** The caption can be copied. */
+  /** Shows a button that copies the caption. */
   copy?: boolean
   iconCopySize?: number
-  /** Of the copy button. */
+  /** The copy button's style. */
   iconStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
 }
 
-/** An entry's picture and caption, above what is to be done with it. */
+/** An entry's picture and caption, at the top of its screen. */
 export function WorkflowPhotoHeader({ headerInfo, ratio, copy, iconCopySize = scale(15), iconStyle, style }: Props) {
   const [isUnfolded, setUnfolded] = useState(false)
   const { url, message } = headerInfo
@@ -67,7 +67,7 @@ interface CopyProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Says for a moment that it has copied the text. */
+/** Copies the text and briefly confirms it. */
 function CopyButton({ text, iconSize, style }: CopyProps) {
   const [isCopied, setCopied] = useState(false)
   const [opacity] = useState(() => new Animated.Value(0))

@@ -27,7 +27,6 @@ const consequences = ({ type, campaign }: WorkflowPopupRecord) => {
   )
 }
 
-/** Asks whether the photo is to go. */
 export const askToDeletePhoto = (popup: WorkflowPopupRecord, onConfirm: () => void) =>
   showMessage({
     title: Strings.label_want_to_delete,
@@ -58,7 +57,7 @@ export const askToDeleteVideo = (isChallengeVersion2: boolean | undefined, onCon
     onConfirm,
   })
 
-/** Takes an entry off its way. False once its user has signed out, and when it is still there, which they have been told. */
+/** Deletes a pending entry. False if that failed (the user has been told) or the user has signed out. */
 export async function deleteEntry(photo_id: number | undefined) {
   let failure: unknown
   try {

@@ -16,11 +16,11 @@ test.each<[string, Answer, ParticipationCheck]>([
   ['yes', { body: { data: { canUserParticipate: true } } }, { canUserParticipate: true }],
   ['a refusal with its reason', { status: 403, body: { data: refusal } }, refusal],
   ['a refusal without one', { status: 403, body: {} }, unknown],
-  ['an ended session', { status: 401 }, { ...unknown, isUndecided: true, isTold: true }],
+  ['an ended session', { status: 401 }, { ...unknown, isUndecided: true, isAlreadyHandled: true }],
   ['a time-out', 'timeout', { ...unknown, isUndecided: true }],
   ['a broken service', { status: 500 }, { ...unknown, isUndecided: true }],
   ['an empty answer', { body: { data: null } }, { ...unknown, isUndecided: true }],
-])('%s answers whether the user may take part', async (_name, answer, check) => {
+])('the check whether the user may take part, with %s', async (_name, answer, check) => {
   network.plan({ [CHECK]: answer })
   expect(await partecipateCampaign(7)).toEqual(check)
 })
@@ -52,7 +52,7 @@ test.each([
   [{ isSurvey: true }, 'offline' as const, 'message', { title: 'Oops!' }],
   [{ isTiktok: true, social: { socialName: 'TikTok', socialLogo: '' } }, {}, 'verifySocial', { campaign: { id: 7 } }],
   [{}, {}, 'uploadContentCampaign', { campaign: { id: 7 } }],
-])('who may take part in %j goes on', async (kind, answer, scene, params) => {
+])('a user who may take part in %j gets to the next screen', async (kind, answer, scene, params) => {
   network.plan({ [CHECK]: yes, [SURVEY]: answer })
   const campaign: CampaignRecord = { id: 7, title: 'C', ...kind }
   await takePart(campaign)
@@ -64,7 +64,7 @@ test.each([
   ['a refusal', CHECK, { status: 403, body: { data: refusal } }],
   ["a survey's page", SURVEY, page],
   ['no page', SURVEY, 'offline' as const],
-])('%s that comes once another campaign is on top opens nothing over it', async (_name, path, answer) => {
+])('%s that arrives after another campaign was opened opens nothing above it', async (_name, path, answer) => {
   network.plan({ [CHECK]: yes, [path]: 'hold' })
   const asked = takePart({ id: 7, title: 'C', isSurvey: path === SURVEY })
   await new Promise(setImmediate)

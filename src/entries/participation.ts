@@ -14,12 +14,12 @@ import { goToVerifyAccount } from './verifyAccount'
 export type ParticipationCheck = {
   canUserParticipate: boolean
   message?: string
-  /** The refusal has a "Settings" button; "go_to_settings" makes it lead there. */
+  /** If set, the refusal has a "Settings" button. Only "go_to_settings" makes it open the settings. */
   buttonAction?: string
-  /** The service hasn't refused: it may allow it with the next try. */
+  /** The service has neither allowed nor refused it: the next try may succeed. */
   isUndecided?: boolean
-  /** Why it hasn't answered is told already, for the whole app. */
-  isTold?: boolean
+  /** The reason has already been shown, in a popup for the whole app. */
+  isAlreadyHandled?: boolean
 }
 
 const checkOf = (value: unknown) =>
@@ -29,7 +29,7 @@ const checkOf = (value: unknown) =>
     buttonAction: textOf,
   })
 
-/** Never fails: whatever goes wrong is a refusal. */
+/** Never throws: any failure counts as a refusal. */
 export async function partecipateCampaign(campaignId: number): Promise<ParticipationCheck> {
   const general = { canUserParticipate: false, message: Strings.message_general_error }
   try {
@@ -38,16 +38,16 @@ export async function partecipateCampaign(campaignId: number): Promise<Participa
   } catch (failure) {
     const check = checkOf(refusalOf(failure)?.data)
     if (check.message) return check
-    if (isAlreadyHandled(failure)) return { ...general, isUndecided: true, isTold: true }
+    if (isAlreadyHandled(failure)) return { ...general, isUndecided: true, isAlreadyHandled: true }
     return isRefused(failure) ? general : { ...general, isUndecided: true }
   }
 }
 
-/** Asks whether the user may take part, and leads on to what the campaign asks for or tells why not. */
+/** Checks whether the user may take part. Then opens the campaign's next step, or a popup with the reason. */
 export async function takePart(campaign: CampaignRecord) {
   const opening = Router.currentOpening
   const check = await partecipateCampaign(campaign.id)
-  // Who has gone on meanwhile isn't called back. Some refusals open a scene of their own, which tells all.
+  // Show nothing if the user has opened another scene, or if the refusal itself has opened one that explains it.
   if (Router.currentOpening !== opening) return
   if (!check.canUserParticipate)
     showMessage({
@@ -66,7 +66,7 @@ export async function takePart(campaign: CampaignRecord) {
 
 const hostOf = (address = '') => /^https?:\/\/([^/?#]+)/i.exec(address)?.[1]?.toLowerCase()
 
-/** Opens the campaign's outside page; a survey's address comes from the service, made for this user. */
+/** Opens the campaign's web page. For a survey, the service provides a personal address. */
 export async function openLink(campaign: CampaignRecord) {
   const { id, title, link } = campaign
   if (!campaign.isSurvey) {
@@ -75,7 +75,7 @@ export async function openLink(campaign: CampaignRecord) {
   }
   const opening = Router.currentOpening
   const url = await EntriesService.requestSurveyUrl({ campaign_id: id, title }).catch(() => null)
-  if (Router.currentOpening !== opening) return // the user has gone on
+  if (Router.currentOpening !== opening) return // the user has opened another scene
   if (!url) return showError()
   openUrl(hostOf(link) === hostOf(buildSettings.webUrl) ? `${url}&from_app=1` : url, title)
 }

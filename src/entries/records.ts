@@ -1,8 +1,8 @@
 import type { DateTimeText } from '@/campaigns/records'
 
-/** Where an entry stands on its way to its approval, with what its screen tells of that. */
+/** An entry's status before its approval, with the data for its screen. */
 export interface WorkflowPopupRecord {
-  /** A kind of workflow: see AppConstants. */
+  /** The entry's current step: one of the constants in AppConstants. */
   type: string
   photo: WorkflowPhotoRecord
   campaign: WorkflowCampaignRecord
@@ -10,25 +10,25 @@ export interface WorkflowPopupRecord {
 
 export interface WorkflowPhotoRecord {
   id: number
-  /** Of a video its preview. The file's name may tell the size. */
+  /** The photo, or the preview of a video. The file's name may contain the size. */
   url?: string
   /** The caption as it was sent. */
   message?: string
-  /** The entry is to be published on Facebook, else on Instagram. */
+  /** Whether the entry must be published on Facebook; otherwise on Instagram. */
   publishFacebook?: boolean
   endPublicationDate?: DateTimeText
-  /** The account's privacy settings keep its post out of sight. */
+  /** The account's privacy settings hide the post from the service. */
   privacyError?: boolean
 
-  /** Why it was rejected: its time to publish ran out, */
+  /** Rejected because it wasn't published in time. */
   not_in_time?: boolean
-  /** the campaign closed before it was complete, */
+  /** Rejected because the campaign closed before the entry was complete. */
   no_more_quote?: boolean
-  /** or these reasons, joined by "__". */
+  /** Other reasons for the rejection, joined by "__". */
   whyRefusal?: string
-  /** The same for an entry whose time ran out. */
+  /** The reasons for an entry that wasn't published in time, joined by "__". */
   campaign_state?: string
-  /** The network on which it was to be published. */
+  /** The network on which it should have been published. */
   social?: string
 }
 
@@ -37,31 +37,31 @@ export interface WorkflowCampaignRecord {
   title: string
   /** 0 closed, 1 open, 2 hidden */
   status?: number
-  /** The user wants to hear when it is open again. */
+  /** The user will be notified when the campaign is open again. */
   notify?: boolean
   /** The user may send another entry. */
   canPartecipate?: boolean
   isChallenge?: boolean
   isChallengeVersion2?: boolean
   isChallengeSocialScore?: boolean
-  /** The network of a social-score challenge: Facebook, else Instagram. */
+  /** Whether a social-score challenge is on Facebook; otherwise on Instagram. */
   isFacebook?: boolean
   isTiktok?: boolean
-  /** The entry is published on Facebook, and once it was found there on Instagram. */
+  /** The entry must be published on Facebook and, after it was found there, also on Instagram. */
   isDoubleSocial?: boolean
   /** Publishing isn't allowed at this hour. */
   waitingTime?: boolean
-  /** The hours of the day between which it is. */
+  /** Publishing is allowed between these hours of the day. */
   hours_start?: number
   hours_end?: number
-  /** Until when an entry to a social-score challenge can be published. */
+  /** The deadline for publishing an entry to a social-score challenge. */
   publicationTimeEndAt?: DateTimeText
   social?: { socialLogo?: string }
 }
 
-/** What an approved entry has brought. */
+/** The results of an approved entry. */
 export interface PhotoResultRecord {
-  /** The picture. The file's name may tell the size. */
+  /** The picture. The file's name may contain the size. */
   url?: string
   mediaType?: string
   campaignId: number
@@ -71,7 +71,7 @@ export interface PhotoResultRecord {
   isMatch?: boolean
   hasStartedRanking?: boolean
   hasStartedRandomRanking?: boolean
-  /** Place, stars, votes and medals stay untold. */
+  /** Position, stars, votes and medals aren't shown. */
   isCampaignInvisible?: boolean
 
   /** The user's quality afterwards, "4.123"; null when the entry has none. */
@@ -95,7 +95,7 @@ export interface PhotoResultRecord {
   campaign_to_next_level_count: number
 
   extra_data: {
-    /** Absent: nothing is told of the level. */
+    /** If absent, the level isn't shown. */
     reached_new_level?: boolean
     improvements?: { data: string[] }
     data?: { popup?: { photo?: { why_approval?: string } } }
@@ -111,9 +111,9 @@ export interface SocialBonusRecord {
   imageSocialUrl: string
   publicationTimeEndAt: DateTimeText
   canPublish?: boolean
-  /** The post was found: the bonus is granted, */
+  /** The post was found, and the bonus granted. */
   hasApprovedSocialScan?: boolean
-  /** and over. */
+  /** The granted bonus has ended. */
   hasExpiredBonus?: boolean
 }
 
@@ -121,10 +121,10 @@ export interface SocialBonusRecord {
 export interface RepublishCheckRecord {
   photo_id: number
   photo_url: string
-  /** What the post has to hold. */
+  /** The text that the post must contain. */
   campaign_hashtag: string
   /** "Facebook", "Instagram" or "Facebook e Instagram" */
   social_name: string
-  /** 1, 4 and 6 allow it. */
+  /** Only 1, 4 and 6 allow publishing again. */
   notification_type: number
 }

@@ -13,10 +13,10 @@ export interface ContentScenes {
     url: string
   }
   deletedPhotoScan: { link: NotificationLink }
-  /** A new `random` makes a workflow already open load again; `openPopupWorkflow` sees to it. */
+  /** A new `random` reloads a workflow that is already open. `openPopupWorkflow` sets it. */
   workflowPhoto: WorkflowPopupParams & { random: number }
   campaignApproved: { photo_id: number }
-  /** The picture's or video's size is in pixels. */
+  /** `photoHeight` and `photoWidth` are in pixels, also for a video. */
   cropper: { campaign: CampaignRecord; uri: string; photoHeight: number; photoWidth: number }
 }
 

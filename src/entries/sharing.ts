@@ -29,13 +29,13 @@ const apps = {
   },
 }
 
-/** Whether the network's app is there; else it is offered. */
+/** Whether the network's app is installed. If not, a popup offers to download it. */
 export async function hasAppOf(network: Network) {
   const { isInstalled, storePage, title, message } = apps[network]
   try {
     if (await isInstalled()) return true
   } catch {
-    return false // nobody knows, and the user can press again
+    return false // unknown, but the user can press again
   }
   showMessage({
     title,
@@ -50,21 +50,22 @@ export async function hasAppOf(network: Network) {
 }
 
 /**
- * Hands a picture to the network's app. Where that fails it tells the user, who can post it with the copied caption.
- * `onShare` runs right before the app opens. True once the picture was posted.
+ * Passes a picture to the network's app. If the app doesn't open, a popup says so, and the caption is copied so that
+ * the user can post it there.
+ * `onShare` is called right before the app opens. Returns whether the picture was posted.
  */
 export async function sharePhoto(url: string, caption: string, network: Network, onShare = () => {}) {
   const isSameUser = sameUserCheck()
   let copy = ''
   try {
     copy = await urlToLocalUri(url)
-    // Facebook's kit for Android takes files only, the others take the picture itself.
+    // Facebook's SDK for Android accepts only files. The others need the picture's data.
     const isFile = network === FB && device.os === 'android'
     const image = isFile ? copy : `data:image/jpeg;base64,${await files.readBase64(copy)}`
     if (!isSameUser()) return false
     const share = network === FB ? shareOnFacebook : shareOnInstagram
     const isPosted = await share(image, onShare)
-    if (isPosted === null && isSameUser()) await tellUnopened(network, caption)
+    if (isPosted === null && isSameUser()) await showNotOpened(network, caption)
     return !!isPosted
   } catch {
     if (isSameUser()) showError(Strings.message_general_error)
@@ -74,17 +75,17 @@ export async function sharePhoto(url: string, caption: string, network: Network,
   }
 }
 
-async function tellUnopened(network: Network, caption: string) {
+async function showNotOpened(network: Network, caption: string) {
   await clipboard.copy(caption)
   const message = Strings.formatString(Strings.message_social_not_opened, network)
   showMessage({ title: Strings.message_general_problem, message })
 }
 
-/** Null: the app didn't open. */
+/** Returns whether the picture was posted; null if the app didn't open. */
 async function shareOnFacebook(imageUrl: string, onShare: () => void) {
   const content: FacebookShareContent = { contentType: 'photo', photos: [{ imageUrl, userGenerated: true }] }
   const canShare = await facebook.canShare(content).catch(() => null)
-  if (canShare === null) return false // nobody knows, and the user can press again
+  if (canShare === null) return false // unknown, but the user can press again
   if (!canShare) throw 'The app takes no pictures'
   onShare()
   return facebook.share(content).then(
@@ -93,7 +94,7 @@ async function shareOnFacebook(imageUrl: string, onShare: () => void) {
   )
 }
 
-/** Null: the app didn't open. */
+/** Returns whether the picture was posted; null if the app didn't open. */
 async function shareOnInstagram(image: string, onShare: () => void) {
   onShare()
   return sharing.shareImage({ image, app: 'instagram', filename: `image${Math.random()}` }).then(
@@ -105,5 +106,5 @@ async function shareOnInstagram(image: string, onShare: () => void) {
 /** Copies a remote file to the device. */
 export const urlToLocalUri = (url: string) => files.download(url)
 
-/** Never fails. */
+/** Never throws. */
 export const deleteFile = (path: string) => files.remove(path).catch((failure: unknown) => failure)

@@ -12,7 +12,7 @@ const Rule = ({ text, glyph }: { text: string; glyph?: GlyphName }) => (
   </View>
 )
 
-/** How a video is proved to be the user's own. */
+/** The steps by which users prove that a TikTok video is their own. */
 export const tikTokRules = () => [
   <Rule key="create" text={Strings.label_verify_tiktok_account_rules1} />,
   <Rule key="publish" text={Strings.label_verify_tiktok_account_rules2} />,

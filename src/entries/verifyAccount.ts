@@ -5,7 +5,7 @@ import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { tikTokRules } from './tikTokRules'
 
-/** The social account, or the campaign's network, that a published video is to prove. */
+/** The social account, or the campaign's network, that the user verifies with a published video. */
 export type SocialToVerify = {
   /** "TikTok", "Instagram" or "Facebook" */
   socialName?: string
@@ -16,7 +16,7 @@ export type SocialToVerify = {
 
 export type VerifySocialParams = SocialToVerify & {
   title: string
-  /** From here on null for any network but TikTok. */
+  /** The fields from here to `rules` are null for all networks except TikTok. */
   mainTitle: string | null
   subtitle: string | null
   subtitleSecondStep: string | null

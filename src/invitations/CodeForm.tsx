@@ -8,7 +8,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { CodePageStyle as looks } from './CodePageStyle'
 
 interface FormProps {
-  /** What a friend's code earns. */
+  /** The credits earned with a friend's code. */
   credits: number
   onChangeCode: (code: string) => void
   onSubmit: () => void
@@ -36,7 +36,7 @@ export const CodeForm = ({ credits, onChangeCode, onSubmit }: FormProps) => (
 )
 
 interface SaveProps {
-  /** In place of the label. */
+  /** Shown instead of the label. */
   children?: ReactNode
   style?: StyleProp<ViewStyle>
   onPress: () => void

@@ -8,18 +8,18 @@ import { CodePageStyle as looks } from './CodePageStyle'
 
 interface Props {
   children: ReactNode
-  /** Stays below what scrolls. */
+  /** Stays below the scrolling content. */
   footer?: ReactNode
 }
 
 const colors = [Colors.linkGradientStart, Colors.endGradientUpgradeUnlock]
 
-/** A page for a friend's code. Its end, where the field is, stays in sight above the keyboard. */
+/** A page for entering a friend's code. Its end, with the text field, stays visible above the keyboard. */
 export function CodePage({ children, footer }: Props) {
   const content = useRef<ComponentRef<typeof ScrollView>>(null)
   const isKeyboardUp = useRef(false)
 
-  // The keyboard takes its place only after it has told of itself, and with it the page's height changes.
+  // The page shrinks only after the keyboard's event, so scroll again when its layout changes.
   const showEnd = () => {
     if (isKeyboardUp.current) content.current?.scrollToEnd()
   }

@@ -3,7 +3,7 @@ import picture from '@/assets/credits-color.webp'
 
 interface Props {
   size: number
-  /** Beside a number in the same text. There a picture stands on the base line: too high for its middle to be the number's. */
+  /** For a coin after a number in a text: moves it down, because a picture in a text stands too high. */
   isInText?: boolean
 }
 

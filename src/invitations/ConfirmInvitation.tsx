@@ -65,7 +65,7 @@ function Step({ status, title, text, warning }: InviteStepRecord) {
   )
 }
 
-/** Who has invited the user, and what is left to do until that counts. */
+/** The friend who has invited the user, and the steps that are left until the invitation counts. */
 export function ConfirmInvitation({ data }: { data: InviteInfoRecord }) {
   const { userInviter, titleSection, titleSize, icon, steps = [] } = data
   return (
@@ -82,7 +82,7 @@ export function ConfirmInvitation({ data }: { data: InviteInfoRecord }) {
           {icon && <Coin size={scale(13)} />}
         </View>
         {steps.map((step, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a step has nothing else that tells it from others
+          // biome-ignore lint/suspicious/noArrayIndexKey: a step has no id
           <Step key={index} {...step} />
         ))}
       </View>

@@ -1,6 +1,6 @@
 import { Api } from '@/api/Api'
 
 export const InvitationsService = {
-  /** Tells by whose code the user has come. The service judges the code, also an absent one. */
+  /** Sends the code of the friend who has invited the user. The service checks it, even if it is null. */
   setFriendCode: (code: string | null) => Api.get('/api/v5/setFriendCode', { code }),
 }

@@ -36,7 +36,7 @@ test('a first load that fails can be tried again or left', async () => {
   expect(leave).toHaveBeenCalled()
 })
 
-test('the reload is offered after a popup that tells more', async () => {
+test('the reload is offered only after another popup has closed', async () => {
   const forget = registerPopup()
   const scene = await openWithout()
   await waitFor(() => expect(store.getState().inviteCode.error).toBe(true))

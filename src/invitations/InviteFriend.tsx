@@ -19,7 +19,7 @@ const CONFIRM = 0
 
 const tabs = [{ title: Strings.label_invite_confirm }, { title: Strings.label_my_invitations }]
 
-/** By whom the user was invited, and whom the user invites. */
+/** The invitation that the user has received, and the user's own invitations. */
 export function InviteFriend({ scene }: SceneProps) {
   const { data, loading, error } = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState<TabValue>(CONFIRM)
@@ -33,7 +33,7 @@ export function InviteFriend({ scene }: SceneProps) {
   }
 
   function offerReload() {
-    // What concerns the whole app has a popup of its own by now; this one follows it.
+    // A problem of the whole app already shows its own popup. This one opens after it.
     mustWait.current = messageIsOpen()
     if (mustWait.current) return
     showMessage({

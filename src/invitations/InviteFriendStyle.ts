@@ -76,8 +76,8 @@ export const InviteFriendStyle = ScaledSheet.create({
   },
 
   friendsHead: { flexDirection: 'row', width: '100%', height: '80@s', backgroundColor: Colors.white },
-  toCome: { overflow: 'hidden', flex: 1 },
-  friendToCome: {
+  placeholders: { overflow: 'hidden', flex: 1 },
+  friendPlaceholder: {
     width: '100%',
     height: '60@s',
     marginTop: '15@s',

@@ -19,7 +19,7 @@ const more = (current_page: number) => {
   return answer
 }
 
-test('a further page that has failed is asked for again; one asked for before a refresh is dropped', async () => {
+test('a further page that has failed is requested again; one requested before a refresh is dropped', async () => {
   network.plan({ [INVITED]: more(1) })
   await render(
     <Provider store={store}>

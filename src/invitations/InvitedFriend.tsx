@@ -10,12 +10,12 @@ import { showReloadError } from '@/navigation/message'
 import { useAppState } from '@/store/useAppState'
 import { FontStyle } from '@/theme/FontStyle'
 import { scale } from '@/theme/scale'
-import { FriendsToCome } from './FriendsToCome'
+import { FriendsPlaceholder } from './FriendsPlaceholder'
 import { InvitedUsers, states } from './InvitedUsers'
 import { InviteFriendStyle as looks } from './InviteFriendStyle'
 import { renderFriend } from './ItemFriend'
 
-const toCome = <FriendsToCome />
+const placeholder = <FriendsPlaceholder />
 
 const nobody = (
   <Placeholder
@@ -27,17 +27,21 @@ const nobody = (
   />
 )
 
-/** Whom the user has invited, by how far they have come. */
+/** The friends that the user has invited, in a tab for each state. */
 export function InvitedFriend() {
   const invited = useInstance(() => new InvitedUsers())
-  const held = useAppState((state) => state.inviteCode)
+  const inviteCode = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState(0)
 
   useOnMount(invited.reload)
 
   const list = invited.lists[filter]
-  const isHeld = !!states[filter] && !!held[states[filter].held]
-  const tabs = states.map(({ title, lineColor, count }) => ({ title, lineColor, number: isHeld ? held[count] : 0 }))
+  const isLoaded = !!states[filter] && !!inviteCode[states[filter].storeKey]
+  const tabs = states.map(({ title, lineColor, count }) => ({
+    title,
+    lineColor,
+    number: isLoaded ? inviteCode[count] : 0,
+  }))
   return (
     <View style={looks.page}>
       <View style={looks.friendsHead}>
@@ -54,7 +58,7 @@ export function InvitedFriend() {
           testID="invited"
           items={list}
           renderItem={renderFriend}
-          placeholder={toCome}
+          placeholder={placeholder}
           empty={nobody}
           onRefresh={invited.reload}
           onFailure={showReloadError}

@@ -6,24 +6,24 @@ import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import type { ItemFriendRecord } from './records'
 
-/** Their positions are the types that the service knows them by. */
+/** The states of invited users. A state's index is its `type` in requests, so keep the order. */
 export const states = [
   {
     title: Strings.label_invite_friends_active,
     lineColor: Colors.green,
-    held: 'dataActiveInvited',
+    storeKey: 'dataActiveInvited',
     count: 'active_friends_count',
   },
   {
     title: Strings.label_invite_friends_inactive,
     lineColor: Colors.linkGradientStart,
-    held: 'dataInactiveInvited',
+    storeKey: 'dataInactiveInvited',
     count: 'inactive_friends_count',
   },
   {
     title: Strings.label_following_waiting,
     lineColor: Colors.maskOrange,
-    held: 'dataWaitingInvited',
+    storeKey: 'dataWaitingInvited',
     count: 'waiting_friends_count',
   },
 ] as const
@@ -34,13 +34,13 @@ async function requestPage(type: number, page: number) {
   return { items: data.records.data, data, hasNext: data.records.next_page_url !== null }
 }
 
-/** Whom the user has invited: a list for each state, which begins with what the store holds from the last visit. */
+/** The users invited by the user: a list for each state, which first shows the store's data from the last visit. */
 export class InvitedUsers {
   readonly lists = states.map(
-    ({ held }, type) =>
+    ({ storeKey }, type) =>
       new PagedItems<ItemFriendRecord>(
         { requestPage: (page) => requestPage(type, page) },
-        { keyOf: ({ user_id }) => user_id, firstPage: store.getState().inviteCode[held]?.list },
+        { keyOf: ({ user_id }) => user_id, firstPage: store.getState().inviteCode[storeKey]?.list },
       ),
   )
 

@@ -11,11 +11,11 @@ import type { ItemFriendRecord } from './records'
 
 interface Props {
   item: ItemFriendRecord
-  /** In the list, from 0. */
+  /** The position in the list, from 0. */
   index: number
 }
 
-/** One user of a ranking of inviters or of those invited. */
+/** A user in the ranking of inviters or in a list of invited users. */
 const ItemFriend = memo(function ItemFriend({ item, index }: Props) {
   const open = () => {
     if (item.user_id) goToOtherProfile(item.user_id)

@@ -11,14 +11,14 @@ interface Props {
   refreshInviteCodeData?: () => void
 }
 
-/** Where a user who has just registered enters a friend's code later on. */
+/** Lets a user enter a friend's code on the first day after the registration. */
 export function LateFriendCode({ refreshInviteCodeData }: Props) {
   /** Null until something is typed. */
   const [code, setCode] = useState<string | null>(null)
   const [isSending, setSending] = useState(false)
 
   const send = async () => {
-    if (isSending) return // the service would refuse the second one, though the first was accepted
+    if (isSending) return // the service would refuse a second request, though the first was accepted
     setSending(true)
     const isAccepted = await sendFriendCode(code, 'message')
     setSending(false)

@@ -27,7 +27,7 @@ const codeColors = [Colors.linkGradientStart, Colors.rejectedRuleGradientEnd]
 
 const openInvited = () => Router.push('invitedFriend')
 
-/** The user's own code, to be passed on, and what it has earned. */
+/** The user's own code to share, and what it has earned. */
 export function MyInvitations({ data, loading, error }: Props) {
   const [isExplained, setExplained] = useState(false)
   return (
@@ -80,7 +80,7 @@ const UserCode = ({ code }: { code: string }) => (
   </View>
 )
 
-/** Amounts that aren't there yet are grey boxes. */
+/** Amounts that are still loading are grey boxes. */
 const Earned = ({ credits, invited }: { credits?: number; invited?: number }) => (
   <View style={looks.footer}>
     <Text style={[FontStyle.text_medium_19, looks.centered, looks.gray]}>{Strings.label_your_invitations}</Text>

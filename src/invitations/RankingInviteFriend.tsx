@@ -12,7 +12,7 @@ import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
 import { Colors } from '@/theme/Colors'
 import { scale } from '@/theme/scale'
-import { FriendsToCome } from './FriendsToCome'
+import { FriendsPlaceholder } from './FriendsPlaceholder'
 import { InviteFriendStyle as looks } from './InviteFriendStyle'
 import { renderFriend } from './ItemFriend'
 
@@ -36,7 +36,7 @@ const keyOf = (_: unknown, position: number) => String(position)
 
 const loadRanking = () => store.dispatch(getRankingInviteFriends())
 
-/** Who has earned most by inviting friends. */
+/** The users who have earned most by inviting friends. */
 export function RankingInviteFriend() {
   const { dataRanking: ranking, errorRanking: hasFailed } = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState<TabValue>(WEEKLY)
@@ -66,7 +66,7 @@ export function RankingInviteFriend() {
           showsVerticalScrollIndicator={false}
         />
       ) : (
-        <FriendsToCome />
+        <FriendsPlaceholder />
       )}
     </View>
   )

@@ -7,7 +7,7 @@ import { sendFriendCode } from './sendFriendCode'
 
 const scenes = recordScenes()
 
-test('whose code was accepted gets into the app by the back key, too', async () => {
+test('after a code was accepted, the back key also opens the app', async () => {
   network.plan({ 'api/v5/setFriendCode': { body: {} } })
   await render(<SetFriendCode credits={50} scene={aScene()} />)
   await fireEvent.press(screen.getByText('Save'))
@@ -17,7 +17,7 @@ test('whose code was accepted gets into the app by the back key, too', async () 
   expect(scenes.calls.at(-1)).toEqual(['reset', 'main'])
 })
 
-test('who has skipped a code on its way isn’t led out of the app’s other screens', async () => {
+test('skipping a code while it is being sent opens the app only once', async () => {
   network.plan({ 'api/v5/setFriendCode': 'hold' })
   let isOpen = true
   await render(<SetFriendCode credits={50} scene={aScene({ isOpen: () => isOpen })} />)
@@ -36,7 +36,7 @@ test('who has skipped a code on its way isn’t led out of the app’s other scr
 test.each([
   ['accepted', { body: {} }, true],
   ['refused', { status: 400, body: { message: 'No such code' } }, false],
-])('a code that was %s counts so', async (_, answer, isAccepted) => {
+])('the result for a code that was %s', async (_, answer, isAccepted) => {
   network.plan({ 'api/v5/setFriendCode': answer })
   expect(await sendFriendCode('ada', 'message')).toBe(isAccepted)
 })

@@ -28,13 +28,13 @@ export function SetFriendCode({ credits, scene }: RootScenes['friendCodeLightbox
   }
 
   const enterApp = () => {
-    // Who has skipped the code while it was on its way is in the app already.
+    // A user who has skipped the code while it was being sent is already in the app.
     if (!scene.isOpen()) return
     setFirstStackKey()
     Router.reset('main')
   }
 
-  // The service would refuse the second one, though the first was accepted.
+  // The service would refuse a second request, though the first was accepted.
   const send = () => sending.run(() => sendFriendCode(code.current, 'outMessage', enterApp))
 
   return (

@@ -1,6 +1,6 @@
 import type { PaginatedPage } from '@/api/Paginator'
 
-/** The user's own invitations, and the one they came by. */
+/** The user's own invitations, and the invitation that the user has received. */
 export interface InviteInfoRecord {
   /** A friend's code can no longer be entered. */
   registerForMoreThan24Hours: boolean
@@ -11,7 +11,7 @@ export interface InviteInfoRecord {
   /** Earned so far. */
   credits: number
   num_invited: number
-  /** There whenever `haveFriendCode` is true. */
+  /** Always set if `haveFriendCode` is true. */
   userInviter?: InviterRecord
   titleSection?: string
   /** Name of a text style. */

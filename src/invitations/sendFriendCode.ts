@@ -7,7 +7,7 @@ import { InvitationsService } from './InvitationsService'
 const reasonOf = (failure: unknown) =>
   (failure instanceof ApiError && failure.error.message) || Strings.message_error_try_again
 
-/** Sends a friend's code and tells in a popup how it went. Resolves with whether it was accepted, and its user still there. */
+/** Sends a friend's code and shows the result in a popup. Resolves with whether it was accepted. */
 export async function sendFriendCode(code: string | null, popup: 'message' | 'outMessage', onClose?: () => void) {
   try {
     await InvitationsService.setFriendCode(code)
@@ -21,7 +21,7 @@ export async function sendFriendCode(code: string | null, popup: 'message' | 'ou
     message: Strings.message_send_invite_code,
     closable: true,
     onClose,
-    // The phone's back key would leave out `onClose`.
+    // The phone's back key alone wouldn't call `onClose`.
     onBackButtonPress: () => {
       onClose?.()
       return !!onClose

@@ -10,11 +10,11 @@ import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props {
   section?: string
-  /** Of the campaign whose forum the message is about. */
+  /** The picture of the campaign whose forum the message is about. */
   campaignImage?: string
   /** The reported photo that the message is about. */
   photoUrlReport?: string
-  /** It is rightly reported, and so blurred. */
+  /** The report was correct, so the photo is blurred. */
   isCorrectReport?: boolean
 }
 
@@ -23,7 +23,7 @@ const BLUR = device.os === 'ios' ? 3 : 12
 interface PictureProps {
   uri: string
   isBlurred?: boolean
-  /** Over the picture. */
+  /** Shown over the picture. */
   children: ReactNode
 }
 
@@ -34,7 +34,7 @@ const Picture = ({ uri, isBlurred, children }: PictureProps) => (
   </View>
 )
 
-/** Who speaks where no person does: the app, which may warn. */
+/** The picture of a message that comes from the app and not from a user. */
 export function MessageLogo({ section, campaignImage, photoUrlReport, isCorrectReport }: Props) {
   if (campaignImage && (section === 'post_detail' || section === 'posts_list_waiting'))
     return (

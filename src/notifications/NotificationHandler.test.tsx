@@ -36,7 +36,7 @@ beforeEach(() => {
   setLastNotificationId(null)
 })
 
-test('a message with a banner counts, marks what it concerns and is shown', async () => {
+test('a message with a banner is counted and shown, and marks the content that it is about', async () => {
   const centre = jest.fn()
   whenChanged('chat', centre)
   await start()
@@ -64,14 +64,14 @@ test('trophies open their slider and reload the profile in view, not the centreâ
   expect(banner().show).toBe(true)
 })
 
-test('trophies lie above the scene to which a tap on their notification leads', async () => {
+test('trophies open above the scene that a tap on their notification opens', async () => {
   const data = JSON.stringify({ badges: [{ id: 1 }] })
   jest.spyOn(notifications, 'initialTap').mockResolvedValueOnce({ type: '0', data })
   await start()
   expect(scenes.calls.map(([, scene]) => scene)).toEqual(['campaignsList', 'badgeSlider'])
 })
 
-test('a message to everybody whose tap leads to the centre is read, also when the centre is open already', async () => {
+test('a tap on a message to everybody opens the centre and marks it read, even if it is already open', async () => {
   Api.API_TOKEN = 'token'
   scenes.current = '_chat'
   const data = JSON.stringify({ pushNotification: { to_all: true }, room_params: { category: 0 } })
@@ -87,7 +87,7 @@ test.each([
   ['has no details', undefined, 1],
   ['canâ€™t be read', '{', 0],
   ['has a banner for nobody', { pushNotification: {} }, 0],
-])('what becomes of a message that %s', async (_what, detail, posted) => {
+])('a message that %s', async (_what, detail, posted) => {
   await start()
   await receive(detail ?? '')
   expect(banner().show).toBe(false)
@@ -107,7 +107,7 @@ test('a message that comes again or is a test is dropped, but its receipt is rep
   expect(reported).toEqual(['a', 'b'].map((id) => ['api/v5/debugPushNotification', id]))
 })
 
-test('only a refusal is told', async () => {
+test('only a refused permission opens a popup', async () => {
   const before = onMessage.mock.calls.length
   permission.mockResolvedValue(null)
   await start()

@@ -30,11 +30,11 @@ async function reportReceipt(message_id: string) {
   await NotificationsService.reportReceipt({ message_id, user_id, token_firebase })
 }
 
-/** Makes a push message that arrives while the app is looked at an in-app banner or a system notification. */
+/** Shows a push message that arrives while the app is open, as an in-app banner or a system notification. */
 function createNotification(data: Record<string, string>) {
   const detail = readDetail(data)
   if (detail) applyPush(detail)
-  else if (data.data) return // it can't be read
+  else if (data.data) return // the message is unreadable
   if (!detail?.pushNotification) {
     const notification = { title: data.message ?? '', body: data.applicazione ?? '', data, sound: 'default' } as const
     const android = { channelId: CHANNEL, picture: data.url_photo_campaign || undefined }
@@ -48,7 +48,7 @@ function createNotification(data: Record<string, string>) {
 }
 
 function handleMessage({ messageId, data }: PushMessage) {
-  if (data?.debug_push_notification) reportReceipt(messageId).catch(() => {}) // only for who looks for lost messages
+  if (data?.debug_push_notification) reportReceipt(messageId).catch(() => {}) // only to debug lost messages
   if (messageId === lastNotificationId || data?.debug === 'true') return
   setLastNotificationId(messageId)
   if (data) createNotification(data)
@@ -60,15 +60,15 @@ function handleTap(data: NotificationData) {
   if (detail && !hasTrophies) applyPush(detail)
   if (detail?.pushNotification?.to_all) store.dispatch(setOffsetNotifications(1))
   openNotification(numberOf(data.type), idOf(data.campaign_id), detail)
-  if (detail && hasTrophies) applyPush(detail) // they lie above the scene; a tab would close them
+  if (detail && hasTrophies) applyPush(detail) // only now: trophies open above the scene, and opening a tab closes them
 }
 
-/** A guest's token goes along with the sign-in. */
+/** Guests send their token when they sign in. */
 function registerToken() {
   if (checkLoggedUser()) store.dispatch(setFCMToken())
 }
 
-/** Takes push messages, and taps on their notifications, for as long as the app's frame is there. */
+/** Handles push messages, and taps on their notifications, as long as it is mounted. */
 export function NotificationHandler() {
   useEffect(() => {
     let subscriptions: (() => void)[] | null = []

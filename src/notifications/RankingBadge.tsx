@@ -6,7 +6,7 @@ import { scale } from '@/theme/scale'
 
 const badges: Record<string, number> = { top_10: top10, top_100: top100 }
 
-/** What a photo has won in a ranking, in place of somebody's picture. */
+/** The badge that a photo has won in a ranking, shown instead of a user's picture. */
 export const RankingBadge = ({ badgeImg }: { badgeImg: string }) => (
   <Image source={badges[badgeImg] ?? stars} style={{ width: scale(46), height: scale(50) }} />
 )

@@ -7,7 +7,7 @@ import { scale } from '@/theme/scale'
 
 export interface NameInText {
   name?: string
-  /** It carries the app's own mark. */
+  /** Shows the app's logo after the name, for one of the app's own accounts. */
   isQuelvor?: boolean
   onPress?: () => void
   style?: TextStyle
@@ -15,12 +15,12 @@ export interface NameInText {
 
 interface Props {
   text: string
-  /** Each is looked for behind the one before; what isn't found is passed over. */
+  /** In the order of the text: each name is searched after the previous one. Names that aren't found are skipped. */
   names: NameInText[]
   numberOfLines?: number
 }
 
-/** A message in which the people and campaigns that it names stand out. */
+/** A message that highlights the names of users and campaigns. */
 export function TextWithNames({ text, names, numberOfLines }: Props) {
   const pieces: ReactNode[] = []
   let rest = text

@@ -6,7 +6,7 @@ import type { PushMessage } from '@/platform/push.types'
 
 export const CHANNEL = 'quelvor-channel'
 
-/** The app may have no window and no screen when this runs. */
+/** Handles a push message in the background. The app may have no user interface then. */
 export async function handleBackgroundMessage({ messageId, data }: PushMessage) {
   if (messageId === lastNotificationId || data?.debug === 'true') return
   setLastNotificationId(messageId)

@@ -58,7 +58,7 @@ describe('a tap on a system notification', () => {
     ['a like', '9', follower({ photo_id: '7' }), gallery('photo', 7)],
     ['a video’s like', '9', follower({ photo_id: 7, sectionExtraData: { isPhoto: '0' } }), gallery('video', 7)],
     ['a follower', '9', follower({ is_public_profile: true, follower_id: 12 }), ['push', 'otherProfile', { id: 12 }]],
-    ['the user’s own deed', '9', follower({ is_public_profile: true, follower_id: 1 }), ['push', 'userProfile']],
+    ['the user’s own action', '9', follower({ is_public_profile: true, follower_id: 1 }), ['push', 'userProfile']],
     ['a private follower', '9', follower({ follower_id: 12 }), centre(2)],
     ['a follower who isn’t named', '9', undefined, centre(2)],
     ['nothing that is known', '3', {}, undefined],

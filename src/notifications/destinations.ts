@@ -18,16 +18,16 @@ import type { BannerPopup, PushBannerData, PushExtraData, PushMessageDetail } fr
 
 export const COMMENTS = 'photo_comments_detail'
 
-/** What a notification tells about a photo or video and the comment on it. */
+/** The photo or video that a notification is about, and the comment on it. */
 type PhotoPlace = PushExtraData['sectionExtraData']
 
-/** The notification centre, on a category's tab. */
+/** Opens the notification centre, on the category's tab if there is one. */
 const openCentre = (category?: number) =>
   requireSignIn(() => {
     if (category !== undefined && notificationType.includes(category))
       store.dispatch(setPositionAndTabIndexChat(category))
     Router.push('chat')
-    markRead(store.getState().chat.index) // it may be in view already, and isn't entered then
+    markRead(store.getState().chat.index) // if the centre is already in view, it isn't entered again
   })
 
 export function openComments({ photoId, campaignId, commentId }: PhotoPlace = {}) {
@@ -36,27 +36,27 @@ export function openComments({ photoId, campaignId, commentId }: PhotoPlace = {}
 
 export const openPhoto = (id: number, place?: PhotoPlace) => goToSinglePhoto(id, null, place?.isPhoto !== false)
 
-/** Above all that is open, be it the campaign itself: a jump back to it would close a post that is being written. */
+/** Opens a new scene even if the campaign is already open: going back there would close a post being written. */
 export function openCampaign(id?: number) {
   if (id) Router.push('campaignDetails', { id })
 }
 
-/** The press on a user's name or picture. */
+/** Returns the `onPress` for a user's name or picture. */
 export const toUser = (id?: number) => (id ? () => goToOtherProfile(id) : undefined)
 
-/** An entry of the user's own: what it has brought, or where it stands. */
+/** Opens the results of one of the user's entries if it is approved, otherwise its status. */
 export function openEntry({ photo, campaign }: BannerPopup, isApproved: boolean) {
   const { id } = photo ?? {}
   if (!id) return
   requireSignIn(() => {
-    // One in view turns to this entry; above anything else it opens as a campaign does.
+    // If the scene in view shows an entry's status, it changes to this entry. Otherwise a new scene opens.
     const open = Router.currentScene === 'workflowPhoto' ? Router.jump : Router.push
     if (isApproved) openCampaignApproved(id)
     else if (campaign?.id) openPopupWorkflow({ photo: { id }, campaign: { id: campaign.id } }, open)
   })
 }
 
-/** Where a tap on a system notification leads, for guests too. `type` and `campaignId` count where no popup does. */
+/** Handles a tap on a system notification, also for guests. Without a popup, `type` and `campaignId` decide. */
 export function openNotification(type?: number, campaignId?: number, detail?: PushMessageDetail | null) {
   const popup = detail?.pushNotification?.data?.popup
   const extra = detail?.room_params?.extra_data
@@ -79,7 +79,7 @@ export function openNotification(type?: number, campaignId?: number, detail?: Pu
   }
 }
 
-/** Where a tap on the in-app banner leads a member. */
+/** Handles a signed-in user's tap on the in-app banner. */
 export function openBanner({ template, data, extra_data: extra }: PushBannerData) {
   const popup = data?.popup
   switch (template) {

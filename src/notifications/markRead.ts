@@ -4,9 +4,10 @@ import { setOffsetNotifications, updateChatCategories } from '@/store/ActionCrea
 import type { ChatTab } from '@/store/chat'
 import { store } from '@/store/store'
 
-/** The user looks at a tab of the notification centre: what it lists counts no longer. */
+/** Marks all messages on a tab of the notification centre as read. */
 export function markRead(tab: ChatTab) {
-  // Not those drawn: who enters and changes the tab at once has read the messages only once.
+  // From the store, not from the last render: if the user enters and changes the tab at once, the unread messages must
+  // be subtracted only once.
   const { chatCategories } = store.getState().chat
   const count = tab === 'All' ? null : (chatCategories[tab]?.unread_count ?? 0)
   const read = chatCategories.map((category, id) =>

@@ -5,7 +5,7 @@ import { applyUnseenPush } from './pushChanges'
 
 const scenes = recordScenes()
 
-describe('a push message that no screen has seen', () => {
+describe('a push message in the background', () => {
   const marked = () =>
     (['userProfile', 'campaignsList', 'dashboard', 'chat/1', 'chat/2', 'chat/All'] as const).filter(consumeChange)
   const reloaded: string[] = []
@@ -57,7 +57,7 @@ describe('a push message that no screen has seen', () => {
     expect(reloaded).toEqual([])
   })
 
-  test.each([undefined, {}, { data: 'no json' }, { data: 'null' }])('that says nothing (%j) marks nothing', (data) => {
+  test.each([undefined, {}, { data: 'no json' }, { data: 'null' }])('without content (%j) marks nothing', (data) => {
     applyUnseenPush(data as Record<string, string> | undefined)
     expect(marked()).toEqual([])
   })

@@ -9,15 +9,15 @@ import { Router } from '@/navigation/Router'
 import { readDetail } from './readMessage'
 import type { PushMessageDetail } from './records'
 
-// What a push message changes on the app's screens.
+// Marks the content that a push message changes, so that its screens reload.
 
-/** The list of all messages has changed with a category's. */
+/** Marks a category's messages as changed, and with them the list of all messages. */
 export function markChat(category: number) {
   notifyChange(`chat/${category}`)
   notifyChange('chat/All')
 }
 
-/** Something about campaigns has changed: the screen in view reloads now, the others when they are entered. */
+/** Marks campaigns as changed: the screen in view reloads now, the others when they are entered. */
 export function markCampaigns(campaignId?: number) {
   const scene = Router.currentScene
   if (scene === '_campaignsList' && offsetCampaignsList < MAX_OFFSET_TO_REFRESH_CAMPAIGNS_LIST)
@@ -34,8 +34,8 @@ function markProfileLists() {
   notifyChange('userProfileVideos', when)
 }
 
-/** Answers whether the message concerns any screen. */
-function markConcerned({ room_params, pushNotification }: PushMessageDetail, markProfile: () => void) {
+/** Marks the content that the message is about. Returns false if there is none. */
+function markContent({ room_params, pushNotification }: PushMessageDetail, markProfile: () => void) {
   const category = room_params?.category
   if (category === undefined || !notificationType.includes(category)) return false
   markChat(category)
@@ -46,21 +46,21 @@ function markConcerned({ room_params, pushNotification }: PushMessageDetail, mar
   return true
 }
 
-/** Applies a push message while the app is looked at: what it concerns reloads now, or when it is entered. */
+/** Applies a push message while the app is open: screens with the changed content reload now, or when entered. */
 export function applyPush(detail: PushMessageDetail) {
   const { badges } = detail
   if (badges.length) {
     markProfileLists() // while the profile is still the scene on top
     Router.push('badgeSlider', { badges })
-  } else if (!markConcerned(detail, markProfileLists)) return
-  notifyChange('chat', 'now') // last: the centre, when it is open, then looks at what was marked
+  } else if (!markContent(detail, markProfileLists)) return
+  notifyChange('chat', 'now') // last, because an open notification centre then checks the marks
 }
 
-/** Applies a push message that no screen has seen. */
+/** Applies a push message that arrives while the app is in the background. */
 export function applyUnseenPush(data: Record<string, string> = {}) {
   const detail = readDetail(data)
   if (!detail) return
   const markProfile = () => notifyChange('userProfile')
   if (detail.badges.length) markProfile()
-  else markConcerned(detail, markProfile)
+  else markContent(detail, markProfile)
 }

@@ -28,7 +28,7 @@ const bannerOf = partOf<PushBannerData>({
 
 const extraOf = partOf<PushExtraData>({
   section: textOf,
-  // Without the flag it is a photo.
+  // Without `isPhoto` it is a photo.
   sectionExtraData: partOf({ photoId: idOf, campaignId: idOf, commentId: idOf, isPhoto: flagOf }),
   photo_id: idOf,
   url_photo: textOf,
@@ -49,7 +49,7 @@ const detailOf = partOf<PushMessageDetail>({
   isHidden: isTrue,
 })
 
-/** Null where a push message has no detail, or none that can be read. */
+/** Null if a push message has no detail, or an unreadable one. */
 export function readDetail(message: Record<string, string>): PushMessageDetail | null {
   try {
     return detailOf(JSON.parse(message.data ?? '')) ?? null

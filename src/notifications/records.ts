@@ -18,12 +18,12 @@ export interface ChatMessage {
   id_photo?: number
   /** 0 when none. */
   id_campaign?: number
-  /** A follower item without `from` lists the users named in its message. */
+  /** In a follower item without `from`, the list of the users named in its message. */
   extra_data?: ChatExtraData | { name?: string; id?: number }[]
   from?: ChatSender
 }
 
-/** A campaign item's sender is its campaign, a follower item's the follower. */
+/** The sender of an item: the campaign in a campaign item, the follower in a follower item. */
 export interface ChatSender {
   id?: number
   picture?: string
@@ -85,7 +85,7 @@ export interface NotificationLink {
   photo_id?: number
 }
 
-/** What a push message tells about its destination; notification-centre items place some fields differently. */
+/** The destination of a push message. The notification centre's items have some of these fields in other places. */
 export interface PushExtraData {
   section?: string
   sectionExtraData?: { photoId?: number; campaignId?: number; commentId?: number; isPhoto?: boolean }
@@ -118,14 +118,14 @@ export interface PushBannerData {
   /** "campaign", "follower" or a communication's template; any other is the plain text banner. */
   template?: string
   message?: string
-  /** Read by the plain text banner only. */
+  /** Used only by the plain text banner. */
   text?: string
   to_all?: boolean
   data?: { popup?: BannerPopup; follower?: BannerUser; links?: NotificationLink[] }
   extra_data?: PushExtraData
 }
 
-/** What the text `data` of a push message holds. */
+/** The content of a push message's `data`, which is sent as text. */
 export interface PushMessageDetail {
   /** The in-app banner. A message without one becomes a system notification. */
   pushNotification?: PushBannerData

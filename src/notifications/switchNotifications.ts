@@ -6,8 +6,8 @@ import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 
 /**
- * Turns the notifications about one thing on or off, and tells how they are now. `allAreOff` asks whoever has turned
- * off those about all such things whether to turn them on again: `send` gets a 2 then.
+ * Turns the notifications about one thing on or off, and shows the result. If the user has turned off all notifications
+ * of this kind, a popup with the text `allAreOff` asks whether to turn them on again, and `send` then gets a 2.
  */
 export async function switchNotifications(
   send: (value: 1 | 2) => Promise<ApiResponse<boolean>>,

@@ -13,7 +13,7 @@ import { ScaledSheet } from '@/theme/scale'
 import type { TrophyRecord } from './records'
 
 interface Props extends SceneProps {
-  /** Those that the user has just won. */
+  /** The trophies that the user has just won. */
   badges: TrophyRecord[]
 }
 
@@ -33,12 +33,12 @@ const Trophy = ({ name, description, image }: TrophyRecord) => (
   </View>
 )
 
-/** Celebrates new trophies, one a page. */
+/** Celebrates new trophies, one per page. */
 export function BadgeSlider({ badges, scene }: Props) {
   const [shown, setShown] = useState(0)
   const [position] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    // The next dot lights up as soon as the finger moves towards its page. A page at rest may be a hair's breadth off.
+    // The next dot lights up as soon as the user swipes towards its page. A page at rest may be off by a fraction.
     const listener = position.addListener(({ value }) => setShown(Math.ceil(value - 0.01)))
     return () => position.removeListener(listener)
   }, [position])

@@ -7,9 +7,9 @@ import { FontStyle } from '@/theme/FontStyle'
 import { FollowButtonStyle } from '@/theme/sheets/FollowButtonStyle'
 
 interface Props {
-  /** Who asks to follow the viewer. */
+  /** The user who wants to follow the viewer. */
   id: number
-  /** Before the answer is sent. */
+  /** Called before the answer is sent. */
   onPress?: () => void
   acceptStyle?: StyleProp<ViewStyle>
   acceptTextStyle?: StyleProp<TextStyle>
@@ -19,7 +19,7 @@ interface Props {
 
 const { containerButtons, whiteText, grayText } = FollowButtonStyle
 
-/** The two answers to a user's request to follow the viewer. */
+/** Accepts or rejects a user's request to follow the viewer. */
 export function ConfirmFollowerButtons({ id, onPress, ...looks }: Props) {
   const answer = (confirm: 0 | -1) => {
     onPress?.()

@@ -16,7 +16,7 @@ const FOLLOW = 'api/v5/toggleFollow'
 const none = { following: false, is_waiting: false, blocked: false }
 const followed = { ...none, following: true }
 
-/** As a list brings it that was asked for just now. */
+/** A row of a list that has just been loaded. */
 function row(status = none) {
   Api.lastAnswered = ++Api.lastRequest
   return { id: 7, name: 'noor', full_name: '', picture: '', user_level: 1, following_status: readFollowStatus(status) }
@@ -24,7 +24,7 @@ function row(status = none) {
 
 let two: ReturnType<typeof row>[]
 
-/** Two rows of one user, say in the lists of two photos' likers, and one more that comes into view by scrolling. */
+/** Two rows of the same user, and optionally a third one, as if it were scrolled into view. */
 const rows = (third?: ReturnType<typeof row>) => (
   <Provider store={store}>
     {[...two, third].map(
@@ -40,7 +40,7 @@ beforeEach(() => {
   two = [row(), row()]
 })
 
-test('a follow shows on every button of that user, also on rows that an older list shows only now', async () => {
+test('a follow shows on all buttons of that user, even on rows of an older list that are rendered later', async () => {
   await render(rows())
   network.plan({ [FOLLOW]: 'hold' })
   await fireEvent.press(screen.getAllByText('Follow')[0] as never)
@@ -60,14 +60,14 @@ test('a follow shows on every button of that user, also on rows that an older li
   expect(screen.getAllByText('Follow')).toHaveLength(3)
 })
 
-test('a press on any of a user’s buttons while one is under way doesn’t end the following', async () => {
+test('a press on another of the user’s buttons while a follow is pending doesn’t unfollow', async () => {
   await render(rows())
   network.plan({ [FOLLOW]: 'hold' })
   for (const button of screen.getAllByRole('button', { name: 'Follow' })) await fireEvent.press(button)
   expect(network.sent).toHaveLength(1)
 })
 
-test('a row that comes back into view tells nothing new', async () => {
+test('a row that comes back into view doesn’t bring back its old state', async () => {
   const listed = row()
   await render(rows(listed))
   for (const state of [{ ...none, is_waiting: true }, followed])
@@ -77,7 +77,7 @@ test('a row that comes back into view tells nothing new', async () => {
   expect(screen.getAllByText('Following')).toHaveLength(3)
 })
 
-test('a photo that comes into view late tells nothing new of its author', async () => {
+test('a photo that is rendered late doesn’t bring back an old follow state of its author', async () => {
   const [photo] = photoItemsOf([{ photo: { id: 1 }, user: { id: 7 } }])
   const { following_status: newer } = row(followed)
   row() // other answers come before the photo is seen
@@ -92,8 +92,8 @@ test('a photo that comes into view late tells nothing new of its author', async 
 
 test.each([
   ['a refused follow', { status: 500 }],
-  ['an answer that tells nothing', { body: {} }],
-  ['an answer that tells something else', { body: { data: [] } }],
+  ['an empty answer', { body: {} }],
+  ['an answer of another kind', { body: { data: [] } }],
 ])('%s opens one popup', async (_, answer) => {
   await render(rows())
   network.plan({ [FOLLOW]: answer })
@@ -103,7 +103,7 @@ test.each([
   expect(screen.getAllByText('Follow')).toHaveLength(2)
 })
 
-test('an answered request to follow isn’t asked again when its row comes back, but the next one is', async () => {
+test('an accepted follow request isn’t shown again when its row comes back, but a new one is', async () => {
   const asking = row({ ...none, waiting: true } as never)
   await render(rows(asking))
   network.plan({ 'api/v5/confirmFollowerUser': { body: { data: none } } })
@@ -114,7 +114,7 @@ test('an answered request to follow isn’t asked again when its row comes back,
   await screen.rerender(rows(asking))
   expect(screen.queryByText('Accept')).toBeNull()
 
-  // The list is reloaded, and somebody else has come to that place.
+  // The list is reloaded and contains a new request.
   await screen.rerender(rows(row({ ...none, waiting: true } as never)))
   expect(screen.getByText('Accept')).toBeOnTheScreen()
 })

@@ -16,9 +16,9 @@ import type { FollowStatusRecord } from './records'
 interface Props {
   /** The user to follow. */
   id: number
-  /** The state that the list around the button was loaded with. */
+  /** The follow state that was loaded with the surrounding list. */
   followData?: FollowStatusRecord | null
-  /** "photo-card" is the text alone: its host gives it the pill, as `style`. */
+  /** "photo-card" is only the text: the parent passes the pill around it as `style`. */
   template: 'photo-card' | 'profile' | 'chat'
   style?: StyleProp<ViewStyle>
 }
@@ -26,7 +26,7 @@ interface Props {
 const { buttonPhotoCard, buttonProfile, buttonProfileFollowing, buttonChat, buttonChatFollowing } = FollowButtonStyle
 const { blueText, grayText, whiteText } = FollowButtonStyle
 
-/** Body and text of "Follow": before following, and from when it is asked for. */
+/** The styles of the button and its text: first before following, then while following or waiting. */
 const looks = {
   'photo-card': [
     [buttonPhotoCard, blueText],
@@ -47,14 +47,14 @@ function labelOf({ following, is_waiting, blocked }: FollowStatusRecord) {
   return following && !blocked ? Strings.label_following : Strings.label_follow
 }
 
-/** The viewer's relation to another user, the same on every screen, and a press to follow or no longer. */
+/** Follows or unfollows a user. All buttons of the same user show the same state, on every screen. */
 export function FollowButton({ id, followData, template, style }: Props) {
   const status = useAppState(({ otherProfile }) => otherProfile.followingStatus[id]) ?? followData
   const isLoading = useAppState(({ otherProfile }) => otherProfile.loadingFollowingStatus[id])
 
-  const take = () => followData && store.dispatch(updateFollowingStatus(followData, id))
-  useOnMount(take)
-  useChange(followData, take) // the list was reloaded
+  const storeStatus = () => followData && store.dispatch(updateFollowingStatus(followData, id))
+  useOnMount(storeStatus)
+  useChange(followData, storeStatus) // the list was reloaded
 
   const isAskedFor = status?.following || (status?.is_waiting && !status.blocked)
   const [body, text] = status ? looks[template][isAskedFor ? 1 : 0] : [buttonPhotoCard, grayText]
@@ -65,7 +65,7 @@ export function FollowButton({ id, followData, template, style }: Props) {
       activeOpacity={0.6}
       hitSlop={8}
       style={[body, style]}
-      // Under the spinner nobody sees what a further press would change.
+      // Ignored while loading: the spinner hides whether a press would follow or unfollow.
       onPress={() => !isLoading && requireSignIn(() => store.dispatch(toggleFollowOther({ id })))}
     >
       {isLoading ? (

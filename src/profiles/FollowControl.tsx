@@ -21,7 +21,7 @@ const answers = {
   chat: { acceptStyle, rejectStyle: chatHideButton, acceptTextStyle: large, rejectTextStyle: large },
 }
 
-/** The follow button of a user's row, or first the answers to their own request. */
+/** The follow button in a user's row. If that user has asked to follow the viewer, "accept" and "reject" come first. */
 export function FollowControl({ id, status, template = 'profile' }: Props) {
   const answeredUntil = useAppState(({ otherProfile }) => otherProfile.answeredUntil[id])
   if (!awaitsAnswer(status, answeredUntil)) return <FollowButton id={id} followData={status} template={template} />

@@ -9,19 +9,19 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 
 interface Props {
-  /** What the user has told so far, and what there is to tell. */
+  /** The completed part of the profile, from 0 to `max`. */
   value: number
   max: number
   style?: StyleProp<ViewStyle>
-  /** One that opens the profile's editor. */
+  /** Shows a button that opens the profile editor. */
   hasButton?: boolean
-  /** Once the editor has saved. */
+  /** Called when the editor is left. */
   buttonCallback?: () => void
 }
 
 const colors = [Colors.linkGradientEnd, Colors.profilePercentageGradientEnd]
 
-/** How complete the own profile is. */
+/** Shows how complete the user's own profile is. */
 export const ProfileCompletion = memo(({ value, max, style, hasButton, buttonCallback }: Props) => {
   const percentage = max > 0 ? (value / max) * 100 : 0
   return (

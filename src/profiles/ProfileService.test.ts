@@ -1,7 +1,7 @@
 import { network } from '@testing/network'
 import { ProfileService } from './ProfileService'
 
-test('a profile of numbers for flags and of nothing for counts can be drawn', async () => {
+test('a profile with numbers as flags and without counts can be shown', async () => {
   const data = { name: 'noor', level: '2', is_quelvor: 0, public_profile: 0, campaign_month_count: null, quality: null }
   network.plan({ 'api/v5/getProfile': { body: { data } } })
   const profile = await ProfileService.requestProfile(5)

@@ -37,13 +37,13 @@ const entriesOf = (kind: 'photos' | 'videos') => (requestDate: string | null, us
     { requestDate: requestDate ?? DateUtils.formatDateYMDHisUTC(new Date()) },
   ])
 
-/** A user's entries; without a date all pages are as they were when the paginator was built. */
+/** A user's entries as they were at a date; by default, when the paginator was built. */
 export const ProfilePaginators = {
   buildProfilePhotosPaginator: entriesOf('photos'),
   buildProfileVideosPaginator: entriesOf('videos'),
 }
 
-/** Where a user's followers are, and whom the user follows. */
+/** The endpoints for a user's followers, and for the users that they follow. */
 export type FollowsPath = '/api/v5/getProfileFollowersV3' | '/api/v5/getProfileFollowedV3'
 
 const completionOf = (value: unknown) => {
@@ -52,7 +52,7 @@ const completionOf = (value: unknown) => {
 }
 
 export const ProfileService = {
-  /** Without an id the signed-in user's own. */
+  /** Without an id, the signed-in user's own profile. */
   async requestProfile(id?: number) {
     const { data } = await requireData(Api.get('/api/v5/getProfile', { id }))
     return recordOf<UserProfileRecord>(data, {
@@ -97,7 +97,7 @@ export const ProfileService = {
 
   deleteDraft: (id: number) => Api.delete(`/api/users/users-campaigns/${pathSegment(id)}`),
 
-  /** A page of the entries in the order of what they have received; without a user the signed-in one's. */
+  /** A page of a user's entries, sorted by `order`. Without a user, those of the signed-in one. */
   async requestCampaigns(user_id: number | undefined, order: 'stars' | 'quality' | 'level', page: number) {
     const { data } = await requireData(Api.get('/api/v5/getProfileCampaignsList', { user_id, page, order }))
     return recordsOf<ProfileCampaignRowRecord>(recordOf<{ data: unknown }>(data).data, {
@@ -113,7 +113,7 @@ export const ProfileService = {
     })
   },
 
-  /** A page of a user's followers, or of whom they follow; without a user the signed-in one's. */
+  /** A page of a user's followers, or of the users that they follow. Without an id, those of the signed-in user. */
   async requestFollows(path: FollowsPath, id: number | undefined, page: number) {
     const { data } = await requireData(Api.get(path, { id, page }))
     const { data: rows } = recordOf<{ data: { data?: unknown } }>(data, { data: recordOf })
@@ -156,7 +156,7 @@ export const ProfileService = {
     })
   },
 
-  /** `picture` is the address of a new one's file. */
+  /** `picture` is the local file of a new profile picture; null keeps the current one. */
   async saveProfileInfo(info: ApiParams, picture: string | null) {
     const form = picture ? new FormData() : null
     if (form && picture)

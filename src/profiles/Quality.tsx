@@ -8,7 +8,7 @@ import { ScaledSheet } from '@/theme/scale'
 interface Props {
   /** 0 to 5 */
   value?: number
-  /** The medal alone. */
+  /** Shows only the medal. */
   hideNumber?: boolean
 }
 

@@ -1,7 +1,7 @@
 import { Text } from 'react-native'
 import { FontStyle } from '@/theme/FontStyle'
 
-/** A user's quality, "4.52": its last two signs are smaller. */
+/** A user's quality, such as "4.52". The last two digits are smaller. */
 export function QualityValue({ value }: { value: number | string }) {
   const text = String(value)
   return (

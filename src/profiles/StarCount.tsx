@@ -14,16 +14,16 @@ interface Props {
   amount: number | string
   bigger?: boolean
   textStyle?: StyleProp<TextStyle>
-  /** For dark and coloured grounds. */
+  /** For dark or coloured backgrounds. */
   whiteStar?: boolean
-  /** The viewer has given one of them. */
+  /** The viewer has given a star. */
   isColoredIcon?: boolean
-  /** The amount stands below the star. */
+  /** Shows the amount below the star. */
   verticalDirection?: boolean
-  /** The star's. */
+  /** The star's width and height. */
   size?: number
   hasShadow?: boolean
-  /** The campaign's creator has given one of them. */
+  /** The picture of the campaign's creator, if they have given a star. */
   creator_campaign_user_picture?: string | null
 }
 

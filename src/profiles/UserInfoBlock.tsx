@@ -20,7 +20,7 @@ import type { UserEntryRecord, UserRowRecord } from './records'
 import { StarCount } from './StarCount'
 
 interface RankingProps {
-  /** The viewer's own row, in the brand's colour. */
+  /** The viewer's own row, in the brand colour. */
   isLoggedUser?: boolean
   backgroundColor?: string
   style?: StyleProp<ViewStyle>
@@ -39,7 +39,7 @@ interface NameProps {
   color?: string
 }
 
-/** With the app's own mark for those who carry it. */
+/** A user's name. The app's own accounts have its logo beside it. */
 const Name = ({ name, isQuelvor, color }: NameProps) => (
   <>
     <Text numberOfLines={1} style={[FontStyle.text_medium_14, styles.name, !!color && { color }]}>
@@ -163,9 +163,9 @@ function RankingRow({ id, item, isLoggedUser, backgroundColor, style }: Row<User
   )
 }
 
-/** A user as a row of a list; a press opens the profile. Some lists send ids as text. */
+/** A user's row in a list. A press opens the profile. */
 export const UserInfoBlock = memo(function UserInfoBlock(props: Props) {
-  const id = Number(props.id)
+  const id = Number(props.id) // some lists send ids as text
   switch (props.template) {
     case 'campaign-detail':
       return <OwnerRow id={id} item={props.item} />

@@ -9,7 +9,10 @@ interface Followed {
 
 const statuses = new WeakMap<Followed, FollowStatusRecord | undefined>()
 
-/** The follow state as photos and campaigns carry it with their people: for the same record the same one, read once. */
+/**
+ * Reads the follow state of a photo's or campaign's user. Each record is read only once: a second reading would count
+ * as newer, though its data is old.
+ */
 export function followStatusOf(person: Followed) {
   if (!statuses.has(person)) {
     const { isFollowing, isWaiting, isBlocked } = person

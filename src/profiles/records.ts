@@ -10,14 +10,14 @@ export interface FollowStatusRecord {
   waiting?: boolean
 }
 
-/** A user in a row, as likers' lists and a campaign's detail send them. */
+/** A user's row in a list of likers or in a campaign's detail. */
 export interface UserRowRecord {
   id: number
   name: string
   picture: string
   /** 0 wood to 4 platinum. */
   level: number
-  /** Carries the app's own mark. */
+  /** One of the app's own accounts, marked with its logo. */
   isQuelvor?: boolean
   /** Has no profile to open. */
   isBrand?: boolean
@@ -25,7 +25,7 @@ export interface UserRowRecord {
   quality?: number
   /** In likers' lists. */
   following_status?: FollowStatusRecord
-  /** Has created the campaign that the liked photo is in. */
+  /** The user has created the campaign of the liked photo. */
   creator_campaign_like?: boolean
 
   /** The follow state in a campaign's detail. */
@@ -34,7 +34,7 @@ export interface UserRowRecord {
   isBlocked?: boolean
 }
 
-/** A user in a row, as followers' lists and rankings send them. */
+/** A user's row in a list of followers or in a ranking. */
 export interface UserEntryRecord {
   id: number
   name: string
@@ -61,7 +61,7 @@ export interface FollowerRowRecord {
   /** 0 wood, 1 bronze, 2 silver, 3 gold, 4 platinum */
   user_level: number
   is_quelvor: boolean
-  /** A guest has none. */
+  /** Absent when the viewer is a guest. */
   following_status?: FollowStatusRecord
 }
 
@@ -77,7 +77,7 @@ export interface TrophyRecord {
 export interface SocialLinkRecord {
   /** "instagram", "facebook" … */
   type: string
-  /** Null where the network gives none: the account isn't shown. */
+  /** Null if the network provides none: the account isn't shown then. */
   link: string | null
   icon: string
   username: string
@@ -89,22 +89,22 @@ export interface UserProfileRecord {
   fullname?: string
   biography?: string
   picture_profile?: string
-  /** Carries the app's own mark. */
+  /** One of the app's own accounts, marked with its logo. */
   is_quelvor?: boolean
   /** False: only accepted followers see the entries. */
   public_profile?: boolean
 
-  /** This month's: 0 wood, 1 bronze, 2 silver, 3 gold, 4 platinum. */
+  /** The level of this month: 0 wood, 1 bronze, 2 silver, 3 gold, 4 platinum. */
   level: number
-  /** The next month's, as things stand. */
+  /** The level expected for the next month. */
   level_next_month: number
   /** Campaigns completed this month. */
   campaign_month_count: number
-  /** How many of them the next level takes in all. */
+  /** The total number of completed campaigns that the next level needs. */
   campaign_to_next_level_count: number
   badges: TrophyRecord[]
 
-  // A count and what stands right behind it: "12" and "k".
+  // A count and its suffix, such as "12" and "k".
   like_count?: number | string
   like_weight?: string
   votes_count?: number | string
@@ -115,22 +115,22 @@ export interface UserProfileRecord {
   followed_count?: number | string
   socialScore?: number
   socials: SocialLinkRecord[]
-  /** The user lets others see them. */
+  /** Whether other users see `socials`. */
   socialLinksVisible?: boolean
 
-  /** Whether there is a list of the campaigns that the user has created. */
+  /** Whether there is a tab for the campaigns that the user has created. */
   show_tab_create_campaigns?: boolean
 
-  // From here on of the viewer's own profile only.
+  // The fields below are only in the viewer's own profile.
 
-  /** Drafts are listed, too. */
+  /** The profile also lists drafts. */
   canCreateCampaigns?: boolean
   profile_completion?: { value: number; max: number }
   /** Asks to connect an Instagram business account. */
   showIgbSwitch?: boolean
   showIgbSwitchTitle?: string
   showIgbSwitchText?: string
-  /** By a row of the settings menu, in lower case: whether it has news. */
+  /** Whether a row of the settings menu has news. The keys are the rows' names in lower case. */
   sectionNotifications: Record<string, boolean>
 }
 
@@ -148,19 +148,19 @@ export interface ProfileCampaignRowRecord {
   /** Another address of the picture. */
   picture_details?: string
   title: string
-  /** Joined by commas, without blanks. */
+  /** Joined by commas, without spaces. */
   tags?: string
   /** Twice the quality: 0 to 10. */
   score?: number
   /** The stars that the entry has received. */
   ratings_number?: number
-  /** The picture takes a press … */
+  /** Whether the picture can be pressed. */
   is_clickable?: boolean
-  /** … and opens the entry, not its campaign. */
+  /** Whether a press on the picture opens the entry; otherwise it opens the campaign. */
   searchable?: boolean
 }
 
-/** One of the choices of the profile's editor that go together. */
+/** An option of a multiple-choice field in the profile editor. */
 export interface ProfileChoiceRecord {
   value: string
   label: string
@@ -171,7 +171,7 @@ export interface InterestRecord extends ProfileChoiceRecord {
   img: string
 }
 
-/** The own profile as its editor shows it. */
+/** The user's own profile, as the editor shows it. */
 export interface ProfileInfoRecord {
   username?: string
   /** The first name. */
@@ -179,9 +179,9 @@ export interface ProfileInfoRecord {
   surname?: string
   description?: string
   email?: string
-  /** "YYYY-MM-DD", or with a time behind it. */
+  /** "YYYY-MM-DD", sometimes followed by a time. */
   birthday?: string
-  /** "m", "f", or null for who doesn't tell. */
+  /** "m", "f", or null if not specified. */
   gender?: string | null
   city?: string
   picture_profile?: string
@@ -193,7 +193,7 @@ export interface ProfileInfoRecord {
   recivedTrophy?: boolean
   /** Whether others see the user's accounts on social networks. */
   socialLinksVisible?: boolean
-  // The texts of what was chosen, empty for who doesn't tell.
+  // The labels of the chosen options; empty if not specified.
   qualification?: string
   employment?: string
   relationship?: string
@@ -202,7 +202,7 @@ export interface ProfileInfoRecord {
   children_number?: string | null
   pets: ProfileChoiceRecord[]
   interestsV2: InterestRecord[]
-  // How long these stay as they are; above 0 they can't be changed.
+  // The number of days until these can be changed again; 0 if they can be changed now.
   daysBeforeChangingBirthday?: number
   daysBeforeChangingGender?: number
   daysBeforeChangingCity?: number

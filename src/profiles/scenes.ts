@@ -9,13 +9,13 @@ export interface ProfileScenes {
   otherProfile: { id: number }
   /** `onBack` runs when the editor is left. */
   editProfile: { title?: string; onBack?: () => void }
-  /** `onCropped` gets the address of a file that is now the receiver's. */
+  /** `onCropped` gets the address of a new file, and must see to its deletion. */
   pictureCropper: { picture: PickedMedia; onCropped: (uri: string) => void }
   profileCampaignsDetail: {
     headerData: string | number
     title: string
     detailType: 'stars' | 'quality'
-    /** Absent for the own profile. */
+    /** Absent for the user's own profile. */
     userId?: number
     ownProfile: boolean
     username: string
@@ -25,10 +25,10 @@ export interface ProfileScenes {
     level: number
     nextLevel: number
     campaignsCount: number
-    /** Campaigns of this month that the next level takes in all. */
+    /** The total number of campaigns completed this month that the next level needs. */
     toNextLevel: number
     trophies: TrophyRecord[]
-    /** Absent for the own profile. */
+    /** Absent for the user's own profile. */
     userId?: number
     ownProfile: boolean
   }

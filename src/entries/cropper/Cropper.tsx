@@ -36,12 +36,12 @@ const formats: { label: string; iconName: GlyphName; ratioValue: number }[] = [
 interface Props extends SceneProps {
   campaign: CampaignRecord
   uri: string
-  /** Pixels. */
+  /** In pixels. */
   photoWidth: number
   photoHeight: number
 }
 
-/** A photo is cropped here to one of seven formats; a video is looked at before it goes on. */
+/** Crops a photo to one of seven formats. A video is only previewed. */
 export const Cropper = (props: Props) =>
   props.campaign.mediaType === VIDEO_TYPE ? <VideoPreview {...props} /> : <PhotoCropper {...props} />
 
@@ -51,7 +51,7 @@ function VideoPreview({ campaign, uri, scene }: Props) {
   useLightBar(scene)
 
   const goOn = () => {
-    // The player may run although it was paused here: its own controls have started it.
+    // Pauses the player also if `isPaused` is still true from before: its own controls may have started it again.
     setPaused(false)
     after(() => setPaused(true))
     Router.push('postContentCampaign', { campaign, url: uri })
@@ -68,7 +68,7 @@ function VideoPreview({ campaign, uri, scene }: Props) {
 }
 
 function PhotoCropper({ campaign, uri, photoWidth, photoHeight, scene }: Props) {
-  /** Of the body; 0 until it is laid out. */
+  /** The body's height; 0 before the first layout. */
   const [height, setHeight] = useState(0)
   const [ratio, setRatio] = useState(1)
   const [isCropping, setCropping] = useState(false)
@@ -133,7 +133,7 @@ function PhotoCropper({ campaign, uri, photoWidth, photoHeight, scene }: Props) 
   )
 }
 
-/** While the black page is in view. */
+/** Makes the status bar light while the black page is in view. */
 function useLightBar(scene: SceneProps['scene']) {
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
   useSceneEvent(scene, 'onExit', setDarkStatusBar)
@@ -144,7 +144,7 @@ const styles = ScaledSheet.create({
   body: { flex: 0.75, alignItems: 'center', justifyContent: 'center' },
   videoBody: { flex: 0.95 },
   full: { width: '100%', height: '100%' },
-  photo: { width: '100%', height: '100%', backgroundColor: Colors.white }, // where it is transparent, it is sent white
+  photo: { width: '100%', height: '100%', backgroundColor: Colors.white }, // transparent parts are sent as white
   footer: { flex: 0.25 },
   title: { textAlign: 'center', color: Colors.white },
   formats: { alignItems: 'center', paddingHorizontal: '16@s' },

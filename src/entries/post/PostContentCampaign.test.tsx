@@ -17,7 +17,7 @@ beforeEach(() => store.dispatch(userLogout()))
 test.each([
   ['second-generation challenge', true, [Strings.label_post_content_social_score_3]],
   ['campaign approved by moderators', false, [Strings.text_approved_campaign_2]],
-])('what a %s says of the quality stands alone', async (_, isChallengeVersion2, shown) => {
+])('a %s shows only its own note on quality', async (_, isChallengeVersion2, shown) => {
   await render(
     <Provider store={store}>
       <PostContentCampaign
@@ -55,7 +55,7 @@ test.each([
   ['left before its copy is made', false, false, 0],
   ['left afterwards', true, false, 0],
   ['sent', true, true, 1],
-])('of a photo that is %s no copy stays that nobody needs', async (_, isAwaited, isSent, left) => {
+])('no unneeded copy is left of a photo that is %s', async (_, isAwaited, isSent, left) => {
   const copies = new Directory(Paths.document, 'uploads')
   if (copies.exists) copies.delete()
   network.plan({ 'api/v5/postPhoto': 'hold' })
@@ -74,7 +74,7 @@ test.each([
   await waitFor(() => expect(copies.exists && copies.list()).toHaveLength(left))
 })
 
-test('a caption is kept from one visit to the next, but not over what is typed meanwhile', async () => {
+test('a caption is kept for the next visit, but doesn’t replace newly typed text', async () => {
   const campaign = aCampaign({ hashtags: ['#one', '#two'] })
   const open = () =>
     render(

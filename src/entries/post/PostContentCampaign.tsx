@@ -37,10 +37,10 @@ interface Props extends SceneProps {
   url: string
 }
 
-/** Of a picture's longer side, in pixels. */
+/** The maximum for a picture's longer side, in pixels. */
 const MAX_SIDE = 2048
 
-/** What there is to know about the campaign's moderation. */
+/** A note about the campaign's moderation. */
 const Note = ({ sign, children }: { sign: ReactNode; children: ReactNode }) => (
   <View style={looks.qualityCampaign}>
     <View style={looks.qualityRectangle}>
@@ -52,7 +52,7 @@ const Note = ({ sign, children }: { sign: ReactNode; children: ReactNode }) => (
 
 const strong = (text: string) => <Text style={[FontStyle.text_medium_12, looks.strong]}>{text}</Text>
 
-/** Makes the copy that is sent. From then on no other screen's end can take the file away. */
+/** Makes the copy that is sent, because the previous screens delete their files when they close. */
 async function copyToSend(url: string, { mediaType, typology }: CampaignRecord) {
   const isResized = mediaType !== VIDEO_TYPE && typology?.name !== 'POD'
   const source = isResized ? await pictures.fit(url, MAX_SIDE, 0.8).catch(() => url) : url
@@ -61,13 +61,13 @@ async function copyToSend(url: string, { mediaType, typology }: CampaignRecord) 
   return copy
 }
 
-/** The last step of taking part: the caption, and off it goes. */
+/** The last step of taking part: the user writes the caption and sends the entry. */
 export function PostContentCampaign({ campaign, url, scene }: Props) {
   const hashtags = campaign.hashtags?.join(' ') ?? ''
   const draftKey = `userCampaignMesssage[${campaign.id}]`
   const [caption, setCaption] = useState(hashtags)
   const [mayBeUsed, setMayBeUsed] = useState(() => !!UserDataStorage.getData()?.quelvor_photo_permission)
-  /** The copy that will be sent, once it is there. */
+  /** The copy that will be sent; null until it is ready. */
   const [file, setFile] = useState<string | null>(null)
   const isSent = useRef(false)
   const isKeyboardUp = useIsKeyboardUp()
@@ -75,7 +75,7 @@ export function PostContentCampaign({ campaign, url, scene }: Props) {
 
   useEffect(() => {
     storage.getItem(draftKey).then(
-      (draft) => setCaption((present) => (present === hashtags ? (draft ?? present) : present)),
+      (draft) => setCaption((current) => (current === hashtags ? (draft ?? current) : current)),
       () => {}, // it is only a draft
     )
   }, [draftKey, hashtags])

@@ -18,7 +18,7 @@ import { scale } from '@/theme/scale'
 import { PostContentCampaignStyle as looks } from '@/theme/sheets/PostContentCampaignStyle'
 
 interface Props {
-  /** Whether the content may be used. */
+  /** Whether Quelvor may use the content. */
   value: boolean
   onChange: (value: boolean) => void
 }
@@ -27,17 +27,17 @@ const storedPermission = () => !!UserDataStorage.getData()?.quelvor_photo_permis
 
 const openDocument = () => openUrl(`${BaseUrl}legal_information/${getDeviceLocale()}`, undefined, true)
 
-/** Lets the user allow or forbid that what they send is used, and offers to make a changed answer the usual one. */
+/** Asks whether Quelvor may use the content, and offers to save a changed answer as the default. */
 export function PostContentCampaignBody({ value, onChange }: Props) {
   const [isSaved, setSaved] = useState(false)
-  /** Of the notice above the switch: 1 is there. */
+  /** The notice above the switch: 0 is hidden, 1 is visible. */
   const [notice] = useState(() => new Animated.Value(0))
   const after = useTimeouts()
 
   const change = (value: boolean) => {
     onChange(value)
     const toValue = value === storedPermission() ? 0 : 1
-    // What lies below moves with it, which the native driver can't do.
+    // The notice moves the content below it, which the native driver can't do.
     Animated.timing(notice, { toValue, duration: 200, useNativeDriver: false }).start()
   }
 
@@ -57,7 +57,7 @@ export function PostContentCampaignBody({ value, onChange }: Props) {
     try {
       await store.dispatch(updateSettings({ quelvor_photo_permission: value }))
     } catch {
-      return // the notice stays, to try again
+      return // the notice stays, so that the user can try again
     }
     updateQuelvorPhotoPermission(value)
     setSaved(true)

@@ -8,8 +8,8 @@ const oneMissing = Strings.formatString(message_no_hashtag_on_publish, '#Sun')
 const two = { hashtags: ['#Sun', '#sea'] }
 
 test.each<[string, string, Partial<CampaignRecord>, string | null]>([
-  ['in other letters and another order', '#SEA and\n#sun at noon', two, null],
-  ['not apart', '#sun,#sea', two, twoMissing],
+  ['in another case and order', '#SEA and\n#sun at noon', two, null],
+  ['not separated by spaces', '#sun,#sea', two, twoMissing],
   ['one missing', 'sun', { hashtags: ['#Sun'] }, oneMissing],
   ['one missing among too many', '#'.repeat(31), two, `${twoMissing} ${tooMany}`],
   ['as many as Instagram takes', `#sun #sea ${'#'.repeat(28)}`, two, null],

@@ -1,10 +1,10 @@
 import type { CampaignRecord } from '@/campaigns/records'
 import { Strings } from '@/core/Strings'
 
-/** Instagram takes no more. */
+/** Instagram's limit. */
 const MAX_HASHTAGS = 30
 
-/** What the user must change in the caption before it can be sent; null when nothing. */
+/** The message about what the user must change in the caption before sending it; null if nothing. */
 export function captionProblem(caption: string, campaign: CampaignRecord): string | null {
   const { hashtags = [], is_facebook, is_instagram, is_survey } = campaign
   const words = caption.toLowerCase().split(/\s+/)

@@ -41,9 +41,9 @@ function titleOf({ isChallenge, mediaType }: PhotoResultRecord) {
   return mediaType === VIDEO_TYPE ? Strings.label_detail_video : Strings.label_detail_photo
 }
 
-/** What an approved entry has brought: the end of its way. */
+/** The results of an approved entry. */
 export function CampaignApproved({ photo_id, scene }: Props) {
-  // After a failure the skeleton stays, and can be closed.
+  // After a failure the placeholder stays, and the user can close the scene.
   const { value: photo } = useLoaded(() => PhotoPopupService.getApprovedCampaign(photo_id))
   return (
     <ScrollView showsVerticalScrollIndicator={false}>

@@ -12,7 +12,7 @@ const big = [FontStyle.text_medium_27, looks.textWhite]
 const medium = [FontStyle.text_medium_19_l24, looks.textWhite]
 const label = [FontStyle.text_regular_13_lh18_ls08, looks.textSecondary]
 
-/** By how much the user's quality has changed, and the quality of now: "4.1" with a smaller "23" behind it. */
+/** The change of the user's quality, and the new quality: "4.1" followed by a smaller "23". */
 export function QualityRow({ photo }: { photo: PhotoResultRecord }) {
   const { quality: value, variateQuality, vote } = photo
   if (value === null) return null

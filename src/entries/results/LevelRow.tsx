@@ -19,7 +19,7 @@ const Level = ({ level: { image, label } }: { level: LevelInfo }) => (
   </>
 )
 
-/** The month's campaigns on the way to the next level, or the level just reached. */
+/** The campaigns completed this month towards the next level, or the level just reached. */
 export function LevelRow({ photo }: { photo: PhotoResultRecord }) {
   const { user_level: level, campaign_month_count: done, campaign_to_next_level_count: needed } = photo
   if (photo.extra_data.reached_new_level)
@@ -71,7 +71,7 @@ export function LevelRow({ photo }: { photo: PhotoResultRecord }) {
           <Text style={styles.next}>
             {renderBoldMatchText(
               sentence,
-              sentence.split('\n', 1), // what is left to do stands in its first line
+              sentence.split('\n', 1), // the first line says how many campaigns are left
               secondary,
               [FontStyle.text_medium_17, looks.textWhite],
             )}

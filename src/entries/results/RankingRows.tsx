@@ -82,7 +82,7 @@ function Medals({ photo: { badges, isChallenge, hasStartedRandomRanking } }: Pro
   )
 }
 
-/** The entry's place among the others, and what they gave it. */
+/** The entry's position in the ranking, and the stars, votes and medals that it has received. */
 export const RankingRows = ({ photo }: Props) => (
   <>
     <Place photo={photo} />

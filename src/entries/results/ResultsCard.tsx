@@ -5,7 +5,6 @@ import { CreditsRow, QualityRow } from './EarnedRows'
 import { LevelRow } from './LevelRow'
 import { RankingRows } from './RankingRows'
 
-/** What one approved entry has brought its author. */
 export const ResultsCard = ({ photo }: { photo: PhotoResultRecord }) => (
   <Card title={Strings.label_your_results}>
     <QualityRow photo={photo} />

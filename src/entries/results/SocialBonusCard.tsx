@@ -59,7 +59,7 @@ const Offer = ({ bonus, openWorkflow }: Pick<Props, 'bonus' | 'openWorkflow'>) =
   </Deadline>
 )
 
-/** The entry counts double, or will once it is published on the challenge's network. */
+/** Offers or confirms the bonus: an entry counts double if it is also published on the challenge's network. */
 export function SocialBonusCard({ bonus, openWorkflow, openSocialScore }: Props) {
   const { hasApprovedSocialScan, hasExpiredBonus } = bonus
   const granted = hasExpiredBonus

@@ -1,7 +1,7 @@
 import { Strings } from '@/core/Strings'
 import type { PhotoResultRecord } from '@/entries/records'
 
-/** An entry's place, and how it stands with the ranking: a challenge's is open only once there is one. */
+/** An entry's position and the state of the ranking. Challenges hide the position until their ranking has started. */
 export function placeOf(photo: PhotoResultRecord) {
   const { isChallenge, isMatch, isChallengeVersion2, hasStartedRanking, hasStartedRandomRanking, position } = photo
   const place = position ? `${position}°` : '-'

@@ -11,22 +11,22 @@ import { checkMedia, offerCrop } from './mediaMessages'
 import { VideoProcessor } from './VideoProcessor'
 import { cropToRatio, ratioOf } from './videoCrop'
 
-/** Orientations whose pixels lie on a side or upside down; some programs would show them so. */
+/** The orientations of photos stored sideways or upside down. Some programs would show them that way. */
 const TURNED = [3, 6, 8]
 
 interface State {
-  /** 0 to 1, while a video is made or a photo turned upright; else null. */
+  /** 0 to 1 while a video is converted or a photo rotated, otherwise null. */
   progress: number | null
 }
 
-/** The photo or video that the user picks, and what it takes to make of it what the campaign asks for. */
+/** Lets the user pick a photo or video, and converts it to what the campaign asks for. */
 export class EntryMedia extends Model<State> {
   state: State = { progress: null }
   readonly isVideo: boolean
-  /** The next screens show them; what is sent is a copy. */
+  /** The next screens show these files, but send a copy. */
   private files = new TemporaryFiles()
   private isInSight = true
-  /** Opens the next screen, once the present one is in sight again. */
+  /** Opens the next screen. It is kept here until the current screen is visible again. */
   private waiting: (() => void) | null = null
 
   constructor(private readonly campaign: CampaignRecord) {
@@ -41,11 +41,11 @@ export class EntryMedia extends Model<State> {
       if (!media || !this.files.keep(media.uri) || !checkMedia(media, this.campaign)) return
       await (this.isVideo ? this.prepareVideo(media) : this.preparePhoto(media))
     } catch (failure) {
-      this.tell(failure)
+      this.report(failure)
     }
   }
 
-  see = (isInSight: boolean) => {
+  setInSight = (isInSight: boolean) => {
     this.isInSight = isInSight
     this.goOn()
   }
@@ -55,7 +55,7 @@ export class EntryMedia extends Model<State> {
     this.files.stop()
   }
 
-  private tell(failure: unknown) {
+  private report(failure: unknown) {
     if (!this.files.isStopped) showFailure(failure)
   }
 
@@ -83,15 +83,15 @@ export class EntryMedia extends Model<State> {
       const video = await this.process(work(uri, area, this.showProgress))
       this.goToCropper(video, area.width, area.height)
     } catch (failure) {
-      this.tell(failure)
+      this.report(failure)
     }
   }
 
   private showProgress = (progress: number) => {
-    if (this.state.progress !== null) this.set({ progress }) // the last report can follow the end
+    if (this.state.progress !== null) this.set({ progress }) // the last progress can arrive after the end
   }
 
-  /** Resolves with the new file; null when the user has left meanwhile. */
+  /** Resolves with the new file, or with null if the user has left the screen. */
   private async process(work: Promise<string>) {
     this.set({ progress: 0 })
     try {
@@ -107,7 +107,10 @@ export class EntryMedia extends Model<State> {
     if (uri) this.goOn(() => Router.push('cropper', { campaign, uri, photoWidth, photoHeight }))
   }
 
-  /** A video takes a while: another campaign may lie above by then, and would seem to be the one that gets it. */
+  /**
+   * Opens the next screen, but only while this one is visible. Converting a video takes a while: the user may have
+   * opened another campaign by then, and the video would seem to belong to that one.
+   */
   private goOn(open = this.waiting) {
     this.waiting = this.isInSight ? null : open
     if (this.isInSight) open?.()

@@ -5,7 +5,7 @@ import { File, Paths } from 'expo-file-system'
 import { UploadContentCampaign } from './UploadContentCampaign'
 
 const mockPicked = { uri: '', width: 640, height: 480, type: 'video', duration: 2000 }
-/** What FFmpeg was told last, and how its work ends. */
+/** FFmpeg's last job: the file to write, and a function that ends the job. */
 let mockWork: { output: string; end: () => void } | null = null
 
 jest.mock('expo-image-picker', () => ({
@@ -31,7 +31,7 @@ jest.mock('@wokcito/ffmpeg-kit-react-native', () => ({
 const scenes = recordScenes()
 const filesLeft = () => [mockPicked.uri, mockWork?.output ?? ''].filter((uri) => new File(uri).exists)
 
-/** Picks a video, whose sound is then written anew. */
+/** Picks a video, whose sound is then converted. */
 async function beginVideo() {
   const picked = new File(Paths.cache, 'clip.mp4')
   picked.write('video')
@@ -51,7 +51,7 @@ const endVideo = () =>
     mockWork?.end()
   })
 
-test('a video that is ready while another scene lies above goes on once this one is in sight again', async () => {
+test('a video that is ready while another scene is above waits until this one is visible again', async () => {
   const scene = await beginVideo()
   await act(async () => scene.see(false))
   await endVideo()
@@ -67,7 +67,7 @@ test('a video that is ready while another scene lies above goes on once this one
   await waitFor(() => expect(filesLeft()).toEqual([]))
 })
 
-test('who has left while a video was made is led nowhere, and no file stays', async () => {
+test('leaving while a video is converted opens nothing afterwards, and leaves no file', async () => {
   await beginVideo()
   await screen.unmount()
   await endVideo()

@@ -42,12 +42,12 @@ interface Props extends SceneProps {
   campaign: CampaignRecord
 }
 
-/** Where taking part begins: a photo or video is taken or chosen, and made into what the campaign asks for. */
+/** The first step of taking part: the user takes or chooses a photo or video. */
 export function UploadContentCampaign({ campaign, scene }: Props) {
   const media = useInstance(() => new EntryMedia(campaign))
   const { progress } = useStateOf(media)
   useSceneEvent(scene, 'onEnter', setDarkStatusBar)
-  useSceneEvent(scene, 'onSight', media.see)
+  useSceneEvent(scene, 'onSight', media.setInSight)
 
   if (progress !== null)
     return (

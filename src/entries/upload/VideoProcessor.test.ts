@@ -36,7 +36,7 @@ beforeEach(() => {
 
 const area = { width: 607.5, height: 1080, x: 656.25, y: 0 }
 
-test('a phone cuts the video with its own encoder, then writes the sound anew', async () => {
+test('a phone crops the video with its own encoder, then converts the sound', async () => {
   const uri = await VideoProcessor.compressAndCropVideo('file:///cache/my%20clip.MOV', area, () => {})
   expect(uri).toMatch(/video\.compressed\.\d+\.MOV$/)
   const [crop = [], compress = []] = mockRuns

@@ -10,7 +10,7 @@ async function execute(command: FFmpegCommand) {
   return uri
 }
 
-/** iPhones film in colours that the new file has to name, or it looks pale. */
+/** iPhones record in a special colour space. The new file must name it, or the video looks pale. */
 async function colorOptions(uri: string) {
   if (device.os !== 'ios') return []
   const { streams } = await ffmpeg.probe(uri)
@@ -20,7 +20,7 @@ async function colorOptions(uri: string) {
   return ['-color_primaries', color_primaries, '-colorspace', color_space, '-color_trc', color_transfer]
 }
 
-/** Makes a campaign's video of a picked one. Each step writes a new file and resolves with its address. */
+/** Converts a picked video for a campaign. Each step writes a new file and resolves with its address. */
 export const VideoProcessor = {
   async cropVideo(uri: string, { width, height, x, y }: Area, onProgress?: (part: number) => void) {
     const crop = ['-vf', `crop=${width}:${height}:${x}:${y}`]
@@ -32,7 +32,7 @@ export const VideoProcessor = {
     })
   },
 
-  /** Leaves the picture as it is and writes the sound anew. */
+  /** Converts only the sound. The picture stays as it is. */
   compressVideo: (uri: string) =>
     execute({
       input: uri,

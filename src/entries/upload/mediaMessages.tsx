@@ -10,7 +10,7 @@ import { ScaledSheet } from '@/theme/scale'
 
 const strong = (text: string) => <Text style={FontStyle.text_medium_13_lh18_ls08}>{text}</Text>
 
-/** Whether the file is small and short enough for the campaign. If not, the user is told. */
+/** Whether the file is small and short enough for the campaign. If not, a popup says so. */
 export function checkMedia({ size, duration }: PickedMedia, campaign: CampaignRecord) {
   const { mediaSize, mediaSizeTxt, mediaDuration } = campaign
   if (size > (mediaSize || 24_000_000)) {
@@ -33,7 +33,7 @@ export function checkMedia({ size, duration }: PickedMedia, campaign: CampaignRe
   return false
 }
 
-/** The video has another shape than the campaign asks for. */
+/** Offers to crop a video that doesn't have the campaign's format. */
 export const offerCrop = (format: string, onAccept: () => void) =>
   showMessage({
     title: Strings.label_warning,

@@ -15,7 +15,7 @@ export type Section = 'profile' | 'caption'
 
 interface Props {
   network: Network
-  /** The user's account there. */
+  /** The user's account on the network. */
   socialInfo: SocialAccountInfo | null
   openSection: Section | null
   onPress: (section: Section) => void
@@ -54,7 +54,7 @@ function HelpSection({
   )
 }
 
-/** What mostly keeps a post from being found, with advice folded away below it. */
+/** The most common reasons why a post isn't found. Each one unfolds to show advice. */
 export const HelpList = ({ network, socialInfo, openSection, onPress }: Props) => (
   <View style={looks.containerAccordions}>
     <HelpSection

@@ -10,7 +10,7 @@ const instructions = [
   Strings.message_publish_photo,
 ]
 
-/** How an entry gets onto its network. */
+/** Explains how to publish an entry on its network. */
 export const PublishSteps = ({ textStyle }: { textStyle: StyleProp<TextStyle> }) => (
   <View style={looks.listContainer}>
     {instructions.map((text, index) => (

@@ -17,16 +17,16 @@ import { EntriesService } from '../EntriesService'
 import { PhotoPopupService } from '../PhotoPopupService'
 import type { WorkflowPopupRecord } from '../records'
 import { hasAppOf, sharePhoto } from '../sharing'
-import { tellShareRefusal } from './publishing'
+import { showShareRefusal } from './publishing'
 
 interface State {
-  /** What the service told last; null until then. */
+  /** The last answer of the service; null until it arrives. */
   popup: WorkflowPopupRecord | null
-  /** The picture is on its way to Instagram's app. */
+  /** The picture is being passed to Instagram's app. */
   isOpeningInstagram: boolean
 }
 
-/** What an entry's next step changes. */
+/** Reloads the lists that change with an entry's status. */
 export function refreshLists() {
   notifyChange('userProfile')
   notifyChange('userProfilePhotos')
@@ -34,12 +34,12 @@ export function refreshLists() {
   markChat(CATEGORY_CAMPAIGNS)
 }
 
-/** One of the user's entries on its way to its approval, and what they do about it. */
+/** The status of one of the user's entries before its approval, and the user's actions. */
 export class Workflow extends Model<State> {
   state: State = { popup: null, isOpeningInstagram: false }
   private loads = new Latest()
-  /** Deleting and publishing. */
-  private deeds = new OneAtATime()
+  /** Deleting and publishing never run at the same time. */
+  private actions = new OneAtATime()
   private isStopped = false
 
   constructor(
@@ -55,16 +55,16 @@ export class Workflow extends Model<State> {
       const { photo, campaign } = this.entry
       const popup = await PhotoPopupService.getPopupInfo({ photo_id: photo.id, campaign_id: campaign.id })
       if (isLatest()) this.set({ popup })
-    } catch {} // what is on the screen stays
+    } catch {} // the screen keeps its content
   }
 
-  /** The scene shows another entry, or has gone. */
+  /** Called when the scene shows another entry or closes. */
   stop() {
     this.isStopped = true
     this.loads.stop()
   }
 
-  /** Whether the user still looks at this entry, or at what lies over it. */
+  /** Whether the entry is still open, even if another scene is above it. */
   private isOpen = () => !this.isStopped && this.scene.isOpen()
 
   private showNextStep({ photo, campaign }: WorkflowPopupRecord) {
@@ -72,7 +72,7 @@ export class Workflow extends Model<State> {
   }
 
   private delete = ({ photo, campaign }: WorkflowPopupRecord, confirmation: AppAction) =>
-    this.deeds.run(async () => {
+    this.actions.run(async () => {
       if (!(await deleteEntry(photo.id))) return
       refreshLists()
       notifyChange('campaignDetails')
@@ -83,18 +83,18 @@ export class Workflow extends Model<State> {
 
   deletePhoto = () => {
     const { popup } = this.state
-    if (popup && !this.deeds.isBusy()) askToDeletePhoto(popup, () => this.delete(popup, openRemovedPhoto()))
+    if (popup && !this.actions.isBusy()) askToDeletePhoto(popup, () => this.delete(popup, openRemovedPhoto()))
   }
 
   deleteVideo = () => {
     const { popup } = this.state
     const confirmation = openTopBanner(Strings.label_video_delete, 'generic', null, Colors.black)
-    if (popup && !this.deeds.isBusy())
+    if (popup && !this.actions.isBusy())
       askToDeleteVideo(popup.campaign.isChallengeVersion2, () => this.delete(popup, confirmation))
   }
 
   publish = () =>
-    this.deeds.run(async () => {
+    this.actions.run(async () => {
       const { popup } = this.state
       if (!popup) return
       const isPosted = await this.share(popup)
@@ -107,10 +107,10 @@ export class Workflow extends Model<State> {
     try {
       await EntriesService.canShareOn(network)
     } catch (failure) {
-      if (this.isOpen()) tellShareRefusal(failure)
+      if (this.isOpen()) showShareRefusal(failure)
       return false
     }
-    // Who has left meanwhile doesn't expect another app to open.
+    // If the user has left in the meantime, don't open another app.
     if (!this.isOpen() || !(await hasAppOf(network))) return false
     this.set({ isOpeningInstagram: network === IG })
     const report = network === FB ? shareOnFacebook : shareOnInstagram
@@ -120,7 +120,7 @@ export class Workflow extends Model<State> {
     )
   }
 
-  /** The service is to look for the post. */
+  /** Asks the service to look for the post. */
   verify = async () => {
     const { popup } = this.state
     if (!popup) return

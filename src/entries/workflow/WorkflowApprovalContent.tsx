@@ -9,7 +9,7 @@ import { WorkflowStep } from './WorkflowStep'
 
 const text = [FontStyle.text_regular_13_lh18_ls08, looks.textGray]
 
-/** Nobody has looked at the entry yet. */
+/** The entry waits for its approval. */
 export const WorkflowApprovalContent = ({ isChallengeVersion2 }: { isChallengeVersion2?: boolean }) => (
   <WorkflowStep
     sign={<StockIcon name="hourglass-start" size={verticalScale(25)} color={Colors.blue} />}

@@ -43,10 +43,10 @@ interface Props {
 
 const TO_COPY = [PUBLISH_PHOTO, PUBLISH_PHOTO_CHALLENGE_SOCIAL_SCORE, NOT_FOUND_PHOTO, SEARCHING_PHOTO, REJECTED_PHOTO]
 
-/** The caption is needed again at these steps. */
+/** Whether the user may need to copy the caption at this step. */
 export const hasCopy = (type: string) => TO_COPY.some((step) => step === type)
 
-/** What there is to know and to do at the entry's step; nothing for a step that isn't known. */
+/** The texts and buttons for the entry's current step; nothing for an unknown step. */
 export function WorkflowContent({ popup, deletePhoto, deleteVideo, publishOnSocial, verify, ...accounts }: Props) {
   const { type, campaign } = popup
   const toDelete: CustomButtonProps[] = [{ type: 'secondary', text: Strings.label_delete, onPress: deletePhoto }]

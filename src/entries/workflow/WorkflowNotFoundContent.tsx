@@ -23,11 +23,11 @@ interface Props {
   /** The user's account on the network. */
   socialInfo: SocialAccountInfo | null
   publishOnSocial: () => void
-  /** The service is to look again. */
+  /** Asks the service to look again. */
   verify: () => void
 }
 
-// What can be unfolded is as wide as the screen.
+// The sections that unfold are as wide as the screen.
 const spread = { style: looks.containerContent, titleStyle: looks.titleStyle }
 const grey = [FontStyle.text_book_13_ls02, looks.textGray]
 
@@ -50,7 +50,7 @@ function PrivacyWarning({ network, username = '' }: { network: Network; username
   )
 }
 
-/** The user says that the entry is published, though no post was found. */
+/** The buttons for a user who has published the entry, though no post was found. */
 const Published = ({ verify }: { verify: () => void }) => (
   <View style={WorkflowPhotoStyle.containerButtons}>
     <CustomButton text={Strings.label_solved} onPress={verify} />
@@ -92,9 +92,9 @@ const answers = [
   { isYes: false, text: Strings.label_no },
 ]
 
-/** The service has found no post of the entry: its author checks what is wrong with it, or publishes now. */
+/** The service hasn't found the entry's post. The user checks why, or publishes it now. */
 export function WorkflowNotFoundContent({ popup, socialInfo, publishOnSocial, verify }: Props) {
-  /** What the user says; null until then. */
+  /** The user's answer; null until they choose one. */
   const [isPublished, setPublished] = useState<boolean | null>(null)
   const [openSection, setOpenSection] = useState<Section | null>(null)
   const { photo, campaign } = popup

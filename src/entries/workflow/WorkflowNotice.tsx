@@ -12,7 +12,7 @@ const text = [FontStyle.text_book_13_ls02, looks.textGray]
 
 const openSupport = () => openUrl(Strings.url_support, Strings.title_support)
 
-/** Somebody has reported the entry, and what became of that. */
+/** The entry was reported. It is being checked, or was removed or restored. */
 export function WorkflowNotice({ popup: { type, campaign } }: { popup: WorkflowPopupRecord }) {
   if (type === REPORTED_PHOTO) {
     const kind = campaign.isChallenge ? Strings.label_campaign_type_challenge : Strings.label_campaign_type_campaign

@@ -18,7 +18,7 @@ function textsOf({ isChallengeSocialScore, isChallengeVersion2 }: WorkflowCampai
   return [Strings.message_photo_pending_challenge_1, Strings.message_photo_pending_challenge_2]
 }
 
-/** The entry takes part, and waits with the others for the votes. */
+/** The entry takes part. The voting starts when there are enough entries. */
 export const WorkflowPendingChallengeContent = ({ campaign }: { campaign: WorkflowCampaignRecord }) => (
   <WorkflowStep
     sign={<Image source={collecting} resizeMode="contain" style={styles.picture} />}

@@ -31,7 +31,7 @@ beforeEach(() => {
   network.plan({ 'api/v5/getPopupInfo': 'hold' })
 })
 
-test('of several entries only the one opened last shows', async () => {
+test('of several entries, only the last opened one is shown', async () => {
   const { rerender } = await render(workflowOf(1))
   await answer(0, 1)
   expect(isShown('Entry 1')).toBe(true)
@@ -44,7 +44,7 @@ test('of several entries only the one opened last shows', async () => {
   expect([isShown('Entry 2'), isShown('Entry 3')]).toEqual([false, true])
 })
 
-test('news of this entry, and of no other, loads it again', async () => {
+test('only news about this entry reloads it', async () => {
   await render(workflowOf(1))
   await answer(0, 1)
   const news = (id: number) =>
@@ -69,7 +69,7 @@ test('news of this entry, and of no other, loads it again', async () => {
 
 test.each([
   ['closes its scene, once', 1, 1],
-  ['leaves the one open that was opened meanwhile', 2, 0],
+  ['keeps the scene open if it shows another entry by then', 2, 0],
 ])('an entry that is deleted %s', async (_, shown, closed) => {
   network.plan({ 'api/v5/removePhotoWaiting': 'hold' })
   const { rerender } = await render(workflowOf(1))

@@ -18,11 +18,11 @@ import { hasCopy, WorkflowContent } from './WorkflowContent'
 import { WorkflowPhotoPlaceholder } from './WorkflowPhotoPlaceholder'
 
 interface Props extends WorkflowPopupParams, SceneProps {
-  /** Another one: the scene was opened again. */
+  /** Changes when the scene is opened again. */
   random: number
 }
 
-/** Where one of the user's entries stands on its way to its approval, and what there is to do about it. */
+/** The status of one of the user's entries before its approval, and the next steps. */
 export function WorkflowPhoto(props: Props) {
   const [isInView, setInView] = useState(false)
   useSceneEvent(props.scene, 'onEnter', () => setInView(true))
@@ -46,10 +46,10 @@ function Entry({ photo, campaign, random, scene, isInView }: Props & { isInView:
     refreshLists()
   })
 
-  // The way ends where the entry's results are told: there is nothing more to do here.
+  // Once the entry is approved, its results replace this scene.
   useEffect(() => {
     if (!isInView || popup?.type !== APPROVED_PHOTO) return
-    Router.popTo('workflowPhoto') // closes what may lie over it
+    Router.popTo('workflowPhoto') // closes the scenes above it
     scene.leave()
     openCampaignApproved(popup.photo.id)
   }, [isInView, popup, scene])

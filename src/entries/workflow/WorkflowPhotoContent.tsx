@@ -4,7 +4,7 @@ import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
 import { WorkflowPhotoStyle as looks } from '@/theme/sheets/WorkflowPhotoStyle'
 
 interface Props {
-  /** Below the content. */
+  /** Shown below the content. */
   buttons?: CustomButtonProps[]
   children?: ReactNode
 }

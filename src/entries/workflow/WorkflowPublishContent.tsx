@@ -16,7 +16,7 @@ interface Props {
   deletePhoto: () => void
 }
 
-/** The entry has passed: its author publishes it on a network, before the deadline and at the campaign's hours. */
+/** The entry is approved. The user publishes it on a network, before the deadline and at the allowed hours. */
 export function WorkflowPublishContent({ popup, publishOnSocial, deletePhoto }: Props) {
   const { photo, campaign } = popup
   const isSecond = isSecondPublication(popup)

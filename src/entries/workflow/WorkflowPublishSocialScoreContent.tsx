@@ -19,7 +19,7 @@ interface Props {
 
 const text = [FontStyle.text_regular_13_lh18_ls08, looks.centeredContentTextAlign]
 
-/** The entry takes part already; published on the challenge's network, it brings its author more. */
+/** The entry already takes part. If the user publishes it on the challenge's network, it earns more. */
 export function WorkflowPublishSocialScoreContent({ popup, publishOnSocial }: Props) {
   const network = networkOf(popup)
   return (

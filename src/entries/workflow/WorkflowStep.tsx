@@ -13,7 +13,7 @@ import { WorkflowPhotoStyle as looks } from '@/theme/sheets/WorkflowPhotoStyle'
 
 interface Props {
   picture?: ImageRequireSource
-  /** In place of a picture. */
+  /** Shown instead of a picture. */
   sign?: ReactNode
   title: string
   titleStyle?: StyleProp<TextStyle>
@@ -21,7 +21,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** What a step of the workflow tells below the entry. */
+/** The content of a workflow step, below the entry. */
 export const WorkflowStep = ({ picture, sign, title, titleStyle, style, children }: Props) => (
   <View style={[looks.containerContent, style]}>
     {!!picture && <Image source={picture} resizeMode="contain" style={looks.contentImageStyle} />}

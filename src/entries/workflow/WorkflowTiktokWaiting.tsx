@@ -7,7 +7,7 @@ import { ScaledSheet } from '@/theme/scale'
 import { WorkflowPhotoStyle as looks } from '@/theme/sheets/WorkflowPhotoStyle'
 import { WorkflowStep } from './WorkflowStep'
 
-/** The video stands on TikTok, and waits for the others. */
+/** The video is on TikTok. The campaign shows it when there are enough participants. */
 export const WorkflowTiktokWaiting = ({ campaign }: { campaign: WorkflowCampaignRecord }) => (
   <WorkflowStep
     sign={<ImagePH source={{ uri: campaign.social?.socialLogo }} resizeMode="contain" style={styles.logo} />}

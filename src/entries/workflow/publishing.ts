@@ -7,20 +7,20 @@ import type { Network } from '@/entries/sharing'
 import { showFailure } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 
-/** Where the entry is to be published now. */
+/** The network on which the entry must be published next. */
 export const networkOf = ({ photo, campaign }: WorkflowPopupRecord): Network =>
   (campaign.isChallengeSocialScore ? campaign.isFacebook : photo.publishFacebook) ? FB : IG
 
-/** The entry was found on Facebook, and Instagram is next: there is no hurry any more. */
+/** The entry was found on Facebook, and Instagram is next. This second publication has no deadline. */
 export const isSecondPublication = (popup: WorkflowPopupRecord) =>
   !!popup.campaign.isDoubleSocial && networkOf(popup) === IG
 
-/** The hour at which the day's time to publish ends, where it doesn't go on over midnight. */
+/** The hour at which publishing ends for the day; undefined if it is also allowed over midnight. */
 export const closingHourOf = ({ hours_start = 0, hours_end = 0 }: WorkflowCampaignRecord) =>
   hours_end > hours_start ? hours_end : undefined
 
-/** The user may not publish on the network now: mostly an account is to be linked first. */
-export function tellShareRefusal(failure: unknown) {
+/** Shows why the user can't publish on the network now. Usually they must link an account first. */
+export function showShareRefusal(failure: unknown) {
   const message = textOf(refusalOf(failure)?.data.message)
   showFailure(failure, undefined, {
     title: Strings.label_sorry,

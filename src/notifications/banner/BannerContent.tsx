@@ -47,7 +47,7 @@ function pictureOfLink({ type, preview, image }: NotificationLink = {}) {
 
 interface UserCardProps {
   user?: BannerUser
-  /** In place of nobody's picture. */
+  /** Shown if there is no user. */
   badgeImg?: string
   message: string
   picture?: string
@@ -67,19 +67,19 @@ function UserCard({ user, badgeImg, message, picture }: UserCardProps) {
   )
 }
 
-/** As many as the card has room for. */
+/** The number of lines that fit into the card. */
 const LINES = 5
 
 function Html({ text, length }: { text: string; length: number }) {
   const runs = useMemo(
-    // iPhones cut a text without a sign where a line of its own ends, so its lines are counted here.
+    // iPhones cut a text without "…" if the last visible line ends with a line break, so the text is cut here.
     () => firstLines(inOneParagraph(truncateHtml(text, length, '...').html), LINES),
     [text, length],
   )
   return <HtmlParagraph runs={runs} numberOfLines={LINES} style={FontStyle.text_regular_13} />
 }
 
-/** What the in-app banner says, in the layout of the message's template. */
+/** The content of the in-app banner, in the layout of the message's template. */
 export function BannerContent({ template, message = '', text, data = {}, extra_data: extra = {} }: PushBannerData) {
   const { photo, campaign, user } = data.popup ?? {}
   switch (message && template) {

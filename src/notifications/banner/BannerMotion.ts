@@ -10,23 +10,23 @@ import { openBanner } from '../destinations'
 
 const HIDDEN = scale(-100)
 const OPEN = clearOfTop(40)
-/** As far down as a finger can take the banner. */
+/** The lowest position to which the user can drag the banner. */
 const LOWEST = OPEN + 20
-/** Less of a way up is still a tap. */
+/** A shorter movement up still counts as a tap. */
 const SWIPE = 20
 const STAY_MS = 2000
 
 const banner = () => store.getState().pushNotification
 const hide = () => store.dispatch(hidePushNotification())
 
-/** The banner's way in and out, by itself and under a finger. */
+/** Moves the banner in and out, by itself or when the user drags it. */
 export class BannerMotion {
   readonly offset = new Animated.Value(HIDDEN)
   readonly opacity = new Animated.Value(1)
   private timer?: ReturnType<typeof setTimeout>
 
   readonly finger = PanResponder.create({
-    // While it fades it still keeps a second tap from what lies below.
+    // While the banner fades out, a second tap does nothing, but doesn't reach the screen below either.
     onStartShouldSetPanResponder: () => banner().show,
     onPanResponderGrant: () => {
       clearTimeout(this.timer)
@@ -35,15 +35,15 @@ export class BannerMotion {
     onPanResponderMove: (_, { dy }) => this.offset.setValue(Math.min(dy, LOWEST)),
     onPanResponderRelease: (_, { dy }) => {
       if (dy > 0) this.open()
-      else if (dy < -SWIPE) this.closeUp()
+      else if (dy < -SWIPE) this.slideOut()
       else this.press()
     },
-    // The system has taken the finger: whatever it was, it was no tap.
-    onPanResponderTerminate: (_, { dy }) => (dy < -SWIPE ? this.closeUp() : this.open()),
+    // The system has taken over the gesture, so it wasn't a tap.
+    onPanResponderTerminate: (_, { dy }) => (dy < -SWIPE ? this.slideOut() : this.open()),
   })
 
   appear() {
-    this.opacity.setValue(1) // the message before may still be fading
+    this.opacity.setValue(1) // the previous message may still be fading out
     this.offset.setValue(HIDDEN)
     this.open()
   }
@@ -70,7 +70,7 @@ export class BannerMotion {
     })
   }
 
-  private closeUp() {
+  private slideOut() {
     this.slide(HIDDEN).start()
     hide()
   }

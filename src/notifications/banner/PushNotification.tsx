@@ -15,17 +15,17 @@ interface Layouts {
   BannerContent: typeof BannerContent
 }
 
-/** The banner that tells of a push message while the app is looked at, above every scene. */
+/** The banner above all scenes that shows a push message while the app is open. */
 export function PushNotification() {
   const { show, data } = useAppState((state) => state.pushNotification)
   const [layouts, setLayouts] = useState<Layouts | null>(null)
 
   useChange(show, async () => {
     if (!show || layouts) return
-    // Loaded with the first message: the app starts without it.
+    // Loaded with the first message, so that the app starts faster.
     const loaded = await import('./BannerContent').catch(() => null)
     if (loaded) setLayouts(loaded)
-    else store.dispatch(hidePushNotification()) // offline again; the notification centre tells it, too
+    else store.dispatch(hidePushNotification()) // offline again; the notification centre also lists the message
   })
 
   return data && layouts && <Banner data={data} isShown={show} {...layouts} />

@@ -8,7 +8,7 @@ interface Props {
   onPress: (link: NotificationLink) => void
 }
 
-/** An older message, with its links between its words: "[label|address]", or "[label|id|user]" and "[label|id|campaign]". */
+/** An older message with links in its text: "[label|address]", "[label|id|user]" or "[label|id|campaign]". */
 export function BracketText({ text, onPress }: Props) {
   const pieces: ReactNode[] = []
   let end = 0

@@ -20,12 +20,12 @@ function open({ id_photo, id_campaign, from = {}, extra_data }: ChatMessage) {
   else openCampaign(id_campaign)
 }
 
-/** What has happened to a campaign, or to one of the user's entries in it. */
+/** News about a campaign, or about one of the user's entries in it. */
 export function CampaignMessage(item: ChatMessage) {
   const { message, date, from = {} } = item
   const { title, picture, is_quelvor, user_name, user, photo } = from
   const start = title ? message.indexOf(title) : -1
-  // An official creator begins the line.
+  // If one of the app's own accounts has created the campaign, the text starts with its name.
   const creator = is_quelvor && user_name ? message.slice(0, Math.max(0, start)).indexOf(user_name) : -1
   const names = [
     ...(creator < 0 ? [] : [{ name: user_name, isQuelvor: true, style: FontStyle.text_regular_13 }]),

@@ -54,7 +54,7 @@ beforeEach(async () => {
   )
 })
 
-test('a further page that failed is asked for again by a refresh or an entry, not by scrolling', async () => {
+test('a further page that failed is requested again by a refresh or on entering, not by scrolling', async () => {
   await answer(0, [follower(1)])
   await reachEnd()
   await act(async () => asked()[1]?.answer('offline'))
@@ -75,7 +75,7 @@ test('a further page that failed is asked for again by a refresh or an entry, no
 test.each([
   ['first', 1, [follower(4), follower(3)]],
   ['further', 2, [follower(2), follower(1)]],
-])('a %s page that was asked for before the list began anew takes no message away', async (_, page, late) => {
+])('a %s page that was requested before a refresh removes no message', async (_, page, late) => {
   if (page > 1) {
     await answer(0, [follower(4), follower(3)])
     await reachEnd()
@@ -94,7 +94,7 @@ test.each([
   ])
 })
 
-test('a request that is answered on one tab asks on no other, unless the answer fails', async () => {
+test('a follow request that is answered on one tab disappears on all tabs, unless the answer fails', async () => {
   const accept = () => screen.queryByText('Accept')
   network.plan({ [CONFIRM]: 'hold' })
   await answer(0, [follower(1, true)])
@@ -115,7 +115,7 @@ test('a request that is answered on one tab asks on no other, unless the answer 
   expect(accept()).toBeOnTheScreen()
 })
 
-test('a tab that comes late brings back no answered request and no old follow state', async () => {
+test('a tab that loads late doesn’t bring back an answered request or an old follow state', async () => {
   Api.API_TOKEN = 'token'
   const status = { following: false, is_waiting: false, blocked: false }
   const late = [follower(1, true), follower(2)]
@@ -137,7 +137,7 @@ test('a tab that comes late brings back no answered request and no old follow st
   expect(screen.queryByText('Accept')).toBeNull()
 })
 
-test('a message reloads the tab on which the centre has opened, which then pages on from its new beginning', async () => {
+test('a message reloads the tab on which the centre has opened, which then goes on with page 2', async () => {
   await answer(0, [follower(2)])
   await reachEnd()
   await answer(1, [follower(2), follower(1)], 2)
@@ -149,12 +149,12 @@ test('a message reloads the tab on which the centre has opened, which then pages
   await reachEnd()
   expect(queries().slice(2)).toEqual([{ category: 'All' }, { category: 'All', page: '2' }])
 
-  // Who stands where somebody else has stood is asked about, and nobody else.
+  // Only the new follower has buttons to answer, though their row was another follower's before.
   expect(screen.getAllByText('Accept')).toHaveLength(1)
   expect(screen.getAllByText('Follow')).toHaveLength(1)
 })
 
-test('a message that comes elsewhere is listed, and so taken for read, only once the centre is entered', async () => {
+test('a message that arrives on another screen is loaded, and so read, only when the centre is entered', async () => {
   await answer(0, [follower(1)])
   scene.exit()
   await act(async () => {
@@ -167,9 +167,9 @@ test('a message that comes elsewhere is listed, and so taken for read, only once
 })
 
 test.each([
-  ['reads what has come where the user looks', () => {}, 0],
-  ['leaves it unread below another scene', () => scene.exit(), 1],
-  ['leaves it unread in the background', () => getAppState.mockReturnValue('background'), 1],
+  ['marks new messages read while the centre is in view', () => {}, 0],
+  ['leaves them unread below another scene', () => scene.exit(), 1],
+  ['leaves them unread in the background', () => getAppState.mockReturnValue('background'), 1],
 ])('a further page that loads by itself %s', async (_, leave, unread) => {
   await answer(0, [follower(1)])
   leave()
@@ -179,7 +179,7 @@ test.each([
   expect(store.getState().chat.unreadedNotifications).toBe(unread)
 })
 
-test('a message that leads to a category clears the count of that one only, and once', async () => {
+test('a message that opens a category clears only that category’s count, and only once', async () => {
   const unread = () => store.getState().chat.unreadedNotifications
   await act(async () => store.dispatch(setUnreadNotifications(6)))
   await act(async () => {
@@ -192,7 +192,7 @@ test('a message that leads to a category clears the count of that one only, and 
   expect(unread()).toBe(7)
 })
 
-test('notifications of the same second without a text of their own are all listed, also where they come twice', async () => {
+test('notifications of the same second with an empty message are all listed, and repeated ones only once', async () => {
   const news = ['First', 'Second', 'Third'].map((message) => ({
     category_id: 0,
     message: '',

@@ -21,7 +21,7 @@ import { CampaignMessage } from './CampaignMessage'
 import { CommunicationMessage } from './CommunicationMessage'
 import { FollowerMessage } from './FollowerMessage'
 import { MessageLists } from './MessageLists'
-import { MessagesToCome, TabsToCome } from './Skeletons'
+import { MessagesPlaceholder, TabsPlaceholder } from './Skeletons'
 import { Tabs } from './Tabs'
 
 const kinds: Record<number, ComponentType<ChatMessage>> = {
@@ -48,7 +48,7 @@ const empty = (
   />
 )
 
-/** What has happened around the user, by category. */
+/** The notification centre: the user's notifications by category. */
 export function Chat({ scene }: SceneProps) {
   const chat = useAppState((state) => state.chat)
   const { index, chatCategories } = chat
@@ -67,7 +67,7 @@ export function Chat({ scene }: SceneProps) {
   }, [scene])
   useChange(index, () => {
     strip.reset()
-    if (!chatCategories.length) lists.changeTab(index) // else the strip tells
+    if (!chatCategories.length) lists.changeTab(index) // otherwise `Tabs` calls it
   })
 
   return (
@@ -76,7 +76,7 @@ export function Chat({ scene }: SceneProps) {
         {chatCategories.length ? (
           <Tabs categories={chatCategories} index={index} onChange={lists.changeTab} />
         ) : (
-          <TabsToCome />
+          <TabsPlaceholder />
         )}
       </Animated.View>
       <FlatList
@@ -87,7 +87,7 @@ export function Chat({ scene }: SceneProps) {
         renderItem={renderMessage}
         keyExtractor={keyOfMessage}
         ItemSeparatorComponent={Separator}
-        ListEmptyComponent={isLoading === false ? empty : <MessagesToCome />}
+        ListEmptyComponent={isLoading === false ? empty : <MessagesPlaceholder />}
         ListFooterComponent={isLoading && messages.length ? <Spinner style={ChatStyle.spinner} /> : undefined}
         contentContainerStyle={ChatStyle.contentFlatList}
         refreshControl={

@@ -16,7 +16,7 @@ import { LinkCard } from './LinkCard'
 import { MessageRow } from './MessageRow'
 import { openLink, openSection } from './openCommunication'
 
-/** The app itself has something to tell. */
+/** A message from the app itself. */
 export function CommunicationMessage({ message, date, extra_data }: ChatMessage) {
   const extra = Array.isArray(extra_data) ? {} : (extra_data ?? {})
   const { template, message: html, data, section, sectionExtraData } = extra

@@ -20,7 +20,7 @@ function namesIn({ message, from, id_campaign, extra_data }: ChatMessage) {
   ]
 }
 
-/** Somebody follows the user or wants to, or has an opinion on one of their photos. */
+/** News about a follower, a follow request, or a reaction to one of the user's photos. */
 export function FollowerMessage(item: ChatMessage) {
   const { message, date, id_photo, from, extra_data } = item
   const text = <TextWithNames text={message} names={namesIn(item)} />

@@ -8,13 +8,13 @@ import type { NotificationLink } from '../records'
 
 interface Props {
   link: NotificationLink
-  /** Beside the message, a page shows its preview alone. */
+  /** The message's only link, shown beside it. A web page then shows only its preview. */
   isAlone?: boolean
 }
 
 const KINDS = ['link', 'user', 'campaign', 'republishing_photo']
 
-/** What a communication leads to. */
+/** A link in a message from the app. */
 export function LinkCard({ link: { type, title, image, preview, user_level }, isAlone }: Props) {
   if (isAlone && !KINDS.includes(type ?? '')) return null
   const isPage = isAlone && type !== 'user' && type !== 'campaign'

@@ -8,18 +8,18 @@ import { markChat } from '../pushChanges'
 
 const chat = () => store.getState().chat
 
-const wasAskedFor = (tab: ChatTab) => chat()[`loadingChatC_${tab}`] !== undefined
+const wasRequested = (tab: ChatTab) => chat()[`loadingChatC_${tab}`] !== undefined
 
-/** When the notification centre loads which of its lists. They are in the central store, with the tab that is shown. */
+/** Loads the notification centre's lists. The lists and the selected tab are in the store. */
 export class MessageLists {
-  /** Of each tab the page asked for last. */
+  /** The last requested page of each tab. */
   private pages: Partial<Record<ChatTab, number>> = {}
-  /** Only then may it load by itself: the service takes for read what it has listed. */
+  /** Lists load by themselves only while in view: the service marks messages as read when it sends them. */
   private isInView = true
 
   begin = () => store.dispatch(loadChatCategories())
 
-  /** Hears what is told of them, until the returned function is called. */
+  /** Reloads the lists when they change. Returns a function that ends this. */
   listen = () => {
     let before = chat()
     const subscriptions = [
@@ -28,9 +28,9 @@ export class MessageLists {
       }),
       store.subscribe(() => {
         const { loadingCategories, errorCategories } = chat()
-        const haveCome = before.loadingCategories && !loadingCategories && !errorCategories
+        const haveLoaded = before.loadingCategories && !loadingCategories && !errorCategories
         before = chat()
-        if (haveCome) this.takeCategories()
+        if (haveLoaded) this.applyCategories()
       }),
     ]
     return () => {
@@ -53,7 +53,7 @@ export class MessageLists {
   changeTab = (tab: ChatTab) => {
     markRead(tab)
     store.dispatch(setPositionAndTabIndexChat(tab))
-    if (wasAskedFor(tab)) this.refresh(tab)
+    if (wasRequested(tab)) this.refresh(tab)
     else this.request(tab)
   }
 
@@ -63,33 +63,33 @@ export class MessageLists {
   }
 
   loadMore = () => {
-    const { index, [`chatDataC_${index}` as const]: held, [`loadingChatC_${index}` as const]: isLoading } = chat()
-    // Scrolling doesn't ask again for a page that has failed.
-    if (held?.hasNextPage && !isLoading && held.nextPage !== this.pages[index]) this.load(held.nextPage)
+    const { index, [`chatDataC_${index}` as const]: loaded, [`loadingChatC_${index}` as const]: isLoading } = chat()
+    // Scrolling doesn't request a failed page again.
+    if (loaded?.hasNextPage && !isLoading && loaded.nextPage !== this.pages[index]) this.load(loaded.nextPage)
   }
 
-  /** They come again when there is news that no message has told. */
-  private takeCategories() {
+  /** Categories are also loaded again when there are unread messages that no push message has announced. */
+  private applyCategories() {
     const { chatCategories, index } = chat()
     for (const { category_id: category, unread_count } of chatCategories) if (unread_count > 0) markChat(category)
-    if (this.isInView || !wasAskedFor(index)) this.load()
+    if (this.isInView || !wasRequested(index)) this.load()
   }
 
   private load(page?: number) {
     const { index } = chat()
     this.request(index, page)
-    // It may load by itself while nobody looks: what has just come is then still to be read.
+    // A list may load by itself while the user isn't looking: its new messages then stay unread.
     if (this.isInView && appState.current() !== 'background') markRead(index)
   }
 
-  /** Reloads a tab that a message has marked since it was asked for, or asks again for its page that has failed. */
+  /** Reloads a tab that a push message has marked since its last request, or requests its failed page again. */
   private refresh(tab: ChatTab) {
-    if (!wasAskedFor(tab)) return
+    if (!wasRequested(tab)) return
     if (consumeChange(`chat/${tab}`)) this.request(tab)
     else if (chat()[`errorChatC_${tab}`]) this.request(tab, this.pages[tab])
   }
 
-  /** The first page begins the tab's list anew. */
+  /** The first page replaces the tab's list. */
   private request(category: ChatTab, page = 1) {
     this.pages[category] = page
     consumeChange(`chat/${category}`)

@@ -8,21 +8,21 @@ import { ChatStyle } from '@/theme/sheets/ChatStyle'
 
 interface Props {
   picture: ReactNode
-  /** Where the picture leads, if elsewhere than the message. */
+  /** Set if a press on the picture does something else than a press on the message. */
   onPressPicture?: () => void
-  /** Who is on the picture. */
+  /** The name of the user in the picture. */
   pictureLabel?: string
   date: string
   /** The message. */
   children: ReactNode
-  /** A picture behind the message. */
+  /** A picture after the message. */
   end?: ReactNode
   onPress?: () => void
-  /** What has presses of its own. */
+  /** Buttons outside the area that `onPress` is for. */
   buttons?: ReactNode
 }
 
-/** An item of the notification centre: who, what, when. */
+/** An item of the notification centre, with its picture, text and date. */
 export function MessageRow({ picture, onPressPicture, pictureLabel, date, children, end, onPress, buttons }: Props) {
   const content = (
     <>

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { ChatStyle } from '@/theme/sheets/ChatStyle'
 
-export const TabsToCome = () => (
+export const TabsPlaceholder = () => (
   <View style={ChatStyle.containerPlaceholderCategory}>
     {[1, 2, 3, 4].map((tab) => (
       <PlaceholderAnimated key={tab} style={ChatStyle.placeholderCategory} />
@@ -10,7 +10,7 @@ export const TabsToCome = () => (
   </View>
 )
 
-export const MessagesToCome = () => (
+export const MessagesPlaceholder = () => (
   <View style={ChatStyle.containerPlaceholderMessage}>
     {[1, 2, 3, 4, 5].map((row) => (
       <View key={row} style={ChatStyle.innerPlaceholderMessage}>

@@ -15,11 +15,11 @@ interface Props {
 
 const WIDTH = scale(130)
 
-/** All notifications, and those of each category; a dot tells of unread ones. */
+/** A tab for all notifications, and one for each category. A red dot marks unread ones. */
 export function Tabs({ categories, index, onChange }: Props) {
   const strip = useRef<ScrollViewInstance>(null)
 
-  /** Not every tab that a message leads to is in sight. */
+  /** Scrolls to the selected tab: a push message may have opened one that is out of sight. */
   const showTab = (animated: boolean) => {
     const place = 1 + categories.findIndex(({ category_id }) => category_id === index)
     strip.current?.scrollTo({ x: Math.max(0, (place + 0.5) * WIDTH - WindowWidth / 2), animated })

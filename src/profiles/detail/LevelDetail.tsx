@@ -16,10 +16,10 @@ import type { ProfileCampaignRowRecord, UserProfileRecord } from '../records'
 import { ProfileCampaignsDetailRow } from './ProfileCampaignsDetailRow'
 
 interface Props {
-  /** Absent for the own profile. */
+  /** Absent for the user's own profile. */
   userId?: number
   ownProfile: boolean
-  /** Until the profile has told it. */
+  /** Shown until the profile is loaded. */
   username: string
 }
 
@@ -39,7 +39,7 @@ const Level = ({ level, size, textStyle }: LevelProps) => {
   )
 }
 
-/** What the next month brings. */
+/** The level of the next month, and what is missing for a higher one. */
 function NextLevel({ profile }: { profile: UserProfileRecord }) {
   const missing = profile.campaign_to_next_level_count - profile.campaign_month_count
   const text =
@@ -88,7 +88,7 @@ function Header({ profile, ownProfile, username }: HeaderProps) {
   )
 }
 
-/** A user's level, and the campaigns of this month that it grows with. */
+/** A user's level, and the campaigns completed this month, which raise it. */
 export function LevelDetail({ userId, ownProfile, username: openersName }: Props) {
   const [profile, setProfile] = useState<UserProfileRecord | null>(null)
   const campaigns = useInstance(

@@ -20,7 +20,7 @@ import { ProfileCampaignsDetailRow } from './ProfileCampaignsDetailRow'
 
 type Params = ProfileScenes['profileCampaignsDetail']
 
-/** What all entries have received together. */
+/** The stars or the quality of all entries together. */
 function Total({ title, detailType, headerData }: Pick<Params, 'title' | 'detailType' | 'headerData'>) {
   const isStars = detailType === 'stars'
   const total = String(headerData)

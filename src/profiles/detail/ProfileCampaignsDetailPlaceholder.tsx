@@ -5,7 +5,6 @@ import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 import { StatSize } from '@/theme/sizes'
 
-/** The list of a user's campaigns on its way. */
 export const ProfileCampaignsDetailPlaceholder = memo(() => (
   <View>
     <PlaceholderAnimated style={styles.header} />

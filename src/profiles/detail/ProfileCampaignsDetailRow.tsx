@@ -17,7 +17,7 @@ import type { ProfileCampaignRowRecord } from '../records'
 
 interface Props {
   item: ProfileCampaignRowRecord
-  /** What the row shows of the entry; nothing when absent. */
+  /** The value that the row shows; none when absent. */
   detailType?: 'stars' | 'quality'
   ownProfile: boolean
   username: string
@@ -34,7 +34,7 @@ const Tags = ({ tags }: { tags: string }) => (
           onPress={() => Router.jump('tag', { label: tag })}
         >
           <Text numberOfLines={1} style={[FontStyle.text_book_13, styles.tag]}>
-            {/* A browser drops a plain blank at the end. */}
+            {/* A browser drops a normal space at the end. */}
             {index < length - 1 ? `${tag},\u00a0` : tag}
           </Text>
         </TouchableWithoutFeedbackDebounced>

@@ -47,14 +47,14 @@ const renderPerson = ({ item }: { item: UserEntryRecord }) => (
   <UserInfoBlock id={item.id} item={item} template="friend-entry" />
 )
 
-function openFound(person: FollowerRowRecord) {
-  addToLastSearches('followers', person).catch(() => {}) // the list stays as it was
+function openSearchResult(person: FollowerRowRecord) {
+  addToLastSearches('followers', person).catch(() => {}) // the last searches stay as they were
   goToOtherProfile(person.id)
 }
 
 type Props = ProfileScenes['profileFollowDetail'] & SceneProps
 
-/** Who follows a user, and whom the user follows. */
+/** A user's followers, and the users that they follow. */
 export function ProfileFollowDetail({ title, userId, followersCount = 0, followedCount = 0, scene }: Props) {
   const [{ kind, people }, setShown] = useState(() => listOf('followers', userId))
 
@@ -73,7 +73,7 @@ export function ProfileFollowDetail({ title, userId, followersCount = 0, followe
       Router.push('simpleSearchView', {
         searchCallback: (text) =>
           AccountService.searchFollowers(id, text, paths[kind]) as Promise<ApiResponse<{ data: FollowerRowRecord[] }>>,
-        onPressItem: openFound,
+        onPressItem: openSearchResult,
         inputPlaceholder: titles[kind],
         hintsKey: 'followers',
         headerText: Strings.title_users,

@@ -10,7 +10,7 @@ import { ScaledSheet } from '@/theme/scale'
 import { UserProfileStyle as looks } from '@/theme/sheets/UserProfileStyle'
 import type { TrophyRecord } from '../records'
 
-/** Grey and faded until it is won. */
+/** A trophy's picture, grey and faded until the user has won it. */
 const Picture = ({ trophy: { image, unlocked }, inPopup }: { trophy: TrophyRecord; inPopup?: boolean }) => (
   <Grayscale enabled={!unlocked} style={!unlocked && styles.faded}>
     <ImagePH source={{ uri: image }} resizeMode="contain" style={inPopup ? styles.large : styles.picture} />
@@ -26,7 +26,7 @@ function openTrophy(trophy: TrophyRecord) {
   })
 }
 
-/** All trophies, with those that the user hasn't won yet. */
+/** All trophies, including those that the user hasn't won yet. */
 export const TrophyDetail = ({ trophies }: { trophies: TrophyRecord[] }) => (
   <ScrollView contentContainerStyle={styles.list}>
     {trophies.map((trophy) => (

@@ -13,14 +13,14 @@ interface Props {
   title: string
   helpText?: string
   isComplete: boolean
-  /** Asks for attention until it is complete. */
+  /** Shows a "new" badge until the section is complete. */
   isNew?: boolean
   isOpen: boolean
   onPress: () => void
   children: ReactNode
 }
 
-/** A part of a form that opens under its title. */
+/** A section of a form that unfolds below its title. */
 export const AccordionSection = ({ title, helpText, isComplete, isNew, isOpen, onPress, children }: Props) => (
   <View style={looks.containerBorderBottom}>
     <TouchableOpacityDebounced style={styles.header} aria-expanded={isOpen} onPress={onPress}>

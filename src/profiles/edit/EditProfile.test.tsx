@@ -20,7 +20,7 @@ const save = () => fireEvent.press(screen.getByText('Save'))
 test.each([
   ['saved', {}],
   ['refused', { status: 500 }],
-])('an editor that was left before its profile is %s opens nothing more', async (_, answer) => {
+])('an editor that was left before its profile is %s opens nothing afterwards', async (_, answer) => {
   await change(() => !network.sent.some(({ path }) => path === SAVE))
   network.plan({ [SAVE]: answer })
   await save()
@@ -41,7 +41,7 @@ test('a profile that is saved after the sign-out is not shown as the next userâ€
   expect([GlobalState.get(GLOBAL_USER_INFO), scenes.calls]).toEqual([{}, []])
 })
 
-test('a refused field is in sight with its reason', async () => {
+test('a refused field is shown with its reason', async () => {
   await change()
   network.plan({ [SAVE]: { status: 400, body: { data: { birthdayError: true, birthdayErrorText: 'Too young' } } } })
   await save()
@@ -50,7 +50,7 @@ test('a refused field is in sight with its reason', async () => {
   expect(scenes.calls).toEqual([])
 })
 
-test('a refusal that marks nothing in the form is told, and takes no answers away', async () => {
+test('a refusal that concerns no field of the form opens a popup, and the form keeps its answers', async () => {
   await change()
   const data = { cityError: true, cityErrorText: 'Mandatory field', pets: null, interests: null }
   network.plan({ [SAVE]: { status: 400, body: { message: 'Tell us your city', data } } })
@@ -72,7 +72,7 @@ test.each([
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(chosen)
 })
 
-test('the birthday stays on the last day of the wait, too', async () => {
+test('the birthday canâ€™t be changed on the last day of the wait either', async () => {
   await open({ daysBeforeChangingBirthday: 1 })
   await fireEvent.press(screen.getByText('Personal information'))
   await fireEvent.press(screen.getByText('Birth Date *'))

@@ -10,7 +10,7 @@ import type { ProfileScenes } from '../scenes'
 import { EditProfileForm } from './EditProfileForm'
 import { ProfileEditor } from './ProfileEditor'
 
-/** The own profile, to be changed and saved as a whole. */
+/** Edits the user's own profile and saves it as a whole. */
 export function EditProfile({ onBack, scene }: ProfileScenes['editProfile'] & SceneProps) {
   const editor = useInstance(() => new ProfileEditor(scene, onBack))
   const form = useStateOf(editor)

@@ -36,7 +36,7 @@ type Choice = keyof typeof choices
 
 const LONGEST_DESCRIPTION = 110
 
-/** What stands under a field that the service or the app has marked. */
+/** The error below a field, if the service or the app has found one. */
 const markOf = (form: ProfileForm, field: Typed | Choice | 'birthday' | 'pets') => {
   const hasError = form[`${field}Error`] === true
   return { hasError, helpLevel: 'error', helpText: hasError ? form[`${field}ErrorText`] : undefined }
@@ -123,11 +123,11 @@ function OtherInfo({ form, editor }: Props) {
   )
 }
 
-/** All that the user tells of themselves. */
+/** The fields of the profile editor. */
 export function EditProfileForm({ form, editor }: Props) {
   const { completeProfile = 0, recivedTrophy } = form
   const scroll = useRef<ScrollViewInstance>(null)
-  /** Where the fields with a keyboard lie in the form. */
+  /** The vertical positions of the text fields, to scroll to the focused one when the keyboard opens. */
   const places = useRef<Partial<Record<Typed, number>>>({})
   const focused = useRef<Typed>(null)
 

@@ -16,7 +16,7 @@ interface Props {
 
 const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.8)']
 
-/** In colour once it is chosen. */
+/** An interest to choose. Its picture is grey until it is selected. */
 export const InterestTile = memo(({ interest, onPress }: Props) => {
   const { label, img, selected } = interest
   return (
@@ -42,7 +42,7 @@ export const InterestTile = memo(({ interest, onPress }: Props) => {
 })
 
 const styles = ScaledSheet.create({
-  // What shines through a faded picture: the white label needs it dark.
+  // The background shines through a faded picture. It is dark because the label is white.
   tile: {
     width: '100@s',
     height: '90@s',

@@ -15,19 +15,19 @@ import { ScaledSheet } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
 import type { ProfileScenes } from '../scenes'
 
-/** Pixels. */
+/** In pixels. */
 const SIDE = 400
 
-const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system clears it some day
+const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system deletes it some day
 
-/** Takes a round part of a picture, as a square, for the own profile. */
+/** Crops a picture for the user's own profile. The frame is round, the saved picture is square. */
 export function PictureCropper({ picture, onCropped, scene }: ProfileScenes['pictureCropper'] & SceneProps) {
   const { uri, width, height } = picture
-  /** The height for the picture; 0 until it is laid out. */
-  const [room, setRoom] = useState(0)
+  /** The height available for the picture; 0 before the first layout. */
+  const [availableHeight, setAvailableHeight] = useState(0)
   const [isCropping, setIsCropping] = useState(false)
   const grid = useRef<CropperGridHandle>(null)
-  const shrink = Math.min(maxWidthWithPadding / width, room / height)
+  const shrink = Math.min(maxWidthWithPadding / width, availableHeight / height)
   useInstance(() => ({ stop: () => remove(uri) }))
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
   useSceneEvent(scene, 'onExit', setDarkStatusBar)
@@ -51,8 +51,8 @@ export function PictureCropper({ picture, onCropped, scene }: ProfileScenes['pic
   return (
     <View style={styles.page}>
       <CropperBar onClose={scene.leave} onConfirm={confirm} isCropping={isCropping} />
-      <View style={styles.body} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
-        {room > 0 && (
+      <View style={styles.body} onLayout={({ nativeEvent }) => setAvailableHeight(nativeEvent.layout.height)}>
+        {availableHeight > 0 && (
           <View style={{ width: width * shrink, height: height * shrink }}>
             <ImagePH source={{ uri }} style={styles.picture} />
             <CropperGrid ref={grid} uri={uri} photo={{ width, height }} scale={shrink} ratio={1} isRound />
@@ -66,5 +66,5 @@ export function PictureCropper({ picture, onCropped, scene }: ProfileScenes['pic
 const styles = ScaledSheet.create({
   page: { flex: 1, backgroundColor: Colors.black_black },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', marginBottom: '30@s' },
-  picture: { width: '100%', height: '100%', backgroundColor: Colors.white }, // where it is transparent, it is saved white
+  picture: { width: '100%', height: '100%', backgroundColor: Colors.white }, // transparent parts are saved as white
 })

@@ -31,10 +31,10 @@ import { showNewPicture } from './showNewPicture'
 
 const SUCCESS_TIME = 2000
 
-/** The own profile while its user changes it. */
+/** The state and actions of the profile editor. */
 export class ProfileEditor extends Model<ProfileForm> {
   state = emptyForm
-  /** Leaving asks about it. */
+  /** If true, leaving asks whether to save. */
   private hasChanges = false
   private loadedGender: string | null = null
   /** The file of a new picture, sent with every save until one succeeds. */
@@ -52,7 +52,7 @@ export class ProfileEditor extends Model<ProfileForm> {
   }
 
   private removePicture() {
-    if (this.picture) files.remove(this.picture).catch(() => {}) // the system clears it some day
+    if (this.picture) files.remove(this.picture).catch(() => {}) // the system deletes it some day
     this.picture = null
   }
 
@@ -105,7 +105,7 @@ export class ProfileEditor extends Model<ProfileForm> {
     })
   }
 
-  /** The first choice is no change that leaving would ask about. */
+  /** The first choice of pets doesn't count as a change: leaving doesn't ask whether to save it. */
   changePets = (chosen: ProfileChoiceRecord[]) => {
     if (this.state.pets_string) this.hasChanges = true
     this.set(changed(this.state, withPets(this.state.pets, chosen)))
@@ -139,13 +139,13 @@ export class ProfileEditor extends Model<ProfileForm> {
   }
 
   private async pick(from: 'camera' | 'library') {
-    const picture = await pickFile('photo', from).catch(() => null) // as if nothing had been picked
+    const picture = await pickFile('photo', from).catch(() => null) // same as picking nothing
     if (!picture) return
-    if (this.scene.isOpen()) Router.push('pictureCropper', { picture, onCropped: this.takePicture })
-    else files.remove(picture.uri).catch(() => {}) // the system clears it some day
+    if (this.scene.isOpen()) Router.push('pictureCropper', { picture, onCropped: this.changePicture })
+    else files.remove(picture.uri).catch(() => {}) // the system deletes it some day
   }
 
-  private takePicture = (uri: string) => {
+  private changePicture = (uri: string) => {
     this.removePicture()
     this.picture = uri
     this.change({ picture_profile: uri })
@@ -169,7 +169,7 @@ export class ProfileEditor extends Model<ProfileForm> {
       return
     }
     this.hasChanges = false
-    this.tellOthers(form)
+    this.updateOtherScreens(form)
     this.set({ valid: false, loading: false })
     if (!this.scene.isOpen()) return
     const until = new Promise<void>((resolve) => setTimeout(resolve, SUCCESS_TIME))
@@ -183,12 +183,11 @@ export class ProfileEditor extends Model<ProfileForm> {
     if (this.scene.isOpen()) this.leave()
   }
 
-  /** Other screens show the new profile at once. */
-  private tellOthers({ username, name = '', surname = '', description, picture_profile }: ProfileForm) {
+  private updateOtherScreens({ username, name = '', surname = '', description, picture_profile }: ProfileForm) {
     GlobalState.setUserInfo({ name: username, fullname: `${name} ${surname}`, biography: description })
     if (this.picture) showNewPicture(this.picture)
     else updateUserDataKey('user_picture', picture_profile)
-    this.picture = null // whoever shows it removes it
+    this.picture = null // `showNewPicture` deletes the file
     if (!this.onBack) notifyChange('userProfile')
   }
 

@@ -2,29 +2,29 @@ import { Strings } from '@/core/Strings'
 import type { GlyphName } from '@/theme/Icon'
 
 const choice = (text: string) => ({ label: text, value: text })
-const untold = { label: Strings.option_empty, value: '' }
+const noAnswer = { label: Strings.option_empty, value: '' }
 
-/** What the user chooses one of, by field. */
+/** The options of each single-choice field. */
 export const choices = {
   qualification: [
     choice(Strings.option_qualification_secondary_school),
     choice(Strings.option_qualification_high_school_degree),
     choice(Strings.option_qualification_bachelor_degree),
     choice(Strings.option_qualification_master),
-    untold,
+    noAnswer,
   ],
   employment: [
     choice(Strings.option_employment_student),
     choice(Strings.option_employment_employed),
     choice(Strings.option_employment_unemployed),
     choice(Strings.option_employment_other),
-    untold,
+    noAnswer,
   ],
   relationship: [
     choice(Strings.option_relationship_single),
     choice(Strings.option_relationship_engaged),
     choice(Strings.option_relationship_married),
-    untold,
+    noAnswer,
   ],
 }
 

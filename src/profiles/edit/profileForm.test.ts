@@ -25,7 +25,7 @@ test.each([
   expect(disabledButton).toBe(!valid)
 })
 
-test('what the service needs and doesn’t know is marked from the start', () => {
+test('missing mandatory fields are marked from the start', () => {
   expect(loaded({ username: undefined, birthday: undefined, city: '' })).toMatchObject({
     usernameError: true,
     birthdayErrorText: 'Mandatory field',
@@ -33,19 +33,19 @@ test('what the service needs and doesn’t know is marked from the start', () =>
   })
 })
 
-const told = { relationship: 'Single', qualification: 'Other', employment: 'Student' }
+const complete = { relationship: 'Single', qualification: 'Other', employment: 'Student' }
 
 test.each<[name: string, fields: Partial<ProfileForm>, base: boolean, other: boolean]>([
-  ['everything', told, true, true],
-  ['no gender', { ...told, gender: null }, false, true],
-  ['an answer that is none', { ...told, employment: '' }, true, false],
-  ['children without their number', { ...told, has_parent: true, children_number: null }, true, false],
-  ['children', { ...told, has_parent: true, children_number: '4+' }, true, true],
+  ['everything', complete, true, true],
+  ['no gender', { ...complete, gender: null }, false, true],
+  ['an empty answer', { ...complete, employment: '' }, true, false],
+  ['children without their number', { ...complete, has_parent: true, children_number: null }, true, false],
+  ['children', { ...complete, has_parent: true, children_number: '4+' }, true, true],
 ])('a section is complete with %s, or not', (_name, fields, completeBaseInfo, completeOtherInfo) => {
   expect(changed(loaded(), fields)).toMatchObject({ completeBaseInfo, completeOtherInfo, disabledButton: false })
 })
 
-test('a save sends all of the form, and an answer that was taken back as an empty text', () => {
+test('a save sends the whole form, and a cleared answer as an empty text', () => {
   const sent = sentForm(changed(loaded({ anything: 'odd' }), { gender: null, children_number: null }))
   expect(sent).toMatchObject({ gender: '', children_number: '', interestsV2: info.interestsV2, anything: 'odd' })
   expect(sent).toMatchObject({ using_algolia: true, heightCollapsedInterests: 0, nameErrorText: '' })

@@ -21,11 +21,11 @@ type Marks = { [Field in Marked as `${Field}Error`]?: boolean } & { [Field in Ma
 
 export type Section = 'isCollapsedBaseInfo' | 'isCollapsedOtherInfo' | 'isCollapsedInterests'
 
-/** All of it goes to the service with a save, which knows the fields by these names. */
+/** A save sends all of these fields, and the service knows them by these names. */
 export interface ProfileForm extends Omit<ProfileInfoRecord, 'interestsV2'>, Marks, Record<Section, boolean> {
-  /** Something is under way: only a spinner is shown. */
+  /** Only a spinner is shown. */
   loading: boolean
-  /** Also once it has been saved. */
+  /** Stays true after a successful save. */
   saving: boolean
   valid: boolean
   disabledButton: boolean
@@ -34,7 +34,7 @@ export interface ProfileForm extends Omit<ProfileInfoRecord, 'interestsV2'>, Mar
   completeInterests: boolean
   interests: InterestRecord[]
   pets_string: string
-  /** Of the strip over the form. */
+  /** The height of the strip above the form. */
   viewContentPaddingBottom: number
   originalEmail?: string
 }
@@ -50,7 +50,7 @@ export const emptyForm = {
   isUnderage: false,
   using_algolia: true,
   viewContentPaddingBottom: 0,
-  // True while the section is open, whatever the names say.
+  // Despite their names, these are true while the section is open.
   isCollapsedBaseInfo: false,
   isCollapsedOtherInfo: false,
   isCollapsedInterests: false,
@@ -68,9 +68,9 @@ export const emptyForm = {
   pets_string: '',
 } as ProfileForm
 
-/** The options with what is known of them; their texts, joined, are what the field shows. */
-export function withPets(options: ProfileChoiceRecord[], known: ProfileChoiceRecord[]) {
-  const merged = options.map((option) => ({ ...option, ...known.find(({ value }) => value === option.value) }))
+/** Applies the chosen pets to the options, and joins their labels to the text that the field shows. */
+export function withPets(options: ProfileChoiceRecord[], chosen: ProfileChoiceRecord[]) {
+  const merged = options.map((option) => ({ ...option, ...chosen.find(({ value }) => value === option.value) }))
   const names = merged.filter(({ selected }) => selected).map(({ label }) => label)
   return { pets: merged, pets_string: names.join(', ') }
 }
@@ -93,7 +93,7 @@ export function changed(form: ProfileForm, fields: Partial<ProfileForm>): Profil
   return { ...next, ...completenessOf(next) }
 }
 
-/** Marks what the service can't do without. */
+/** Marks the mandatory fields that are empty. */
 export const missingFields = ({ username, birthday }: Pick<ProfileForm, 'username' | 'birthday'>) => ({
   ...(!username && marked('username', Strings.message_username_error)),
   ...(!birthday && marked('birthday', Strings.message_required_field)),
@@ -140,7 +140,7 @@ const sectionOf: Partial<Record<Marked, Section>> = {
   pets: 'isCollapsedOtherInfo',
 }
 
-/** Opens one section, or none: the others close. */
+/** Opens one section, or none, and closes the others. */
 export const onlyOpen = (section?: Section): Record<Section, boolean> => ({
   isCollapsedBaseInfo: section === 'isCollapsedBaseInfo',
   isCollapsedOtherInfo: section === 'isCollapsedOtherInfo',
@@ -159,16 +159,16 @@ const shownFields: Marked[] = [
   'pets',
 ]
 
-/** Whether the user finds any of the marks: some fields of the profile aren't in the form. */
+/** Whether the form shows any of these errors: some fields of the profile aren't in the form. */
 export const isInSight = (marks: Marks) => shownFields.some((field) => marks[`${field}Error`] === true)
 
-/** The form after a save that came to nothing, with the marks in sight. */
+/** The form after a failed save. The section with the first error is open. */
 export function refusedForm(form: ProfileForm, marks: Partial<ProfileForm>): ProfileForm {
   const field = (Object.keys(sectionOf) as Marked[]).find((name) => marks[`${name}Error`])
   return {
     ...form,
     ...marks,
-    pets: form.pets, // the form can't be drawn without its lists
+    pets: form.pets, // a refusal may contain null, but the form can't render without its lists
     interests: form.interests,
     ...(field && onlyOpen(sectionOf[field])),
     valid: false,
@@ -178,7 +178,7 @@ export function refusedForm(form: ProfileForm, marks: Partial<ProfileForm>): Pro
   }
 }
 
-/** What a save sends. An answer that was taken back goes as an empty text, since what is null stays out. */
+/** The fields that a save sends. Cleared answers are sent as empty texts, because null fields are left out. */
 export const sentForm = ({ interests, ...form }: ProfileForm) => ({
   ...form,
   interestsV2: interests,

@@ -15,7 +15,7 @@ interface Props {
 
 const noCounts = { likesCount: '--', votesCount: '--', contentsCount: '--' }
 
-/** A campaign that the profile's user has created, or their draft of one. */
+/** A campaign that the profile's user has created, or a draft of one. */
 export const CreatedCampaign = memo(({ campaign, onPressDraft }: Props) => {
   const { id, title, detailPicture, isChallenge, isDraft, draft_updated_at } = campaign
   const { likesCount, votesCount, contentsCount, availableAt } = campaign

@@ -6,7 +6,7 @@ import { CommonStyle } from '@/theme/CommonStyle'
 import { ScaledSheet } from '@/theme/scale'
 import type { UserProfileRecord } from '../records'
 
-/** The way to the settings, with a red dot while one of them has news. */
+/** Opens the settings menu. A red dot shows that one of its sections has news. */
 export const MenuButton = ({ sectionNotifications }: Pick<UserProfileRecord, 'sectionNotifications'>) => (
   <View>
     <GlyphButton

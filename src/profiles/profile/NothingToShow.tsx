@@ -14,9 +14,9 @@ interface Props {
   campaignsFilter: CampaignsFilter
   /** The tab's list. */
   items: Pick<PagedItems<unknown>, 'state' | 'subscribe'>
-  /** Whose profile it is; absent for the own one. */
+  /** The name of the profile's user; absent for the user's own profile. */
   name?: string
-  /** The viewer may see no entries, whether there are any or not. */
+  /** The viewer isn't allowed to see the entries, even if there are any. */
   isPrivate: boolean
 }
 
@@ -27,7 +27,7 @@ const own = {
   drafts: Strings.placeholder_no_user_campaign_draft,
 }
 
-/** Stands in a tab of a profile in place of a list. */
+/** Shown in a profile's tab instead of an empty or private list. */
 export function NothingToShow({ tab, campaignsFilter, items, name, isPrivate }: Props) {
   const { items: listed } = useStateOf(items)
   const canCreate = useGlobals((get) => get(GLOBAL_SESSION))?.canCreateCampaigns

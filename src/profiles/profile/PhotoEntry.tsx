@@ -37,11 +37,11 @@ interface Status {
 
 const isPublished = ({ photo }: PhotoItemRecord) => STATUSES_PUBLISHED.includes(photo.approvalStatus)
 
-/** Nobody is to know yet whose photo it is. */
+/** During the voting nobody may know whose photo it is. */
 const isInVote = ({ campaign }: PhotoItemRecord) =>
   !!campaign.hasStartedRandomRanking && !(campaign.isChallengeVersion2 && campaign.hasStartedRanking)
 
-/** What its author is to know of an entry beyond the picture; null when there is nothing to tell. */
+/** The status that an entry's author sees over the picture; null when there is none. */
 function statusOf(item: PhotoItemRecord): Status | null {
   const { approvalStatus, foundByScan, hasReported } = item.photo
   const { isChallenge, isChallengeVersion2, hasStartedRanking, mediaType } = item.campaign
@@ -76,7 +76,7 @@ function StatusCover({ item, status }: { item: PhotoItemRecord; status: Status }
   )
 }
 
-/** An entry in its author's profile; to the author it also tells how it stands. */
+/** An entry in its author's profile. Only the author also sees its status. */
 export const PhotoEntry = memo(({ item, index, onPress }: Props) => {
   const { photo } = item
   const isHiddenFromOthers = useGlobals((get) => (get(GLOBAL_PHOTOS_LIKES)[photo.id] ?? photo).isHide)
@@ -95,7 +95,7 @@ export const PhotoEntry = memo(({ item, index, onPress }: Props) => {
       >
         {isOwn && isHiddenFromOthers && <CampaignDetailsPhotoIcon iconName="not-visible" iconColor={Colors.white} />}
       </PhotoTile>
-      {/* Beside the tile: a browser lets no press through to what lies in a disabled button. */}
+      {/* Not inside the tile: a browser ignores presses on anything inside a disabled button. */}
       {isSharingOne ? (
         <View style={styles.photoEntryLoadingContainer}>
           <Spinner size="small" />

@@ -21,16 +21,16 @@ import { SwitchInstagramBusiness } from './SwitchInstagramBusiness'
 
 interface Props {
   profile: UserProfileRecord
-  /** Absent for the own profile. */
+  /** Absent for the user's own profile. */
   userId?: number
-  /** The viewer may see no entries. */
+  /** The viewer isn't allowed to see the entries. */
   isPrivate: boolean
   loadProfile: () => void
 }
 
 const SHORT = 40
 
-/** A long one is folded until it is pressed. */
+/** A long biography is cut to three lines until it is pressed. */
 function Biography({ text }: { text: string }) {
   const [isFolded, setIsFolded] = useState(true)
   const biography = (lines?: number) => (
@@ -48,7 +48,7 @@ function Biography({ text }: { text: string }) {
 
 const hideSwitchInstagram = () => updateUserDataKey('hideSwitchInstagram', true)
 
-/** Who a user is, and how they do. */
+/** A user's picture, names, biography and statistics. */
 export const ProfileHeader = memo(({ profile, userId, isPrivate, loadProfile }: Props) => {
   const ownProfile = userId === undefined
   const ownId = useGlobals((get) => get(GLOBAL_USER_ID))

@@ -19,15 +19,15 @@ import type { ShownProfile } from './ShownProfile'
 
 interface Props<Item> extends SceneProps, Pick<PagedListProps<Item>, 'items' | 'rows' | 'numColumns' | 'renderItem'> {
   shown: ShownProfile
-  /** There by now. */
+  /** The profile in `shown`, which is loaded by now. */
   profile: UserProfileRecord
 }
 
-/** What one tab of a profile lists, under the profile's header. */
+/** The list of a profile's selected tab, below the profile's header. */
 export function ProfileList<Item>({ shown, profile, scene, ...list }: Props<Item>) {
   const { id, isOwn } = shown
   const { isPrivate, tab, campaignsFilter } = useStateOf(shown)
-  /** The name stands in the bar: most of the header is out of sight. */
+  /** The bar shows the user's name, because most of the header is scrolled away. */
   const [hasTitle, setHasTitle] = useState(false)
   const [headerHeight, setHeaderHeight] = useState(Number.POSITIVE_INFINITY)
   const flatList = useRef<FlatList<Item>>(null)
@@ -37,7 +37,7 @@ export function ProfileList<Item>({ shown, profile, scene, ...list }: Props<Item
   }, [isOwn, scene])
 
   useChange(tab, () => {
-    // The next tab begins at its top, and not where this one was.
+    // Show the new tab from its top, not from the old tab's position.
     if (hasTitle) flatList.current?.scrollToOffset({ offset: headerHeight, animated: false })
   })
 

@@ -9,11 +9,11 @@ import { StatSize } from '@/theme/sizes'
 interface Props {
   ownProfile: boolean
   onRefresh: () => void
-  /** In place of the entries to come. */
+  /** Shown instead of the grey box for the entries. */
   children?: ReactNode
 }
 
-/** A profile on its way. */
+/** Shown until a profile is loaded. */
 export const ProfilePlaceholder = ({ ownProfile, onRefresh, children }: Props) => (
   <ScrollView
     style={styles.scene}

@@ -17,9 +17,9 @@ import type { UserProfileRecord } from '../records'
 
 interface Props {
   profile: UserProfileRecord
-  /** As it is shown. */
+  /** The displayed name. It may be newer than the one in `profile`. */
   name: string
-  /** Absent for the own profile. */
+  /** Absent for the user's own profile. */
   userId?: number
   isPrivate: boolean
 }
@@ -47,7 +47,7 @@ const picture = (source: ImageSourcePropType) => (
   <RemoteImage source={source as number} resizeMode="contain" style={styles.icon} />
 )
 
-/** What a user has received; all but the votes lead to more. */
+/** A user's stars, votes, quality and friends. All except the votes open a list. */
 export function ProfileStats({ profile, name, userId, isPrivate }: Props) {
   const { like_count = 0, like_weight = '', votes_count = 0, votes_weight = '', quality = '' } = profile
   const { followers_count = 0, followed_count = 0 } = profile

@@ -30,7 +30,7 @@ const filters: { text: string; value: CampaignsFilter }[] = [
   { text: Strings.label_campaigns_drafts, value: 'drafts' },
 ]
 
-/** What of a profile is listed. */
+/** Selects the list that a profile shows. */
 export const ProfileTabs = ({ profile, tab, campaignsFilter, onSelect, onFilter }: Props) => (
   <View style={styles.strip}>
     <GlyphTabs tabs={profile.show_tab_create_campaigns ? withCampaigns : entries} selected={tab} onSelect={onSelect} />

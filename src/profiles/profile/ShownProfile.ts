@@ -15,7 +15,7 @@ import { type CampaignsFilter, listsOf, type ProfileLists, type ProfileTab } fro
 
 interface State {
   profile: UserProfileRecord | null
-  /** Only accepted followers see the entries, and the viewer is none. */
+  /** Only accepted followers see the entries, and the viewer isn't one. */
   isPrivate: boolean
   hasFailed: boolean
   tab: ProfileTab
@@ -29,15 +29,15 @@ const galleryTitles = {
 
 const isFollower = (status?: FollowStatusRecord | null) => !!status?.following && !status.is_waiting && !status.blocked
 
-/** What a user's profile shows, and which part of it is looked at. */
+/** The data of a user's profile, and its selected tab. */
 export class ShownProfile extends Model<State> {
   state: State = { profile: null, isPrivate: false, hasFailed: false, tab: 'photos', campaignsFilter: 'published' }
   readonly lists: ProfileLists
-  /** The own user, as a campaign's preview shows its creator. */
+  /** The signed-in user as a campaign's creator, for the preview of drafts. */
   private owner?: CampaignOwnerRecord
   private loads = new Latest()
 
-  /** Without an id it is the own one. */
+  /** Without an id, it is the user's own profile. */
   constructor(readonly id?: number) {
     super()
     this.lists = listsOf(id ?? GlobalState.get(GLOBAL_USER_ID) ?? 0)
@@ -53,8 +53,8 @@ export class ShownProfile extends Model<State> {
     if (this.isOwn) this.loadOwner()
   }
 
-  /** Loads again what changes of the own profile, until the returned function is called. */
-  follow = () => {
+  /** Reloads parts of the user's own profile at once when they change. Returns a function that ends this. */
+  listen = () => {
     if (!this.isOwn) return
     const { photos, videos } = this.lists
     const subscriptions = [
@@ -92,7 +92,7 @@ export class ShownProfile extends Model<State> {
   }
 
   private async loadOwner() {
-    this.owner = await AccountService.requestMe().catch(() => undefined) // the preview does without
+    this.owner = await AccountService.requestMe().catch(() => undefined) // the preview works without it
   }
 
   reload = () => {
@@ -100,9 +100,9 @@ export class ShownProfile extends Model<State> {
     for (const list of Object.values(this.lists)) list.reload()
   }
 
-  /** Loads again what has changed of the own profile since it was entered last. */
-  takeChanges = () => {
-    // What has only just been asked for is new.
+  /** Reloads the parts of the user's own profile that have changed since it was last entered. */
+  reloadChanges = () => {
+    // Without a profile, everything is still being loaded for the first time.
     if (!this.isOwn || !this.state.profile) return
     const { photos, videos, campaigns } = this.lists
     if (consumeChange('userProfile')) {

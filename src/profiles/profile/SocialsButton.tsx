@@ -12,7 +12,7 @@ import type { SocialLinkRecord } from '../records'
 
 interface Props {
   socials: SocialLinkRecord[]
-  /** Whose they are; absent for the own ones. */
+  /** The name of the accounts' owner; absent for the user's own accounts. */
   name?: string
 }
 
@@ -44,7 +44,7 @@ const Sheet = ({ socials, name }: Props) => (
   </View>
 )
 
-/** A user's accounts on social networks, and the way there. */
+/** Opens a list of links to a user's accounts on social networks. */
 export function SocialsButton({ socials, name }: Props) {
   const linked = socials.filter(isLinked)
   if (!linked.length) return null

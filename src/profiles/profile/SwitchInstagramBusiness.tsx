@@ -12,13 +12,13 @@ import { ScaledSheet, scale } from '@/theme/scale'
 interface Props {
   title?: string
   text?: string
-  /** Closes it. */
+  /** Called by the close button. */
   onPress: () => void
 }
 
 const colors = [Colors.instagramGradientEnd, Colors.instagramGradientMiddle, Colors.instagramGradientStart]
 
-/** Invites to connect an Instagram business account. */
+/** Invites the user to connect an Instagram business account. */
 export const SwitchInstagramBusiness = ({ title, text, onPress }: Props) => (
   <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.box}>
     <View style={styles.line}>

@@ -36,7 +36,7 @@ const open = async (id?: number, profile: object = {}, status: object = notFollo
   await screen.findByText('noor')
 }
 
-/** What was asked for since the last time. */
+/** The paths requested since the last call. */
 const asked = () => {
   const paths = network.sent.map(({ path }) => path)
   network.sent = []
@@ -44,24 +44,24 @@ const asked = () => {
 }
 const settle = () => act(() => new Promise<void>(setImmediate))
 
-const wishes = ['userProfile', 'userCampaignsList', 'userProfilePhotos', 'userProfileVideos'] as const
+const changes = ['userProfile', 'userCampaignsList', 'userProfilePhotos', 'userProfileVideos'] as const
 
 beforeEach(() => {
   store.dispatch(userLogout())
   scene = aScene()
   GlobalState.set({ [GLOBAL_USER_ID]: 7 })
-  wishes.filter(consumeChange)
+  changes.filter(consumeChange)
 })
 
 const everything = [PROFILE, photos(), videos(), CAMPAIGNS]
 
-test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof wishes)[number][]]>([
+test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof changes)[number][]]>([
   ['nothing', () => {}, []],
   ['"userProfile"', () => notifyChange('userProfile'), everything],
   [
     '"userProfile" with the others, which stay for the next time',
     () => {
-      for (const wish of wishes) notifyChange(wish)
+      for (const change of changes) notifyChange(change)
     },
     everything,
     ['userCampaignsList', 'userProfilePhotos', 'userProfileVideos'],
@@ -71,8 +71,8 @@ test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof wis
   ['"userProfileVideos"', () => notifyChange('userProfileVideos'), [videos()]],
   ['its photos in view', () => notifyChange('userProfilePhotos', 'now'), [photos()]],
   ['its videos in view', () => notifyChange('userProfileVideos', 'now'), [videos()]],
-  ['what its header tells', () => notifyChange('userInfo', 'now'), [PROFILE]],
-  ['the list that it is to show', () => GlobalState.setUserProfileSelectedTab('drafts'), [CAMPAIGNS]],
+  ['its header’s data', () => notifyChange('userInfo', 'now'), [PROFILE]],
+  ['a list selected by another screen', () => GlobalState.setUserProfileSelectedTab('drafts'), [CAMPAIGNS]],
 ])('the own profile reloads for %s, once', async (_name, ask, reloaded, left = []) => {
   await open()
   asked()
@@ -80,10 +80,10 @@ test.each<[name: string, ask: () => void, reloaded: string[], left?: (typeof wis
   await act(async () => scene.enter())
   await settle()
   expect(asked()).toEqual(reloaded)
-  expect(wishes.filter(consumeChange)).toEqual(left)
+  expect(changes.filter(consumeChange)).toEqual(left)
 })
 
-test('the editor leads to the own drafts, also where the profile wasn’t open yet', async () => {
+test('the campaign editor leads to the user’s drafts, even if the profile wasn’t open yet', async () => {
   GlobalState.setUserProfileSelectedTab('drafts')
   await open()
   expect(await screen.findByText('My draft')).toBeTruthy()
@@ -92,13 +92,13 @@ test('the editor leads to the own drafts, also where the profile wasn’t open y
 test.each([
   ['the own score', undefined, { userId: 7 }],
   ['another’s score', 8, { userId: 8, title: 'noor', rightAction: null }],
-])('%s opens whatever id the profile tells', async (_, id, params) => {
+])('%s opens, whatever id the profile contains', async (_, id, params) => {
   await open(id, { id: '5' })
   await fireEvent.press(screen.getByText(/^SOCIAL POWER/))
   expect(scenes.calls).toEqual([['push', 'socialScore', params]])
 })
 
-test('another’s profile leaves the own one’s wishes and drafts alone', async () => {
+test('another user’s profile ignores changes to the own profile and its selected list', async () => {
   await open(8)
   expect(asked().sort()).toEqual([photos(8), FOLLOWING, PROFILE].sort())
   notifyChange('userProfile')
@@ -110,13 +110,13 @@ test('another’s profile leaves the own one’s wishes and drafts alone', async
   await act(async () => GlobalState.setUserProfileSelectedTab(null))
 })
 
-test('another’s name never becomes the own one, whatever the service says of following them', async () => {
+test('another user’s name never replaces the own one, even if their follow state is unreadable', async () => {
   GlobalState.setUserInfo({ name: 'me' })
   await open(8, {}, [])
   expect(GlobalState.get(GLOBAL_USER_INFO)).toEqual({ name: 'me' })
 })
 
-test('what a user shows to followers only is neither shown nor paged through', async () => {
+test('entries for followers only are neither shown nor loaded further', async () => {
   await open(8, { public_profile: false })
   expect(await screen.findByText("noor's campaigns are private")).toBeTruthy()
   expect(screen.queryByLabelText('A photo')).toBeNull()
@@ -124,7 +124,7 @@ test('what a user shows to followers only is neither shown nor paged through', a
   expect(network.sent.filter(({ path }) => path === photos(8))).toHaveLength(1)
 })
 
-test('a profile that can’t load has a way back and another try', async () => {
+test('a profile that can’t load has buttons to go back and to reload', async () => {
   network.plan({ [PROFILE]: { status: 500 } })
   await render(
     <Provider store={store}>

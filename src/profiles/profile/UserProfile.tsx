@@ -18,19 +18,19 @@ import { ProfilePlaceholder } from './ProfilePlaceholder'
 import { ShownProfile } from './ShownProfile'
 
 interface Props extends SceneProps {
-  /** Absent for the own profile. */
+  /** Absent for the user's own profile. */
   id?: number
 }
 
-/** A user with their entries and campaigns: the own profile's tab, or anybody else's. */
+/** A user's profile with their entries and campaigns: the tab of the signed-in user, or another user's scene. */
 export function UserProfile({ id, scene }: Props) {
   const shown = useInstance(() => new ShownProfile(id))
   const { lists, isOwn } = shown
   const { profile, isPrivate, hasFailed, tab, campaignsFilter } = useStateOf(shown)
   const { items: campaigns } = useStateOf(lists.campaigns)
   useOnMount(shown.begin)
-  useEffect(() => shown.follow(), [shown])
-  useSceneEvent(scene, 'onEnter', shown.takeChanges)
+  useEffect(() => shown.listen(), [shown])
+  useSceneEvent(scene, 'onEnter', shown.reloadChanges)
 
   const selectedCampaigns = useGlobals((get) => isOwn && get(GLOBAL_USER_PROFILE_SELECTED_TAB))
   useEffect(() => {

@@ -7,7 +7,7 @@ import { openDraftMenu } from './draftMenu'
 
 const scenes = recordScenes()
 
-test.each([true, false])('a draft goes once the service has deleted it: %s', async (success) => {
+test.each([true, false])('a draft disappears only if the service has deleted it: %s', async (success) => {
   const onDelete = jest.fn()
   openDraftMenu(aCampaign({ id: 7 }), { onDelete })
   const menu = scenes.calls[0]?.[2] as { blocks: OptionEntry[][] }

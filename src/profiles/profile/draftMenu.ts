@@ -27,7 +27,7 @@ interface Options {
   onDelete: () => void
 }
 
-/** What there is to do with a draft. */
+/** Offers to edit, preview or delete a draft. */
 export function openDraftMenu(draft: CampaignRecord, { owner, onDelete }: Options) {
   const entries: ActionSheetEntry[] = [
     {

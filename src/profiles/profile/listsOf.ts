@@ -5,7 +5,7 @@ import { pagedPhotos } from '@/photos/pagedPhotos'
 import type { PhotoItemRecord } from '@/photos/records'
 import { ProfilePaginators, ProfileService } from '../ProfileService'
 
-/** What a profile's tabs show. */
+/** The lists in a profile's tabs. */
 export interface ProfileLists {
   photos: PagedItems<PhotoItemRecord>
   videos: PagedItems<PhotoItemRecord>
@@ -17,7 +17,7 @@ export type ProfileTab = keyof ProfileLists
 
 export type CampaignsFilter = 'published' | 'drafts'
 
-/** The campaigns come in one piece. */
+/** The service sends all campaigns at once, so there is only one page. */
 const createdBy = (userId: number) => ({
   async requestPage() {
     const { campaigns, drafts } = await ProfileService.requestCreatedCampaigns(userId)
