@@ -11,8 +11,8 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 test.each([
-  ['whoever stays is led back to the menu', true, ['popTo', 'refresh']],
-  ['whoever has gone on meanwhile stays there', false, []],
+  ['a user who stays returns to the menu', true, ['popTo', 'refresh']],
+  ['a user who has opened another screen stays there', false, []],
 ])('after a new password %s', async (_name, stays, ways) => {
   let isOpen = true
   network.plan({ 'api/v5/changePassword': { body: { data: true } } })
@@ -20,7 +20,7 @@ test.each([
   for (const label of ['New Password', 'Confirm Password'])
     await fireEvent.changeText(screen.getByLabelText(label), 'Capital1!')
   await fireEvent.press(screen.getByRole('button', { name: 'Set' }))
-  await scenes.until('push') // the popup that says so
+  await scenes.until('push') // the confirmation popup
   isOpen = stays
   scenes.calls = []
   await act(async () => jest.advanceTimersByTime(2100))
@@ -29,7 +29,7 @@ test.each([
 
 test.each([
   ['that is repeated', 'Capital1!', 'Capital1!', true],
-  ['that is repeated otherwise', 'Capital1!', 'Capital1', false],
+  ['that is repeated differently', 'Capital1!', 'Capital1', false],
   ['that is too short', 'Short1!', 'Short1!', false],
 ])('a password %s can be set: %s, %s, %s', async (_, password, repeated, isReady) => {
   await render(<ChangePassword scene={aScene()} />)

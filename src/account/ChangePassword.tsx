@@ -18,7 +18,7 @@ import { CredentialsService } from './CredentialsService'
 interface Props extends SceneProps {
   /** Asks for the current password first. */
   hasPassword?: boolean
-  /** Both from a reset link. */
+  /** These two come from a reset link. */
   resetToken?: string
   email?: string
 }
@@ -43,7 +43,7 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
   const [oldPassword, setOldPassword] = useState('')
   const [newPassword, setNewPassword] = useState('')
   const [confirmation, setConfirmation] = useState('')
-  /** Which one the service has refused as it stands. */
+  /** The password that the service has refused, until the user changes its text. */
   const [refused, setRefused] = useState<'old' | 'new' | null>(null)
   const [isSending, setSending] = useState(false)
 
@@ -64,7 +64,7 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
         resetToken,
         email,
       })
-      if (isAccepted && isAllowed) return succeed() // still sending: a second press would be refused
+      if (isAccepted && isAllowed) return succeed() // the button stays busy: a second request would be refused
       if (isAccepted) setAllowed(true)
       else showError(Strings.message_general_error)
     } catch (failure) {
@@ -78,18 +78,18 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
 
   const succeed = () => {
     showMessage({ title: Strings.message_save_info_title, message: Strings.message_password_modify })
-    // The user sees the popup for a moment, and needn't close it.
+    // Leaves after a moment, so that the user needn't close the popup.
     setTimeout(() => {
       if (!scene.isOpen()) return
       if (resetToken) return Router.reset('main')
-      scene.leave() // a link may have led here without the menu
+      scene.leave() // after a link, the menu may not be open below
       Router.popTo('menu')
       setTimeout(() => Router.refresh({ refresh: true }), 10)
     }, 2000)
   }
 
-  /** What the service has refused may be right once it is typed anew. */
-  const take = (set: (text: string) => void) => (text: string) => {
+  /** Removes the refusal, which was for the old text. */
+  const edit = (set: (text: string) => void) => (text: string) => {
     set(text)
     setRefused(null)
   }
@@ -110,7 +110,7 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
               placeholder={Strings.placeholder_new_password}
               hasError={refused === 'new'}
               helpText={Strings.formatString(Strings.label_registration_password_help, passwordAllowedSymbols)}
-              onChangeText={take(setNewPassword)}
+              onChangeText={edit(setNewPassword)}
               onSubmitEditing={send}
             />
             <Password
@@ -130,7 +130,7 @@ export function ChangePassword({ hasPassword = false, resetToken, email, scene }
               placeholder={Strings.placeholder_current_password}
               hasError={refused === 'old'}
               helpText={refused === 'old' ? Strings.message_password_wrong : undefined}
-              onChangeText={take(setOldPassword)}
+              onChangeText={edit(setOldPassword)}
               onSubmitEditing={send}
             />
           </>

@@ -6,20 +6,19 @@ export type PhoneReply = { phone_prefix: string; phone_prefix_list: Record<strin
 
 type PhoneParams = { phone: string; phone_prefix?: string }
 
-/** What a user signs in with and is reached by. */
 export const CredentialsService = {
-  /** Refused with "email already exists" when the address is taken. */
+  /** Refused with "email already exists" if the address is in use. */
   checkEmailExistence: (params: { email: string; isRequired: boolean }) =>
     Api.get('api/v5/checkEmailExistence', params),
-  /** Refused with "username already exists" when the name is taken. */
+  /** Refused with "username already exists" if the name is in use. */
   checkUsernameExistence: (params: { username: string }) => Api.get('api/v5/checkUsernameExistence', params),
 
-  /** Answers whether the service agrees. Without a new password it is only asked whether the old one is right. */
+  /** Returns whether the service accepts. Without a new password, it only checks the old one. */
   async changePassword(params: {
     oldPassword: string
     password: string
     password_confirmation: string
-    /** Both from a reset link. */
+    /** These two come from a reset link. */
     resetToken?: string
     email?: string
   }) {
@@ -27,18 +26,18 @@ export const CredentialsService = {
     return !!data
   },
 
-  /** The prefix that the user is likely to have, and all others. */
+  /** Returns the user's probable phone prefix, and the list of all prefixes. */
   async requestPhonePrefixes() {
     const { data } = await Api.get('/api/users/phone')
     const { phone_prefix, phone_prefix_list } = recordOf<Partial<PhoneReply>>(data, { phone_prefix: textOf })
     return { phone_prefix, phone_prefix_list: recordOf<PhoneReply['phone_prefix_list']>(phone_prefix_list) }
   },
-  /** Answers how many seconds the code in the SMS is good for. */
+  /** Sends a code by SMS. Returns for how many seconds it is valid. */
   async sendPhoneVerificationCode(params: PhoneParams) {
     const { data } = await requireSuccess(Api.post('/api/users/sendPhoneVerificationCode', params))
     return numberOrZero(recordOf<{ countdownInsertCodePhone?: unknown }>(data).countdownInsertCodePhone)
   },
-  /** Answers what the user is to read, if anything. */
+  /** Returns the message to show, if there is one. */
   async confirmPhoneVerificationCode(params: PhoneParams & { code: string }) {
     const { data } = await requireSuccess(Api.post('/api/users/confirmPhoneVerificationCode', params))
     return recordOf<{ title?: string; message?: string }>(data, { title: textOf, message: textOf })

@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { RegistrationStyle } from './RegistrationStyle'
 
 interface Props {
-  /** Right under the form, which scrolls when both don't fit. */
+  /** Shown directly below the form. The form scrolls if both don't fit. */
   footer: ReactNode
   children?: ReactNode
 }
 
-/** A form and its button, as the account pages lay them out. */
+/** The layout of the account pages: a form with its button below. */
 export const FormFrame = ({ footer, children }: Props) => (
   <View style={RegistrationStyle.contentContainerStyle}>
     <ScrollView
@@ -27,6 +27,6 @@ export const FormFrame = ({ footer, children }: Props) => (
 const styles = StyleSheet.create({
   content: { paddingBottom: 30 },
   footer: { marginBottom: 0 },
-  // Over the keyboard of a small phone the fields need this room more.
+  // Shrinks first: when the keyboard of a small phone is open, the fields need the room.
   below: { height: RegistrationStyle.footerStyle.marginBottom, minHeight: 10, flexShrink: 1000 },
 })

@@ -20,19 +20,19 @@ import { PaddingFromTop } from '@/theme/sizes'
 
 interface Props extends SceneProps {
   clientId?: string
-  /** The sign-in request. Without it an Instagram account is linked to the signed-in user. */
+  /** The sign-in request. If missing, the Instagram account is linked to the signed-in user. */
   state?: Record<string, unknown>
 }
 
 type Outcome = { success?: boolean; data?: unknown }
 
-// What a page posts goes to the app, and so does its whole content once it has loaded.
+// Scripts for the page: they send the app each message that it posts, and its whole content after it has loaded.
 const REDIRECT_MESSAGES = 'window.postMessage = (data) => window.ReactNativeWebView.postMessage(String(data)); true'
 const SEND_CONTENT = 'window.ReactNativeWebView.postMessage(document.body.innerHTML); true'
 
 const ENTITIES: Record<string, string> = { '&lt;': '<', '&gt;': '>', '&nbsp;': '\u00a0', '&amp;': '&' }
 
-/** The service's answer in a page's HTML; null for any other page. */
+/** Reads the service's answer from a page's HTML. Returns null for any other page. */
 function readOutcome(html: string): Outcome | null {
   const json = /<div class="quelvor-response">(.*)<\/div>/.exec(html)?.[1]
   try {
@@ -53,9 +53,9 @@ function addressOf({ clientId = buildSettings.instagramClientId, state }: Props)
   return `${buildSettings.instagramUrl}oauth/authorize/?${pairs.join('&')}`
 }
 
-/** Answers whether the outcome's data make a session. */
-function takeSession(data: unknown) {
-  // Linking an account gives no new token: the user stays signed in with the present one.
+/** Updates the session from the answer. Returns false if there is no token for it. */
+function applySession(data: unknown) {
+  // The answer to linking an account has no new token: the user stays signed in with the current one.
   const session = { internal_token: userToken(), ...sessionOf(data) }
   if (!session.internal_token) return false
   const { facebook_logged, instagram_logged } = recordOf<SocialInfoReply>(data)
@@ -64,22 +64,22 @@ function takeSession(data: unknown) {
   return true
 }
 
-/** Instagram's own page, which ends on one of the service's. */
+/** Shows Instagram's login page, which at the end redirects to a page of the service with the answer. */
 export function InstagramLogin(props: Props) {
-  const [address] = useState(() => addressOf(props)) // the token in it may change, which would load the page anew
+  const [address] = useState(() => addressOf(props)) // read once: a new token in it would reload the page
   const hasEnded = useRef(false)
 
   const read = (text: string, origin: string | null) => {
-    // The user may follow links from Instagram's page to anywhere: only the service can start a session.
+    // Only the service can start a session: the user may follow links from Instagram's page to any other site.
     if (hasEnded.current || origin !== originOf(BaseUrl)) return
     const outcome = readOutcome(text)
     if (!outcome) return
     hasEnded.current = true
-    const isSignedIn = outcome.success === true && takeSession(outcome.data)
+    const isSignedIn = outcome.success === true && applySession(outcome.data)
     props.scene.leave()
     if (isSignedIn) return
     const message = (outcome.success !== true && textOf(outcome.data)) || Strings.message_error_try_again
-    setTimeout(() => showMessage({ title: Strings.label_error, message }), 500) // once the scene has gone
+    setTimeout(() => showMessage({ title: Strings.label_error, message }), 500) // after the scene has closed
   }
 
   return (

@@ -47,7 +47,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.useRealTimers())
 
-test('six characters are checked at once; a refused code stays to be mended', async () => {
+test('a code is checked at its sixth character, and a refused one can be corrected', async () => {
   await type('12345')
   expect(checks()).toEqual([])
   await type('123456')
@@ -67,28 +67,28 @@ test('six characters are checked at once; a refused code stays to be mended', as
   expect(settings).toHaveBeenCalled()
 })
 
-test('a code that is refused in a reply like any other is no right one', async () => {
+test('a code can also be refused in a reply with status 200', async () => {
   network.plan({ [CHECK]: { body: { success: false, message: 'Too late' } } })
   await type('123456')
   expect(screen.getByText('Too late')).toBeTruthy()
   expect(leave).not.toHaveBeenCalled()
 })
 
-test('what the whole app is told says nothing against a code', async () => {
+test('an error that is shown for the whole app is not shown as a refused code', async () => {
   network.plan({ [CHECK]: { status: 503, body: { message: 'reason_server_maintenance' } } })
   await type('123456')
   expect(screen.queryByText('reason_server_maintenance')).toBeNull()
   expect(codeField().props).toMatchObject({ editable: true })
 })
 
-test('a right code of which nothing is told opens no popup', async () => {
+test('a correct code without a message opens no popup', async () => {
   network.plan({ [CHECK]: { body: { data: {} } } })
   await type('123456')
   expect(leave).toHaveBeenCalled()
   expect(scenes.calls).toEqual([])
 })
 
-test('a code has its time, and a new one starts afresh', async () => {
+test('a code expires, and a new one starts the time again', async () => {
   await type('123')
   await pass(59)
   expect(screen.getByText('1 sec')).toBeTruthy()
@@ -102,7 +102,7 @@ test('a code has its time, and a new one starts afresh', async () => {
   expect(screen.getByText('59 sec')).toBeTruthy()
 })
 
-test('why another code is not sent is shown until something is typed', async () => {
+test('the reason why no new code was sent is shown until the user types', async () => {
   network.plan({ [SEND]: { status: 429, body: { message: 'Too many messages' } } })
   await press(Strings.label_phone_sms_send)
   expect(screen.getByText('Too many messages')).toBeTruthy()
@@ -110,18 +110,18 @@ test('why another code is not sent is shown until something is typed', async () 
   expect(screen.queryByText('Too many messages')).toBeNull()
 })
 
-test('the code’s time goes on while the app is in the background, where timers may stand still', async () => {
+test('a code also expires while the app is in the background, where timers may stop', async () => {
   const states = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener)
   jest.setSystemTime(Date.now() + 20_000)
   await act(async () => {
-    for (const state of ['background', 'active'] as const) for (const tell of states) tell(state)
+    for (const state of ['background', 'active'] as const) for (const notify of states) notify(state)
   })
   expect(screen.getByText('40 sec')).toBeTruthy()
 })
 
 test.each([
-  ['refused in a reply like any other', { success: false, message: 'Not to this number' }, 'Not to this number'],
-  ['answered by nothing', '', Strings.message_general_error],
+  ['refused in a reply with status 200', { success: false, message: 'Not to this number' }, 'Not to this number'],
+  ['with an empty reply', '', Strings.message_general_error],
 ])('an SMS %s has not been sent', async (_case, body, words) => {
   network.plan({ [SEND]: { body } })
   await screen.unmount()

@@ -25,30 +25,30 @@ import { FormFrame } from './FormFrame'
 
 interface SentCode {
   at: number
-  /** How long it is good for. */
+  /** How long the code is valid. */
   seconds: number
 }
 
 const CODE_LENGTH = 6
 
-/** "Italia +39" fits into its field; of "United Kingdom +44" only the number is shown. */
-const PREFIX_ROOM = 12
+/** "Italia +39" fits into the field; instead of "United Kingdom +44", it shows only "+44". */
+const MAX_PREFIX_LENGTH = 12
 
-const wordsOf = (failure: unknown) => {
+const errorTextOf = (failure: unknown) => {
   if (gotNoReply(failure)) return Strings.message_connection_error
   const refusal = isAlreadyHandled(failure) ? null : refusalOf(failure)
   return refusal && (refusal.message ?? Strings.message_general_error)
 }
 
-/** Sets the account's phone number, once a code sent to it has been typed in time. */
+/** Sets the account's phone number. The user must enter a code from an SMS in time. */
 export function PhoneNumber({ scene }: SceneProps) {
-  // Sent without a prefix, the number is the service's to judge.
+  // If this fails, the number is sent without a prefix, and the service decides.
   const { value: prefixes, isLoading } = useLoaded(CredentialsService.requestPhonePrefixes)
   /** "United Kingdom +44" */
   const [chosenPrefix, setChosenPrefix] = useState<string>()
   const [phone, setPhone] = useState('')
   const [isSending, setSending] = useState(false)
-  /** Why the number or the code wasn't taken; null when there is nothing to say. */
+  /** Why the number or the code was refused; null if there is no error to show. */
   const [refusal, setRefusal] = useState<string | null>(null)
   const [sent, setSent] = useState<SentCode>()
 
@@ -64,7 +64,7 @@ export function PhoneNumber({ scene }: SceneProps) {
       setRefusal(null)
       setSent({ at: Date.now(), seconds })
     } catch (failure) {
-      setRefusal(wordsOf(failure))
+      setRefusal(errorTextOf(failure))
     }
     setSending(false)
   }
@@ -118,7 +118,7 @@ export function PhoneNumber({ scene }: SceneProps) {
                 inputStyle={styles.prefixInput}
                 rightIcon={<Icon name="up" size={verticalScale(18)} color={Colors.gray3} style={styles.down} />}
               >
-                {(prefixText ?? '').length > PREFIX_ROOM ? prefix : prefixText}
+                {(prefixText ?? '').length > MAX_PREFIX_LENGTH ? prefix : prefixText}
               </CustomTextInput>
             </TouchableOpacityDebounced>
             <CustomTextInput
@@ -147,9 +147,9 @@ export function PhoneNumber({ scene }: SceneProps) {
 interface CodeFormProps {
   number: { phone: string; phone_prefix?: string }
   sent: SentCode
-  /** Another one is on its way. */
+  /** A new code is being requested. */
   isSending: boolean
-  /** Of this code, or of another one. */
+  /** Why this code was refused, or why no new one was sent. */
   refusal: string | null
   onRefusal: (refusal: string | null) => void
   onSendAgain: () => void
@@ -160,7 +160,7 @@ interface CodeFormProps {
 function CodeForm({ number, sent, isSending, refusal, onRefusal, onSendAgain, onConfirmed }: CodeFormProps) {
   const [code, setCode] = useState('')
   const [isChecking, setChecking] = useState(false)
-  /** It still counts at 0. */
+  /** The code is still valid at 0. */
   const [secondsLeft, setSecondsLeft] = useState(sent.seconds)
   const isOver = secondsLeft < 0
 
@@ -174,23 +174,23 @@ function CodeForm({ number, sent, isSending, refusal, onRefusal, onSendAgain, on
     if (isOver) return
     const count = () => setSecondsLeft(sent.seconds - Math.round((Date.now() - sent.at) / 1000))
     const timer = setInterval(count, 1000)
-    const unfollow = appState.subscribe(count) // timers may stand still in the background, the code's time does not
+    const unsubscribe = appState.subscribe(count) // timers may stop in the background, but the code still expires
     return () => {
       clearInterval(timer)
-      unfollow()
+      unsubscribe()
     }
   }, [sent, isOver])
 
   const check = async (code: string) => {
     setChecking(true)
     try {
-      const words = await CredentialsService.confirmPhoneVerificationCode({ ...number, code })
+      const message = await CredentialsService.confirmPhoneVerificationCode({ ...number, code })
       notifyChange('settings', 'now')
       notifyChange('userInfo', 'now')
       onConfirmed()
-      if (words.title || words.message) showMessage(words)
+      if (message.title || message.message) showMessage(message)
     } catch (failure) {
-      onRefusal(wordsOf(failure))
+      onRefusal(errorTextOf(failure))
       setChecking(false)
     }
   }

@@ -2,7 +2,7 @@ import { device } from '@/platform/device'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 
-/** The pages on which an account is made, completed or changed. */
+/** Shared by the pages that create, complete or change an account. */
 export const RegistrationStyle = ScaledSheet.create({
   containerStyle: { flexGrow: 0, paddingHorizontal: '16@s', width: '100%' },
   contentContainerStyle: { flex: 1, alignItems: 'center', marginTop: '15@s' },

@@ -19,24 +19,24 @@ import { FormFrame } from './FormFrame'
 
 const noBackButton = { action: () => {} }
 
-/** Has a link to a new password sent to the account's address. */
+/** Sends the user an email with a link for setting a new password. */
 export function ResetPassword({ scene }: SceneProps) {
   const [email, setEmail] = useState('')
   const [isSending, setSending] = useState(false)
 
-  const tellSending = (isSending: boolean) => {
+  const showSending = (isSending: boolean) => {
     setSending(isSending)
     scene.setParams({ leftAction: isSending ? noBackButton : standardBar.leftAction })
   }
 
   const send = async () => {
     if (isSending) return
-    tellSending(true)
+    showSending(true)
     const isSent = await AccountService.sendResetPasswordEmail(email).then(
       () => true,
       () => false,
     )
-    tellSending(false)
+    showSending(false)
     if (isSent)
       showMessage({
         title: Strings.label_reset_password,

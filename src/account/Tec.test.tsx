@@ -8,7 +8,7 @@ const scenes = recordScenes()
 
 test.each([
   ['accepted', 200, 'token'],
-  ['that the service doesn’t take as accepted', 400, null],
+  ['whose acceptance the service refuses', 400, null],
 ])('terms %s lead back to the app, signed in or out', async (_name, status, token) => {
   Api.API_TOKEN = 'token'
   network.plan({ 'api/users/tec': { status } })

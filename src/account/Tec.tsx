@@ -18,20 +18,20 @@ import { RadioButtonStyle } from '@/theme/sheets/RadioButtonStyle'
 import { RegistrationStyle } from './RegistrationStyle'
 
 interface Props {
-  /** What the service says of the new terms; without it there is nothing to accept. */
+  /** The service's data about the new terms. Without them, there is nothing to accept. */
   tec?: unknown
 }
 
 const openTerms = () => openUrl(Strings.url_terms_conditions, Strings.label_terms_conditions, false, true)
 
-/** Stops a user until the updated terms are accepted. */
+/** Blocks the app until the user accepts the updated terms. */
 export function Tec({ tec }: Props) {
   const [isChecked, setChecked] = useState(false)
   const [isSending, setSending] = useState(false)
 
   const accept = async () => {
     const isSameUser = sameUserCheck()
-    setSending(true) // a second request that failed would sign out a user who has accepted
+    setSending(true) // blocks a second request: its failure would sign out a user who has accepted
     await AccountService.updateTec().then(
       () => Router.reset('main'),
       () => isSameUser() && logout(),

@@ -11,7 +11,7 @@ export interface AccountScenes {
   /** `hasPassword` asks for the current password first; the other two come from a reset link. */
   changePassword: { hasPassword?: boolean; resetToken?: string; email?: string }
   phoneNumber: { hasNumber?: boolean }
-  /** `state` is the sign-in request. Without it an Instagram account is linked to the signed-in user. */
+  /** `state` is the sign-in request. If missing, the Instagram account is linked to the signed-in user. */
   instagramLogin: { clientId?: string; state?: Record<string, unknown> }
   registrationPrompt: { data: SessionRecord }
   boarding: undefined
@@ -25,7 +25,7 @@ export const accountScenes: SceneRoute[] = [
     title: Strings.label_forgot_your_password,
     borderBottom: true,
   },
-  // The wizard puts its own press under the back glyph.
+  // The wizard sets the action of the back button itself.
   {
     key: 'registration',
     ...standardBar,

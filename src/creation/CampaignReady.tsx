@@ -17,7 +17,7 @@ import { UserCampaignService } from './UserCampaignService'
 
 const colors = [Colors.accentGradientEnd, Colors.accentGradientStart, Colors.accentGradientStart]
 
-/** Where a finished campaign is published. */
+/** The last step before a campaign is published. */
 export function CampaignReady({ params, formData, picture, campaign, form, scene }: CampaignReadyParams & SceneProps) {
   const sheet = useRef<SheetHandle>(null)
   const isSaving = useIsSaving()

@@ -3,7 +3,7 @@ import type { CampaignOwnerRecord } from '@/campaigns/records'
 import { Router } from '@/navigation/Router'
 import { type CampaignForm, rulesOf } from './editor/campaignForm'
 
-/** Under which the general rules of campaigns to come are asked for. */
+/** An unpublished campaign has no general rules yet, so the preview requests those of this id. */
 const ANY_CAMPAIGN = 38
 
 /** Shows a campaign as others will see it. */

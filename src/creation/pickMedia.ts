@@ -3,16 +3,16 @@ import { pickFile, pickFiles } from '@/navigation/pickFile'
 import { files } from '@/platform/files'
 import { pictures } from '@/platform/pictures'
 
-/** Pixels: no side of a photo is sent longer. */
+/** In pixels. Photos with a longer side are shrunk. */
 const MAX_SIDE = 1024
 
 async function shrink(uri: string) {
   const shrunk = await showWait(pictures.fit(uri, MAX_SIDE, 0.9))
-  files.remove(uri).catch(() => {}) // the system clears it some day
+  files.remove(uri).catch(() => {}) // if this fails, the system cleans up
   return shrunk
 }
 
-/** A photo from the library with its size in pixels; null when none is picked that can be used. */
+/** Lets the user pick a photo. Returns it with its size in pixels, or null if none was picked or it can't be used. */
 export async function pickCover() {
   try {
     const photo = await pickFile('photo', 'library')
@@ -24,7 +24,7 @@ export async function pickCover() {
   }
 }
 
-/** Photos and videos from the library, in the order in which they are picked; none when one can't be used. */
+/** Lets the user pick photos and videos, and keeps their order. Returns none of them if one can't be used. */
 export async function pickStories() {
   try {
     const picked = await pickFiles()

@@ -9,32 +9,32 @@ export type UserCampaignDraft = CampaignRecord
 export interface EditorParams {
   campaign?: UserCampaignDraft
   isCampaign?: boolean
-  /** What was changed in an earlier session, which ended before it was saved. */
+  /** Unsaved changes from an earlier session, which ended during a save. */
   form?: CampaignForm
 }
 
-/** What a save sends. Dates and hours are the device's local time. */
+/** The parameters of a save. Dates and times are in the device's time zone. */
 export interface UserCampaignParams {
   title: string | null
   description: string | null
-  /** A cover that the service had is gone; another one may come with the same save. */
+  /** The stored cover was removed. The same save may contain a new one. */
   isPictureDeleted: boolean
-  /** JSON: the addresses of the removed stories that the service had. */
+  /** JSON: the URLs of the stored stories that were removed. */
   deletedStories: string
   /** JSON: a list of texts. */
   tags: string
-  /** JSON: a list of `RuleRecord`, what to do first. */
+  /** JSON: a list of `RuleRecord`, beginning with the positive ones. */
   rules: string
   /** Absent for a new campaign. */
   campaignId?: number
-  /** `EditorStoryItem.id` of each story as last ordered by hand; empty when none was moved. */
+  /** The `EditorStoryItem.id` of each story in the user's last order; empty if the user has moved none. */
   storiesOrder: number[]
   challengeType: ChallengeType
   hashtags: string | null
-  /** "YYYY-MM-DD" and "HH:mm:ss" of the opening; null for the types that `dateStart2` is for. */
+  /** The opening as "YYYY-MM-DD" and "HH:mm:ss"; null for types that use `dateStart2`. */
   dateStart: string | null
   timeStart: string | null
-  /** When the votes open, for the types with a phase of their own for them; null for all others. */
+  /** When voting opens, for types with a separate voting phase; null for all others. */
   dateStart2: string | null
   timeStart2: string | null
   dateEnd: string | null
@@ -47,27 +47,27 @@ export type SocialNetwork = 'facebook' | 'instagram'
 
 export interface EditorTagItem {
   text: string
-  /** No other tag of the field has it. */
+  /** Unique among the field's tags. */
   id: number
 }
 
 export interface EditorStoryItem extends StoryRecord {
   /**
-   * By this the service knows the story: its place in the stored list, or the list's length when it was picked. After a
-   * removal two stories can have the same.
+   * Identifies the story for the service: its index in the stored list or, for a new story, the list's length when it
+   * was picked. After a removal, two stories can have the same id.
    */
   id: number
-  /** No other story has it. */
+  /** Unique among the stories. */
   key: number
 }
 
 export interface EditorRuleItem {
   text: string
-  /** No other row of its list has it. */
+  /** Unique in its list. */
   id: number
 }
 
-/** A photo on the device, or a stored one's address; its size in pixels, once that is known. */
+/** A file on the device or the URL of a stored photo, with its size in pixels, if known. */
 export interface SourcePicture {
   path: string
   width?: number
@@ -75,11 +75,11 @@ export interface SourcePicture {
 }
 
 export interface CustomCropperViewParams {
-  /** The source photo's address and its size in pixels. */
+  /** The original photo's address, and its size in pixels. */
   picture: string
   width?: number
   height?: number
-  /** How far the photo was moved the last time, in points. */
+  /** The photo's offset when it was last cropped, in points. */
   currentOffset: number
   cropCallback: (uri: string, offset: number) => void
   deleteCallback: () => void
@@ -88,14 +88,14 @@ export interface CustomCropperViewParams {
 // The editor holds all values; each of its sections shows some and reports every change.
 
 interface Section {
-  /** For the `ref` of each label in the section: the editor closes its tooltip at the next touch. */
+  /** The `ref` for each label in the section, so that the editor can close its tooltip at the next touch. */
   labelRef: (label: CustomLabelHandle) => () => void
 }
 
 export interface EditorPictureProps extends Pick<CustomCropperViewParams, 'cropCallback' | 'deleteCallback'> {
-  /** The cover as it was cropped. */
+  /** The cropped cover. */
   picture: string | null
-  /** What it was cropped from. */
+  /** The original photo of the cover. */
   imageUploaded: SourcePicture | null
   currentOffset: number
   onUploadPicture: () => void
@@ -114,7 +114,7 @@ export interface EditorSocialsRadioButtonsProps extends Section {
 export interface EditorInputsProps extends Section {
   title: string | null
   tags: EditorTagItem[]
-  /** What is being typed. */
+  /** The text in the field. */
   tagsText: string
   hashtags: string | null
   description: string | null
@@ -122,14 +122,14 @@ export interface EditorInputsProps extends Section {
   hideInputTags: boolean
   onTitleChange: (text: string) => void
   onTagsChange: (text: string) => void
-  /** Makes a tag of what was typed. */
+  /** Turns the typed text into a tag. */
   onTagsKeyPress: () => void
   onPressTag: (index: number) => void
   onHashtagsChange: (text: string) => void
   onDescriptionChange: (text: string) => void
 }
 
-/** Of each pair one gives the day and the other the hour; the rest of both has no meaning. */
+/** In each pair, only the day of the date field and the time of the time field are used. */
 export interface EditorDatesProps extends Section {
   dateStart: DateTimeText | null
   timeStart: DateTimeText | null
@@ -137,7 +137,7 @@ export interface EditorDatesProps extends Section {
   timeStart2: DateTimeText | null
   dateEnd: DateTimeText | null
   timeEnd: DateTimeText | null
-  /** Asks when the votes open, not when the challenge does. */
+  /** Asks when voting opens, not when the challenge opens. */
   isChallengeVersion2: boolean
   onDateStartChange: (date: Date) => void
   onTimeStartChange: (date: Date) => void
@@ -147,7 +147,7 @@ export interface EditorDatesProps extends Section {
   onTimeEndChange: (date: Date) => void
 }
 
-/** The strip shows its end when it opens with stories, and after each pick that leaves more than two. */
+/** The strip scrolls to its end when it opens with stories, and after each pick that leaves at least three. */
 export interface EditorStoriesProps extends Section {
   stories: EditorStoryItem[]
   onUploadStories: () => void
@@ -159,14 +159,14 @@ export interface EditorStoriesProps extends Section {
 export interface EditorRulesProps extends Section {
   positiveRules: EditorRuleItem[]
   negativeRules: EditorRuleItem[]
-  /** The editor keeps the text without handing down new lists. */
+  /** The editor stores the text without passing new lists to the section. */
   onRulesChange: (text: string, index: number, isPositive: boolean) => void
   onAddRule: (isPositive: boolean) => void
   onRemoveRule: (index: number, isPositive: boolean) => void
   onDragPositiveRulesChange: (rules: EditorRuleItem[]) => void
   onDragNegativeRulesChange: (rules: EditorRuleItem[]) => void
   onDrag: (isDragging: boolean) => void
-  /** Brings the focused field above the keyboard. */
+  /** Scrolls the focused field above the keyboard. */
   showInput: () => void
 }
 
@@ -176,7 +176,7 @@ export interface CampaignReadyParams {
   picture: string
   /** Absent for a campaign that was never saved. */
   campaign?: UserCampaignDraft
-  /** What the editor holds. */
+  /** The editor's content. */
   form: CampaignForm
 }
 
@@ -185,7 +185,7 @@ export interface CampaignPreviewParams {
   /** HTML */
   description: string | null
   tags: EditorTagItem[]
-  /** The general rules are asked for under this id. */
+  /** The general rules are requested with this id. */
   campaign: { id: number; stories: StoryRecord[] }
   rules?: RuleRecord[]
   picture: string | null

@@ -8,11 +8,11 @@ import type { EditorParams } from './records'
 
 export type FilledEditor = EditorParams & { form: CampaignForm }
 
-/** The files on the device that the form leads to. */
+/** The files on the device that the form contains. */
 export const filesOf = ({ picture, imageUploaded, stories }: CampaignForm) =>
   [picture, imageUploaded?.path, ...stories.map(({ url }) => url)].flatMap((uri) => (uri && !isPage(uri) ? uri : []))
 
-/** The form with each file where `move` says that it is now. One that is gone is left out. */
+/** Returns the form with the new address of each file, as returned by `move`. Missing files are left out. */
 async function withFilesMoved(form: CampaignForm, move: (file: string) => Promise<string>): Promise<CampaignForm> {
   const files = [...new Set(filesOf(form))]
   const moved = await Promise.all(files.map((file) => move(file).catch(() => null)))
@@ -35,13 +35,13 @@ async function keepFile(file: string) {
   return kept
 }
 
-/** Keeps on the device what a user was saving when the session ended. */
+/** Stores the campaign that a user was saving when the session ended. */
 export async function keepUnsaved(userId: number | null, editor: FilledEditor) {
   const form = await withFilesMoved(editor.form, keepFile)
   await keepUnsavedCampaign({ ...editor, form, userId, files: filesOf(form) })
 }
 
-/** Opens the editor as the user had to leave it, if he had. */
+/** Reopens the editor with the user's campaign from `keepUnsaved`, if there is one. */
 export async function reopenUnsaved() {
   const isSameUser = sameUserCheck()
   const unsaved = await takeUnsavedCampaign<FilledEditor>(GlobalState.get(GLOBAL_USER_ID))

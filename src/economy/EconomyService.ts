@@ -5,17 +5,17 @@ import { originOf } from '@/platform/addresses'
 import { wholePart } from './amounts'
 import type { StoreEntryRecord, StorePriceRecord } from './records'
 
-/** Spends the user's credits. What the user has, and what there is to buy, is asked for by the store. */
+/** The calls that spend the user's credits. Balances and prizes are loaded by the actions of the central store. */
 export const EconomyService = {
-  /** Answers how many tokens the credits have become; null when the service tells of no success. */
+  /** Returns the number of tokens received, or null if the service doesn't report a success. */
   async changeCreditsToTokens(credits: number) {
     const { success, data } = await Api.get('api/v5/changeCreditsToTokens', { credits })
     return success === true ? wholePart(recordOf<{ token?: unknown }>(data).token) : null
   },
 
-  /** Answers whether the service tells of a success. */
+  /** Returns whether the service reports a success. */
   async redeem(redeemUrl: string, entry_id: StoreEntryRecord['id'], award_id: StorePriceRecord['award_id']) {
-    // The user's token goes with the call, and to nobody but the service.
+    // The request carries the user's token, so it may only go to our own service.
     if (![null, originOf(BaseUrl)].includes(originOf(redeemUrl))) throw new Error('The prize leads elsewhere')
     const { success } = await Api.get(redeemUrl, { entry_id, award_id })
     return success === true

@@ -1,8 +1,8 @@
 import { numberOf, numberOrZero } from '@/api/read'
 
-/** Amounts are shown without their fraction, and can come as text: `wholePart("-12.70")` is -12. What is none counts as 0. */
+/** The amount to show, without its fraction. It may be a text: `wholePart("-12.70")` is -12. Anything else gives 0. */
 export const wholePart = (amount: unknown) => Math.trunc(numberOrZero(amount))
 
-/** What a balance that isn't known yet covers is for the service to say. */
+/** True while the balance isn't loaded yet: the service then decides. */
 export const isCovered = (price: unknown, balance: unknown) =>
   (numberOf(balance) ?? Number.POSITIVE_INFINITY) >= numberOrZero(price)

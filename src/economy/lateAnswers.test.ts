@@ -16,7 +16,7 @@ test.each([
   ['transfer', 'api/v5/sendTokens', () => store.dispatch(transferTokens({ amount: 25, to: '' }, leave))],
   ['conversion', 'api/v5/changeCreditsToTokens', () => store.dispatch(convertCredits({ credits: '9', coins: '4' }))],
   ['purchase', prize.redeemUrl, () => redeem(prize)],
-])('a %s that ends after the sign-out changes, asks and tells nothing', async (_case, path, begin) => {
+])('a %s that ends after the sign-out changes, requests and shows nothing', async (_case, path, begin) => {
   Api.API_TOKEN = 'token'
   for (const answer of [{ body: { success: true } }, 'timeout' as const]) {
     network.reset()

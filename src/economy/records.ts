@@ -4,12 +4,12 @@ import type { RichTextDocument } from './document/readDocument'
 
 export interface StorePriceRecord {
   name: string
-  /** Credits. */
+  /** In credits. */
   price: number
   award_id: number | string
 }
 
-/** Each "rgb(r,g,b)" or "#rrggbb". */
+/** Each colour is "rgb(r,g,b)" or "#rrggbb". */
 export interface CardColors {
   start_color?: string
   end_color?: string
@@ -24,12 +24,12 @@ export interface StoreEntryRecord {
   price: number
   /** Empty while the prize isn't on sale yet. */
   prices: StorePriceRecord[]
-  /** Drawn by `JsonView`. */
+  /** Rendered by `JsonView`. */
   description: RichTextDocument | string | null
   header_image: string
   card_color?: CardColors
   icon_image: string
-  /** A path of the service or a whole address. */
+  /** A path of the service, or a full URL. */
   redeem_url: string
   category: string
   badge_image: string
@@ -67,7 +67,7 @@ export interface UserCreditsRecord {
   unfreezeCreditsData?: UnfreezeCreditsData
 }
 
-/** What may be sent to an outside wallet. */
+/** The limits for sending tokens to an external wallet. */
 export interface TokenInfoRecord {
   amount: number
   fee: number
@@ -82,7 +82,7 @@ export interface CreditTransactionRecord {
   created_at: string
 }
 
-/** With neither `upgrade_id` nor `to` it is a conversion of credits. */
+/** A movement without `upgrade_id` and `to` is a conversion of credits. */
 export interface TokenMovementRecord {
   upgrade_id?: number | string
   upgrade_name?: string
@@ -96,7 +96,7 @@ export interface TokenMovementsRecord {
   movements: PaginatedPage<TokenMovementRecord>
 }
 
-/** What the conversion of credits into tokens works from. */
+/** The data for converting credits into tokens. */
 export interface WalletInfoRecord {
   /** The credits that may be converted now. */
   user_credits?: number

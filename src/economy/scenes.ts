@@ -10,12 +10,12 @@ import type { StoreEntryRecord, StorePriceRecord } from './records'
 export interface EconomyScenes {
   store: undefined
   storeHistory: undefined
-  /** The first tab shown: 0 the credits, 1 the tokens. */
+  /** The tab to open first: 0 for credits, 1 for tokens. */
   wallet: { index?: 0 | 1 }
   tokenSender: undefined
   validateWallet: { tokens: number }
   storeDetails: {
-    /** Of the header's gradient. */
+    /** The gradient of the header. */
     colors: [string, string]
     entryId: StoreEntryRecord['id']
     nameText: string

@@ -9,7 +9,7 @@ interface Props {
   message: string
 }
 
-/** Explains what stands beside it. */
+/** A help button, which shows `message` in a popup. */
 export const CustomInfoButton = ({ title, message }: Props) => (
   <GlyphButton
     name="help"

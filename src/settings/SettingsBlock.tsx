@@ -6,12 +6,12 @@ import { AccountSectionStyle as looks } from '@/theme/sheets/AccountSectionStyle
 interface Props {
   title?: string
   titleStyle?: StyleProp<TextStyle>
-  /** Closes the block with a thin line. */
+  /** Adds a thin line below the block. */
   hasLine?: boolean
   children: ReactNode
 }
 
-/** Some rows of a settings screen under their caption. */
+/** A group of settings rows with a title. */
 export const SettingsBlock = ({ title, titleStyle = FontStyle.text_book_14_l18, hasLine, children }: Props) => (
   <View style={[looks.containerBox, !title && looks.containerNoMarginTop, hasLine && looks.containerBorderBottom]}>
     {!!title && (

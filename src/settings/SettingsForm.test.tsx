@@ -39,7 +39,7 @@ beforeEach(() => {
   network.plan({ [LOAD]: { body: { data: { public_profile: 1, quelvor_photo_permission: true, likes: 'all' } } } })
 })
 
-test('the record goes back as it came, with what the user has changed and without what only other screens change', async () => {
+test('a save sends all loaded settings with the changes, except those of other screens', async () => {
   const others = {
     socialAccounts: { tiktok: { isLinked: true } },
     enabled_testing_branches: [{ label: 'Beta', url: '' }],
@@ -54,7 +54,7 @@ test('the record goes back as it came, with what the user has changed and withou
   expect(saved()).toEqual([{ public_profile: '1', quelvor_photo_permission: 'false', likes: 'all' }])
 })
 
-test('a permission that was not saved is put back', async () => {
+test('a permission is restored if saving it fails', async () => {
   network.plan({ [SAVE]: { status: 500 } })
   const leave = await open()
   await act(() => change({ quelvor_photo_permission: false }))
@@ -62,7 +62,7 @@ test('a permission that was not saved is put back', async () => {
   expect(mayUse()).toBe(true)
 })
 
-test('what did not arrive is not sent', async () => {
+test('settings that could not be loaded are not sent', async () => {
   network.plan({ [LOAD]: 'offline' })
   const leave = await open()
   await act(() => change({ public_profile: true }))
@@ -71,8 +71,8 @@ test('what did not arrive is not sent', async () => {
 })
 
 test.each([
-  ['load anew only once they are saved', 1, 2],
-  ['of who has signed out meanwhile do not load', null, 1],
+  ['are loaded again only after the save', 1, 2],
+  ['are not loaded after a sign-out', null, 1],
 ])('the settings %s', async (_case, userId, expected) => {
   network.plan({ [SAVE]: 'hold' })
   const leave = await open()
@@ -87,7 +87,7 @@ test.each([
   expect(loads()).toBe(expected)
 })
 
-test('a save that is lost holds the next screen up for seconds only', async () => {
+test('a lost save delays the next screen for a few seconds only', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask'] })
   network.plan({ [SAVE]: 'hold' })
   const leave = await open()
@@ -100,7 +100,7 @@ test('a save that is lost holds the next screen up for seconds only', async () =
   jest.useRealTimers()
 })
 
-test('a signed-out user leaves nothing behind', async () => {
+test('closing the form after a sign-out saves nothing', async () => {
   const leave = await open()
   GlobalState.set({ [GLOBAL_USER_ID]: null })
   UserDataStorage.setData(null)
@@ -109,7 +109,7 @@ test('a signed-out user leaves nothing behind', async () => {
   expect(UserDataStorage.getData()).toBeNull()
 })
 
-test('what comes after the sign-out is none of the next user’s', async () => {
+test('late answers after a sign-out don’t change the next user’s settings', async () => {
   network.plan({ [LOAD]: 'hold', [SAVE]: 'hold' })
   const leave = await open()
   await act(() => change({ quelvor_photo_permission: true }))

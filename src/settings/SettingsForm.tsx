@@ -13,25 +13,25 @@ import { SettingsService } from './SettingsService'
 import { useSettings } from './useSettings'
 
 interface Props {
-  /** Draws the settings as they are now. */
+  /** Renders the settings, including unsaved changes. */
   children: (settings: SettingsRecord, change: (changes: SettingsRecord) => void) => ReactNode
 }
 
-/** The photo screen offers what the session holds. A guest's session holds nothing of a user. */
+/** Updates the session's copy, which the photo screen reads. Not for guests: their session must hold no user's data. */
 function keepPermission({ quelvor_photo_permission }: SettingsRecord) {
   if (quelvor_photo_permission !== undefined && isLoggedIn()) updateQuelvorPhotoPermission(quelvor_photo_permission)
 }
 
 function save(loaded: SettingsRecord, changes: SettingsRecord) {
-  if (!isLoggedIn()) return // signed out meanwhile
-  // Their pictures and links would make the address too long for some servers, and no form changes them.
+  if (!isLoggedIn()) return // signed out since
+  // These fields never change here, and their pictures and links would make the URL too long for some servers.
   const { socialAccounts, enabled_testing_branches, ...settings } = { ...loaded, ...changes }
   keepPermission(settings)
   const isSameUser = sameUserCheck()
   SettingsService.saveSettings(settings).catch(() => isSameUser() && keepPermission(loaded))
 }
 
-/** A settings screen without a button to save: what was changed is sent when the screen closes. */
+/** A settings screen without a save button: changes are saved when the screen closes. */
 export function SettingsForm({ children }: Props) {
   const { settings, isLoading, load } = useSettings(keepPermission)
   const loaded = settings ?? {}
@@ -39,7 +39,7 @@ export function SettingsForm({ children }: Props) {
   const stop = useStableCallback(() => save(loaded, changes))
   useInstance(() => ({ stop }))
 
-  // The whole record is sent back: an old one would undo what was linked meanwhile.
+  // A save sends all settings. Old ones would undo a link to a network that was made since, so load them again.
   const reload = (before?: boolean, now?: boolean) => {
     if (before !== undefined && now !== undefined) load()
   }

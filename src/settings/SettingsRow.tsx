@@ -9,17 +9,16 @@ import { AccountSectionStyle as looks } from '@/theme/sheets/AccountSectionStyle
 
 interface Props {
   title: string
-  /** Right after the title, such as a help button. */
+  /** Shown right after the title, such as a help button. */
   besideTitle?: ReactNode
   helpText?: string
   helpColor?: string
   /** Makes the whole row a button with an arrow at its end. */
   onPress?: () => void
-  /** At the row's end, such as a switch. */
+  /** Shown at the row's end, such as a switch. */
   children?: ReactNode
 }
 
-/** A row of a settings screen: what it is about, and what can be done about it. */
 export function SettingsRow({ title, besideTitle, helpText, helpColor, onPress, children }: Props) {
   const content = (
     <>

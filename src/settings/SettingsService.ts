@@ -7,16 +7,16 @@ import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
 import { networksOf } from './social/networks'
 
-/** The saves under way. What came before their end would be the old settings, and be sent back with the next save. */
+/** The running saves. Loading waits for them, or it would return old settings, which the next save would send back. */
 let saving: Promise<unknown> = Promise.resolve()
 
-/** Milliseconds. Who waits for a save that got no answer by then would wait in vain. */
-const PATIENCE = 5000
+/** In milliseconds. A save without an answer by then is considered lost, so that loading can continue. */
+const SAVE_TIMEOUT = 5000
 
-/** Resolves once the save has ended in either way, or is as good as lost. */
+/** Resolves when the save has succeeded, failed or timed out. */
 const endOf = (save: Promise<void>) =>
   new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, PATIENCE)
+    const timer = setTimeout(resolve, SAVE_TIMEOUT)
     const end = () => {
       clearTimeout(timer)
       resolve()
@@ -28,7 +28,7 @@ export const SettingsService = {
   async requestSettings() {
     const isSameUser = sameUserCheck()
     await saving
-    // A guest's request would be refused, and the refusal end whatever the guest is looking at.
+    // The service would refuse a guest, and that refusal may close the guest's current screen.
     if (!isSameUser()) throw new Error('Signed out meanwhile')
     const { data } = await Api.get('/api/v5/getSettings')
     return recordOf<SettingsRecord>(data, {
@@ -51,25 +51,25 @@ export const SettingsService = {
     })
   },
 
-  /** Of the record the given fields. */
+  /** Saves only the given fields. */
   saveSettings(settings: SettingsRecord) {
     const save = store.dispatch(updateSettings({ ...settings }))
-    saving = saving.then(() => endOf(save)) // it is sent only after the one before
+    saving = saving.then(() => endOf(save)) // saves are sent one after another
     return save
   },
 
-  /** Another address for the account, which holds once it has been confirmed. Refused when it is taken. */
+  /** Requests a new email address, which applies after its confirmation. Refused if the address is already in use. */
   requestChangeEmail: (email: string) => Api.get('api/v5/requestChangeEmailAndCheckExistence', { email }),
-  /** The mail that asks for the confirmation. */
+  /** Sends the confirmation email again. */
   resendChangeEmail: () => Api.post('api/v5/reSendEmailChange'),
-  /** Keeps the old address. */
+  /** Cancels the change and keeps the old address. */
   restoreChangeEmail: () => Api.post('api/v5/restoreChangeEmail'),
 
-  /** Which of the user's Instagram business accounts is to be used. */
+  /** Chooses which of the user's Instagram business accounts is used. */
   changeInstagramBusinessAccount: (socialId: number | string) =>
     Api.post('/api/users/changeInstagramBusinessAccount', { socialId }),
 
-  /** Which sections ask for attention, by their titles in lower case and in the user's language. */
+  /** Returns which menu sections have news. The keys are their titles in lower case, in the user's language. */
   async requestMenuNews() {
     const { data } = await requireData(Api.get<{ sectionNotifications?: unknown }>('api/v5/getMenuSettings'))
     return flagsOf(data.sectionNotifications)

@@ -5,7 +5,7 @@ export interface BusinessAccountEntry {
   socialId: number | string
   username: string
   picture?: string
-  /** The one in use. */
+  /** This account is in use. */
   isLinked: boolean
 }
 
@@ -24,11 +24,11 @@ export interface SocialAccountRecord {
   socialName?: string
   socialLogo?: string
   isLinked?: boolean
-  /** The linked account still waits for its verification. */
+  /** The linked account must still be verified. */
   isPending?: boolean
   hasSwitch?: boolean
   hasConnectButton?: boolean
-  /** Either of the two makes a group. */
+  /** A record with either of these two fields is a group. */
   groupTitle?: string
   isGroup?: boolean
   /** The group's networks, in the order of their rows. */
@@ -38,17 +38,17 @@ export interface SocialAccountRecord {
   socialAccounts?: BusinessAccountEntry[] | Record<string, BusinessAccountEntry>
   /** The business account in use. */
   socialId?: number | string
-  /** Until the linked account may be changed. */
+  /** Days until the linked account may be changed. */
   remainingDays?: number
   redAlertText?: string
   infoBoxes?: InfoBoxEntry[]
-  /** For Instagram: the page that asks the user for access, with its query. */
+  /** For Instagram: the URL of the page that asks the user for access, including its query. */
   socialProps?: { authorizeUrl?: string }
   hashtagToVerify?: string
   deepLinkURL?: string
 }
 
-/** The user's settings, each of which may be missing. */
+/** The user's settings. Any of them may be missing. */
 export interface SettingsRecord extends SocialInfoReply {
   /** The user's photos may be used by the app and the campaigns' brands. */
   quelvor_photo_permission?: boolean
@@ -60,7 +60,7 @@ export interface SettingsRecord extends SocialInfoReply {
   likes_notifications?: boolean
   discussions_notifications?: boolean
   photo_comments_notifications?: boolean
-  /** The switches' texts, in the user's language. */
+  /** The labels of the switches, in the user's language. */
   label_followers_notifications?: string
   label_likes_notifications?: string
   label_discussions_notifications?: string

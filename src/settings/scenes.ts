@@ -11,23 +11,23 @@ export interface SettingsScenes {
   notificationSection: undefined
   privacySection: undefined
   infoAppSection: undefined
-  /** From a link. */
+  /** The error text comes from a link back into the app that couldn't link a network. */
   accountSection: { igBasicErrorMessage?: string }
-  /** From a link. */
+  /** As for `accountSection`. */
   socialSection: { igBasicErrorMessage?: string }
   supportSection: undefined
   changeEmail: {
     title: string
     /** The account has no confirmed address yet. */
     isFirstTimeEmailInsert: boolean
-    /** Told the address that waits for its confirmation, or the confirmed one when the change is cancelled. */
+    /** Called with the address that waits for confirmation, or with the confirmed one if the change is cancelled. */
     onChange?: (email: string) => void
-    /** The confirmed address, empty when none. */
+    /** The confirmed address; empty if there is none. */
     email: string
     new_email: string | null
   }
   settings: undefined
-  /** Which rows have a red dot, until the service has told. `refresh` only says that a password was changed. */
+  /** The rows with a red dot until the service has answered. `refresh` only shows that a password was changed. */
   menu: { sectionNotifications?: Record<string, boolean>; refresh?: boolean }
   connectSocial: {
     title: string
@@ -35,9 +35,9 @@ export interface SettingsScenes {
     placeholder: string
     /** Suggests names while the user types. */
     searchingCallback?: (text: string) => Promise<UsernameSuggestion[]>
-    /** Finds the account that the user means. */
+    /** Finds the account with this name. */
     connectionCallback?: (text: string) => Promise<SocialProfile | undefined>
-    /** Links it. */
+    /** Links the account. */
     confirmationCallback: (username: string) => Promise<SocialAccountRecord | undefined>
   }
   verifySocial: VerifySocialParams

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { showError } from '@/navigation/message'
 
-/** Tells why a link back into the app has linked no account; the same text is told once. */
+/** Shows why a link back into the app has linked no account. The same text is shown only once. */
 export function useLinkError(text: string | undefined) {
-  const told = useRef<string>(undefined)
+  const shown = useRef<string>(undefined)
   useEffect(() => {
-    if (!text || text === told.current) return
-    told.current = text
+    if (!text || text === shown.current) return
+    shown.current = text
     showError(text)
   }, [text])
 }

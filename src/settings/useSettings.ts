@@ -7,7 +7,7 @@ import type { SettingsRecord } from './records'
 import { SettingsService } from './SettingsService'
 
 interface State {
-  /** Null until there is an answer. A failure leaves what was there, and without it nothing is known. */
+  /** Null until the first answer. A failed request keeps the old settings; without any, they become an empty record. */
   settings: SettingsRecord | null
   isLoading: boolean
 }
@@ -37,7 +37,7 @@ class LoadedSettings extends Model<State> {
     this.refresh()
   }
 
-  /** `fieldsOf` answers what is different now. */
+  /** `fieldsOf` returns the changed fields. */
   change = (fieldsOf: (settings: SettingsRecord) => SettingsRecord) => {
     const { settings } = this.state
     if (settings) this.set({ settings: { ...settings, ...fieldsOf(settings) } })
@@ -50,8 +50,8 @@ class LoadedSettings extends Model<State> {
 }
 
 /**
- * The settings that a screen shows, asked for as soon as it is there. `load` asks again with a spinner in their place,
- * `refresh` while they stay. `onLoad`, always the first one that was given, hears of every answer that counts.
+ * Loads the settings when the screen opens. `load` loads them again and shows a spinner, `refresh` shows the old ones
+ * until then. `onLoad` is called after each successful load; only the function from the first render is used.
  */
 export function useSettings(onLoad: (settings: SettingsRecord) => void) {
   const loaded = useInstance(() => new LoadedSettings(onLoad))

@@ -16,7 +16,7 @@ test.each([
   expect(network.sent[0]?.path).toBe(`api/users-social-scores/scores/${path}`)
 })
 
-test('a value that is no number stays a gap at its position', async () => {
+test('an invalid value becomes a gap at its position', async () => {
   const chart = {
     title: null,
     signed: 0,

@@ -17,10 +17,10 @@ async function requestScores(userId: number, filter = '', period = '') {
   return (await requireData(Api.get(`/api/users-social-scores/scores/${pieces.join('/')}`))).data
 }
 
-/** A picture's address; the service also sends `{ uri }`. */
+/** Reads a picture's URL, which the service sends as a text or as `{ uri }`. */
 const addressOf = (value: unknown) => textOf(value) ?? textOf(recordOf<{ uri?: unknown }>(value).uri)
 
-/** Reads a list whose entries keep their positions. */
+/** Reads a list without skipping invalid entries: the others must keep their positions. */
 const eachOf =
   <Item>(read: (value: unknown) => Item) =>
   (value: unknown) =>
@@ -77,7 +77,7 @@ export const SocialScoreService = {
     })
   },
 
-  /** A user's score; `filter` is one network's key. */
+  /** Returns a user's score on all networks, or only on the network with the key `filter`. */
   async getSocialScore(userId: number, filter?: string) {
     return recordOf<SocialScoreRecord>(await requestScores(userId, filter), {
       hour: textOf,
@@ -87,7 +87,7 @@ export const SocialScoreService = {
     })
   },
 
-  /** How the score has developed in the latest week, month or year. */
+  /** Returns how the score has developed in the last week, month or year. */
   getInsights: async (userId: number, filter?: string, period: string = SS_WEEK_FILTER) =>
     recordsOf<InsightRecord>(await requestScores(userId, filter, period), insightFields),
 }

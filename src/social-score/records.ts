@@ -5,37 +5,37 @@ import type { ScoreKey } from './rankings/scoreTypes'
 export interface InsightChartSeries {
   /** One value per position; null is a gap in the line. */
   data: (number | null)[]
-  /** Along the line, from its right end to its left. */
+  /** The gradient along the line, from right to left. */
   colors: string[]
   /** Only the first line has a tooltip. */
   tooltipColor?: string
   tooltipTextColor?: string
 }
 
-/** A figure of some period, or a chart. */
+/** A number for a period, or a chart. */
 export interface InsightRecord {
   title: string
   subTitle: string
   /** "chart" and "full" are as wide as the screen, others half as wide. */
   type?: string
   value: number
-  /** The figure's unit. */
+  /** The unit of `value`. */
   valueString?: string
   color?: string
-  /** The figure is a change, and shows its sign. */
+  /** The value is a change and is shown with its sign. */
   signed: boolean
-  /** Percent against the period before. */
+  /** The change from the period before, in percent. */
   trend?: number
 
   // Charts only; the lists have one entry per position.
   data?: InsightChartSeries[]
   dataX?: string[]
-  /** Top of the scale, which begins at 0. */
+  /** The highest value of the y axis, which begins at 0. */
   maxY?: number
   dataTooltipLabel?: string[]
 }
 
-/** What a user has reached on one social network. */
+/** A user's score on one social network. */
 export interface SocialScoreEntryRecord extends SocialInfoBox {
   /** The network's key in requests: "fb" … */
   socialFilter: string
@@ -46,18 +46,18 @@ export interface SocialScoreEntryRecord extends SocialInfoBox {
   weight: number
   /** The filled share of the arc, 0 to 1. */
   progress: number
-  /** From top to bottom. */
+  /** The gradient, from top to bottom. */
   colors: string[]
   /** A round picture. */
   labelSource?: string
-  /** A glyph, shown where there is no `source`. */
+  /** A glyph, shown if there is no `source`. */
   socialIconName: string
   socialMessage: string
   showBanner: boolean
 }
 
 export interface SocialScoreRecord {
-  /** Of the last update; both are texts to show. */
+  /** The time and date of the last update, as texts to show. */
   hour?: string
   date?: string
   socialScores: SocialScoreEntryRecord[]
@@ -69,7 +69,7 @@ export interface SocialScoreHelpRecord {
   title: string
   linkUrl: string
   imageUrl?: string
-  /** A glyph in place of the picture. */
+  /** A glyph, shown if there is no picture. */
   iconName: string
   iconColor?: string
   iconBackgroundColor?: string
@@ -86,14 +86,14 @@ export interface RankingUserRecord {
   score: number
 }
 
-/** The best of each kind of score, the very best first. */
+/** The best users in each kind of score, the first place first. */
 export type TopRankingRecord = Partial<Record<ScoreKey, RankingUserRecord[]>>
 
-/** Where the user stands in a ranking, or why nowhere. */
+/** The user's place in a ranking, or a banner that explains why there is none. */
 export interface RankingInfoRecord {
   isSocialConnected: boolean
   isClickable: boolean
-  /** Both as they are to be shown. */
+  /** These two are shown as they are. */
   position?: number | string
   score: number | string
   picture?: string
@@ -105,14 +105,14 @@ export interface RankingInfoRecord {
 }
 
 export interface BestOfRankingRecord {
-  /** Else of the day. */
+  /** The best of the week; otherwise of the day. */
   isWeekly: boolean
   list: BestOfRankingEntry[]
 }
 
 export interface BestOfRankingEntry {
   id: number
-  /** In which the user is among the best; the app may not know it. */
+  /** The kind of score in which the user is among the best. The app may not know it. */
   social: string
   username: string
   pictureUrl?: string
@@ -125,34 +125,34 @@ export interface GeneralRankingRowRecord {
   name: string
   firstname?: string
   lastname?: string
-  /** The user's own row has it in place of the two. */
+  /** The signed-in user's row has this instead of `firstname` and `lastname`. */
   fullname?: string
   level: number
   isQuelvor: boolean
   challengeRanking: number
-  /** From all its challenges. */
+  /** The stars from all challenges of the competition. */
   challengeStars: number
 }
 
 export interface PerformancesRecord {
   userPerformances: PerformanceBoxRecord[]
-  /** Days in a row on which the user has opened the app. */
+  /** The number of days in a row on which the user has opened the app. */
   loginStreak: number
-  /** How many earlier weeks, or months, there are. */
+  /** The number of earlier weeks or months. */
   numberHistorical: number
 }
 
 export interface PerformanceBoxRecord {
   value?: number | string
-  /** The value's unit. */
+  /** The unit of `value`. */
   label: string
   text: string
   color?: string
-  /** Behind the picture. */
+  /** The colour behind the picture. */
   lightColor?: string
   image?: string
-  /** Still to be earned. */
+  /** The user hasn't earned it yet. */
   locked: boolean
-  /** Earned just now. */
+  /** Just earned: an opening lock is shown first. */
   animated: boolean
 }

@@ -4,10 +4,10 @@ import type { NavbarLook, SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 
 export interface SocialScoreScenes {
-  /** 0 the week, 1 the month */
+  /** 0 for weeks, 1 for months. */
   performances: { selectedFilter?: 0 | 1 }
   tournament: { id: number | string }
-  /** Another user's score has that user's name as its title and no button. */
+  /** For another user, pass that user's name as `title`, and no button. */
   socialScore: { userId: number } & Pick<NavbarLook, 'title' | 'rightAction'>
   /** One network's score. */
   socialScoreClone: { userId: number; socialFilter: string; title: string }

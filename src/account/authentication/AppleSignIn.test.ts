@@ -45,7 +45,7 @@ test.each([
 test.each([
   ['ann@example.com', true],
   ['', false],
-])('a user whom the service does not know registers, his address being "%s"', async (email, hasEmail) => {
+])('a user whom the service does not know registers, here with the address "%s"', async (email, hasEmail) => {
   scenes.current = 'modalauthentication'
   await signIn(unknown(email))
   const profileData = { email, socialId: 'a', user_email: email }

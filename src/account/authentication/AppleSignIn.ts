@@ -23,7 +23,7 @@ function register(data: unknown) {
 }
 
 export const AppleSignIn = {
-  /** Asks the user and Apple. Rejects when either refuses. */
+  /** Shows Apple's sign-in. Rejects if the user cancels or Apple refuses. */
   requestCredential: () =>
     appleSignIn.isNative
       ? appleSignIn.signIn()
@@ -34,7 +34,7 @@ export const AppleSignIn = {
           state: randomId(),
         }),
 
-  /** Starts the session of the credential's user, or the registration of one whom the service doesn't know. */
+  /** Starts the user's session, or the registration if the service doesn't know the user. */
   async loginWithApple(credential: AppleCredential) {
     let reply: LoginResponse
     try {

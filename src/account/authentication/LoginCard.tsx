@@ -21,7 +21,6 @@ interface Props extends Providers {
   onRegister: () => void
 }
 
-/** Signs in with e-mail and password. */
 export function LoginCard({ keyboardShown, errorText, ...props }: Props) {
   const isIos = device.os === 'ios'
   const hasRoom = isIos || !keyboardShown

@@ -28,15 +28,15 @@ import { RegisterCard } from './RegisterCard'
 
 type Mode = 'register' | 'login'
 
-/** Without a value the user has ended the sign-in himself. */
-const tellFailure = (failure: unknown) => failure && showError(Strings.label_request_error)
+/** Without a value, the user has cancelled the sign-in. */
+const showSignInFailure = (failure: unknown) => failure && showError(Strings.label_request_error)
 
 function errorTextOf(failure: unknown) {
   if (gotNoReply(failure)) return Strings.message_connection_error
   return isRefused(failure) ? Strings.label_wrong_email_password : Strings.message_error_try_again
 }
 
-/** `then` is left out when another movement takes over. */
+/** Doesn't call `then` if another animation interrupts this one. */
 const move = (value: Animated.Value, toValue: number, duration: number, then: () => void) =>
   animate(value, toValue, duration).start(({ finished }) => finished && then())
 
@@ -69,7 +69,7 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
     if (!canSignIn || isSigningIn) return
     setSigningIn(true)
     try {
-      // Leads on; until then the button turns, and the error of an earlier try stays.
+      // This also opens the next scene. Until then the button shows a spinner, and an earlier error stays.
       await store.dispatch(userLogin('email', undefined, { email, password }))
     } catch (failure) {
       setErrorText(errorTextOf(failure))
@@ -77,22 +77,22 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
     setSigningIn(false)
   }
 
-  /** A user without an account has come to the registration: the sheet must not be there when he goes back. */
-  const makeWay = () => {
+  /** Closes the sheet below a newly opened scene, such as the registration, so that the user doesn't return to it. */
+  const leaveIfCovered = () => {
     if (Router.currentScene !== 'modalauthentication') scene.leave()
   }
 
   const openInstead: Open = (key, ...params) => {
     Router.jump(key, ...params)
-    makeWay()
+    leaveIfCovered()
   }
 
   const providers = {
     social,
-    onFacebook: () => void store.dispatch(userLogin('fb')).then(makeWay, tellFailure),
+    onFacebook: () => void store.dispatch(userLogin('fb')).then(leaveIfCovered, showSignInFailure),
     async onApple() {
       const credential = await AppleSignIn.requestCredential().catch(() => null) // cancelled: the sheet stays as it is
-      if (credential) await AppleSignIn.loginWithApple(credential).then(makeWay, tellFailure)
+      if (credential) await AppleSignIn.loginWithApple(credential).then(leaveIfCovered, showSignInFailure)
     },
   }
 
@@ -133,7 +133,7 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
                     })
                   }
                   onLogin={() => changeMode('login')}
-                  onPage={makeWay}
+                  onPage={leaveIfCovered}
                 />
               ) : (
                 <LoginCard
@@ -161,6 +161,6 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
 const styles = StyleSheet.create({
   window: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingTop: PaddingFromTop, overflow: 'hidden' },
   plainCursor: { cursor: 'auto' },
-  // The spring carries the card a little too far up: its shadow goes on below it.
+  // The spring moves the card a little too far up. This shadow fills the gap below.
   card: { maxHeight: '100%', boxShadow: `0 50px 0 ${Colors.gray7}` },
 })

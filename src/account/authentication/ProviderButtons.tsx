@@ -12,7 +12,7 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import { ModalAuthenticationStyle } from '@/theme/sheets/ModalAuthenticationStyle'
 
 export interface Providers {
-  /** The networks that the service offers; one that the app doesn't know has no button. */
+  /** The networks that the service offers for signing in. Unknown ones get no button. */
   social: string[]
   onFacebook: () => void
   onApple: () => void
@@ -23,7 +23,7 @@ function Apple({ onPress }: { onPress: () => void }) {
   if (!appleSignIn.isSupported) return null
   return (
     <TouchableWithoutFeedbackDebounced animated onPress={onPress}>
-      <View style={[styles.apple, styles.drawnApple]}>
+      <View style={[styles.apple, styles.webApple]}>
         <StockIcon name="apple" size={scale(16)} color={Colors.white} />
         <Text style={[FontStyle.text_book_14, styles.white]}>{Strings.text_login_apple}</Text>
       </View>
@@ -49,7 +49,7 @@ export const ProviderButtons = ({ social, onFacebook, onApple }: Providers) => (
   </View>
 )
 
-/** A line that the word "or" interrupts. */
+/** A line with the word "or" in the middle. */
 export const OrRule = () => (
   <View style={styles.or}>
     <View style={ModalAuthenticationStyle.absoluteBr} />
@@ -63,7 +63,7 @@ const styles = ScaledSheet.create({
   facebook: { ...pill, backgroundColor: Colors.facebook },
   facebookIcon: { width: '18.5@s', height: '18.5@s', backgroundColor: Colors.transparent },
   apple: { ...pill, marginTop: '12@s' },
-  drawnApple: {
+  webApple: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

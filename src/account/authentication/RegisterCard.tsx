@@ -12,11 +12,10 @@ import { SheetFooter } from './SheetFooter'
 interface Props extends Providers {
   onEmail: () => void
   onLogin: () => void
-  /** Told after a page has been opened. */
+  /** Called after a link has opened a page. */
   onPage: () => void
 }
 
-/** Offers the ways to a new account. */
 export function RegisterCard({ onEmail, onLogin, onPage, ...providers }: Props) {
   const link = (text: string, url: string, title: string) => (
     <Text

@@ -12,7 +12,7 @@ interface Props {
   children?: ReactNode
 }
 
-/** Leads from one card of the sign-in sheet to the other. */
+/** Switches to the other card of the sign-in sheet. */
 export const SheetFooter = ({ question, answer, onPress, children }: Props) => (
   <View style={ModalAuthenticationStyle.footerContainer}>
     <Text style={[FontStyle.text_book_13, ModalAuthenticationStyle.footerText]}>{question}</Text>

@@ -41,7 +41,7 @@ const pages = [
 ]
 const LAST = pages.length - 1
 
-/** Shows newcomers what the app is for. Whoever has seen the last page isn't shown them again. */
+/** Introduces the app to new users. It isn't shown again after a user has seen the last page. */
 export function Boarding() {
   const [index, setIndex] = useState(0)
   const [position] = useState(() => new Animated.Value(0))
@@ -53,7 +53,7 @@ export function Boarding() {
   }, [isLast])
 
   const goTo = (index: number) => {
-    if (index === LAST) Router.dropQuickTap() // "Explore the app" takes the place of "Next"
+    if (index === LAST) Router.dropQuickTap() // else a double tap on "Next" would also press "Explore the app"
     setIndex(index)
     pager.current?.scrollTo(index)
   }
@@ -73,7 +73,7 @@ export function Boarding() {
         ))}
       </Pager>
       {isLast ? (
-        <WaysIn />
+        <LastPageButtons />
       ) : (
         <View style={styles.footer}>
           <View style={styles.side} />
@@ -89,7 +89,7 @@ export function Boarding() {
   )
 }
 
-function WaysIn() {
+function LastPageButtons() {
   const isGuest = !isLoggedIn()
   return (
     <View style={[styles.footer, styles.lastFooter, isGuest && styles.apart]}>

@@ -8,7 +8,7 @@ import { ScaledSheet, WindowWidth } from '@/theme/scale'
 interface Props {
   title: string
   text: string
-  /** Address of its picture. */
+  /** The picture's URL. */
   uri: string
 }
 

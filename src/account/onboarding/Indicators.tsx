@@ -3,17 +3,17 @@ import { Colors } from '@/theme/Colors'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 interface Props {
-  /** How many dots. */
+  /** The number of dots. */
   length: number
-  /** The page in sight; between two pages while they move. */
+  /** The index of the page shown; a fraction while the pages move. */
   position: Animated.Value
 }
 
 const PITCH = 16
 
-/** Page dots, with a bar that stretches from one to the next as the finger moves. */
+/** Page dots, with a bar that stretches from one dot to the next while the user swipes. */
 export function Indicators({ length, position }: Props) {
-  // Every half page: at rest on a dot, then stretched over it and the next.
+  // Two steps per page: the bar covers one dot, then that dot and the next.
   const halves = Array.from({ length: 2 * length - 1 }, (_, i) => i)
   const inputRange = halves.map((half) => half / 2)
   const follow = (size: (half: number) => number) =>

@@ -36,7 +36,7 @@ async function open() {
   return scene
 }
 
-// Presses that follow each other sooner count as one.
+// Faster presses would count as one.
 let now = Date.now()
 const next = async () => {
   now += 1000
@@ -50,7 +50,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('who goes back while an address is checked stays there, and nobody does while the registration is sent', async () => {
+test('going back cancels the check of an address, and is impossible while the registration is sent', async () => {
   network.plan({ [NAME]: isFree, [EMAIL]: 'hold', 'api/v5/register': 'hold' })
   const scene = await open()
   await next()

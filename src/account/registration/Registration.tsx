@@ -25,16 +25,16 @@ import { RegistrationStepGeolocalization } from './RegistrationStepGeolocalizati
 import { RegistrationStepUsername } from './RegistrationStepUsername'
 import { type RegistrationParams, startingUserInfo, type UserInfo } from './userInfo'
 
-/** What every step gets beside its own values. */
+/** The props that all steps have in common. */
 export interface StepProps {
   isRequired: boolean
-  /** Takes what is typed before it is checked, so that going back a step loses nothing. */
+  /** Called at every edit, before any check, so that nothing is lost when the user goes back a step. */
   onChange: (values: Partial<UserInfo>) => void
-  /** Takes the step's accepted values and goes on. */
+  /** Called with the checked values. Opens the next step. */
   onPress: (values: Partial<UserInfo>) => void
 }
 
-// Here, since the last step's module runs only once that step is there, which may be without a connection.
+// The last step needs this picture when there is no connection, so load it now. That step's module would run too late.
 keepPicture(warning)
 
 function emailTitle(isRequired: boolean, withPassword: boolean) {
@@ -42,7 +42,7 @@ function emailTitle(isRequired: boolean, withPassword: boolean) {
   return isRequired ? Strings.title_register_email : Strings.label_insert_your_email
 }
 
-/** What the header says of a step. */
+/** The header's texts for a step. */
 function textsOf(step: number | undefined, isRequired: boolean, withPassword: boolean): [title: string, more: string] {
   switch (step) {
     case REGISTER_STEP_EMAIL:
@@ -58,11 +58,11 @@ function textsOf(step: number | undefined, isRequired: boolean, withPassword: bo
   }
 }
 
-/** Asks, step by step, for what an account needs, and makes or completes it. */
+/** A wizard that creates an account or completes an existing one. */
 export function Registration({ scene, ...params }: RegistrationParams & SceneProps) {
   const { steps, dataRequired, withPassword, method, profileData } = params
   const [userInfo, setUserInfo] = useState(() => startingUserInfo(params))
-  /** Index into the steps; their number while the registration is sent. */
+  /** The index of the current step, or the number of steps while the registration is sent. */
   const [currentStep, setCurrentStep] = useState(0)
   const isKeyboardUp = useIsKeyboardUp()
 
@@ -87,7 +87,7 @@ export function Registration({ scene, ...params }: RegistrationParams & ScenePro
     },
   }
 
-  // Closing the whole wizard would throw away what was typed.
+  // One step only: closing the whole wizard would lose the user's input.
   const goBack = () => {
     if (isSending) return
     if (currentStep > 0) show(currentStep - 1)

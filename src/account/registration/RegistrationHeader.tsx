@@ -29,7 +29,7 @@ const StepDots = ({ stepCount, currentStep }: Pick<Props, 'stepCount' | 'current
   </View>
 )
 
-/** How far the registration has come, and what the step asks for. Makes way for the keyboard. */
+/** Shows the progress and the texts of the current step. Hidden while the keyboard is open. */
 export function RegistrationHeader({ title, subtitle, stepCount, currentStep, headerVisible }: Props) {
   const [shown] = useState(() => new Animated.Value(0))
   useEffect(() => {

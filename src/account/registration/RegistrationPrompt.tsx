@@ -13,7 +13,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, WindowWidth } from '@/theme/scale'
 import { RegistrationStyle } from '../RegistrationStyle'
 
-/** Stops a user whose registration is incomplete: there is no way on but to complete it or to sign out. */
+/** Blocks the app while the registration is incomplete: the user must complete it or sign out. */
 export function RegistrationPrompt({ data, scene }: { data: SessionRecord } & SceneProps) {
   useSceneEvent(scene, 'onBack', () => true)
 

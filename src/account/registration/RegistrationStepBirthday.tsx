@@ -24,7 +24,7 @@ const genders: ToggleButtonItem<Gender | null>[] = [
 ]
 
 export function RegistrationStepBirthday({ isRequired, birthday, gender, onChange, onPress }: Props) {
-  /** Told of a date chosen here, not of one known before. */
+  /** Only set for a date that was chosen here, not for one from the profile. */
   const [isUnderage, setUnderage] = useState(false)
 
   const chooseDate = ({ date }: { date: Date }) => {

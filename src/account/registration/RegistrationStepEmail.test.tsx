@@ -7,7 +7,7 @@ const CHECK = 'api/v5/checkEmailExistence'
 const onPress = jest.fn()
 const next = () => fireEvent.press(screen.getByRole('button', { name: 'Continue' }))
 
-/** Keeps what is typed, as the wizard does. */
+/** Stores the typed values, as the wizard does. */
 function Step({ withPassword = false, ...props }: { email: string; isRequired: boolean; withPassword?: boolean }) {
   const [email, setEmail] = useState(props.email)
   const keep = (values: { email?: string }) => setEmail(values.email ?? email)
@@ -19,7 +19,7 @@ function Step({ withPassword = false, ...props }: { email: string; isRequired: b
 afterEach(() => jest.restoreAllMocks())
 beforeEach(() => onPress.mockClear())
 
-test('an address changed while the service checks it is checked itself', async () => {
+test('an address that is changed during its check is checked again', async () => {
   network.plan({ [CHECK]: 'hold' })
   await render(<Step email="old@example.com" isRequired />)
   await next()
@@ -33,7 +33,7 @@ test('an address changed while the service checks it is checked itself', async (
   expect(onPress).toHaveBeenCalledWith({ email: 'new@example.com', password: '' })
 })
 
-test('without an address an optional step goes on once the service agrees', async () => {
+test('without an address, an optional step continues if the service agrees', async () => {
   network.plan({ [CHECK]: { body: { success: true, data: {} } } })
   await render(<Step email="" isRequired={false} />)
   expect(screen.getByText(/Not compulsory/)).toBeTruthy()
@@ -45,7 +45,7 @@ test('without an address an optional step goes on once the service agrees', asyn
   expect(onPress).toHaveBeenCalledWith({ email: '', password: '' })
 })
 
-test('a password that is mended while the address is checked is the one that counts', async () => {
+test('a password that is corrected while the address is checked is used', async () => {
   network.plan({ [CHECK]: 'hold' })
   await render(<Step email="new@example.com" isRequired withPassword />)
   await fireEvent.changeText(screen.getByLabelText('Password'), 'weak')

@@ -20,7 +20,7 @@ interface Props extends StepProps {
 
 const onIos = device.os === 'ios'
 
-/** Asks for the address, and for a new password where the account signs in with one. */
+/** Asks for the email address, and for a password if the account needs one. */
 export function RegistrationStepEmail({ isRequired, withPassword, email, onChange, onPress }: Props) {
   const check = useInstance(
     () =>

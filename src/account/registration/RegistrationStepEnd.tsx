@@ -20,21 +20,21 @@ import type { RegistrationParams, UserInfo } from './userInfo'
 
 interface Props extends Pick<RegistrationParams, 'profileData' | 'method'> {
   userInfo: UserInfo
-  /** Back to the first step, for values that the service refuses. */
+  /** Returns to the first step, where the user can correct refused values. */
   resetAction: () => void
 }
 
 const heading = [FontStyle.text_medium_17, RegistrationStyle.endHeaderTextStyle]
 const text = [FontStyle.text_regular_14_lh20, RegistrationStyle.endTextStyle]
 
-/** Sends the registration, and says how it went. */
+/** Sends the registration and shows the result. */
 export function RegistrationStepEnd({ userInfo, profileData, method, resetAction }: Props) {
-  /** However fast the answer, it isn't shown in the first moments. */
+  /** True for the first moments, in which no result is shown, however fast it comes. */
   const [isEarly, setEarly] = useState(true)
   const [answer, setAnswer] = useState<RegisterResponse | null>(null)
   const [error, setError] = useState<'connection' | 'other' | null>(null)
   const [fade] = useState(() => new Animated.Value(0))
-  /** Asked before the answer makes everybody one. */
+  /** Read before the registration, which signs the user in. */
   const [wasUser] = useState(isLoggedIn)
 
   const register = async () => {

@@ -14,7 +14,7 @@ import type { UserInfo } from './userInfo'
 type Props = StepProps & Pick<UserInfo, 'city' | 'cityJson'>
 
 export function RegistrationStepGeolocalization({ isRequired, city, cityJson, onChange, onPress }: Props) {
-  /** The list of places needs the room. */
+  /** The terms may be hidden then, because the list of places needs the room. */
   const [isTyping, setTyping] = useState(false)
   useEffect(() => {
     const follow = (isUp: boolean) => () => setTyping(isUp)
@@ -34,7 +34,7 @@ export function RegistrationStepGeolocalization({ isRequired, city, cityJson, on
         city={city}
         cityJson={cityJson}
         onSelected={onChange}
-        // The place chosen before isn't the one named now.
+        // The new text no longer names the chosen place.
         onChangeText={(city) => onChange({ city, cityJson: null })}
         onFocus={() => setTyping(true)}
         onBlur={() => setTyping(false)}

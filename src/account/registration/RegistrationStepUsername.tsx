@@ -16,7 +16,7 @@ interface Props extends StepProps {
 
 const MAX_LENGTH = 30
 
-/** 2 to 30 letters, digits, underscores and dots; no dot at the start or the end, nor two in a row. */
+/** 2 to 30 letters, digits, underscores and dots. No dot at the start or the end, and no two dots in a row. */
 const isUsername = (text: string) => /^(?!.*\.\.)(?!.*\.$)\w[\w.]{1,29}$/.test(text)
 
 function explain(username: string) {
@@ -34,7 +34,7 @@ export function RegistrationStepUsername({ isRequired, username, onChange, onPre
         text: Strings.message_username_used,
       }),
   )
-  /** What the service said of it. */
+  /** The error text from the service's check. */
   const [refusal, setRefusal] = useState('')
   const [isChecking, setChecking] = useState(false)
 

@@ -14,7 +14,7 @@ const Link = ({ text, url, title }: { text: string; url: string; title: string }
   </Text>
 )
 
-/** Says what "Confirm" agrees to. */
+/** Names the terms that the user accepts by continuing. */
 export const TermsNotice = () => (
   <Text style={[FontStyle.text_regular_13, ModalAuthenticationStyle.textGrey]}>
     {Strings.formatString(

@@ -2,7 +2,7 @@ import { dayOf, isMinor, type RegistrationParams, startingUserInfo, type UserInf
 
 test.each<[string, Partial<RegistrationParams>, Partial<UserInfo>]>([
   ['an address known from the network', { hasEmail: true, profileData: { user_email: 'a@b.it' } }, { email: 'a@b.it' }],
-  ['no address that the opener leaves out', { profileData: { user_email: 'a@b.it' } }, { email: '' }],
+  ['no address without `hasEmail`', { profileData: { user_email: 'a@b.it' } }, { email: '' }],
   [
     'no address that the service has made up',
     { hasEmail: true, profileData: { user_email: '123@facebook-user.example.org' } },
@@ -24,7 +24,7 @@ test.each<[string, Partial<RegistrationParams>, Partial<UserInfo>]>([
     { username: 'ab.c' },
   ],
   ['a gender by its first letters', { profileData: { gender: 'fe' } }, { gender: 'f' }],
-  ['no gender that is neither', { profileData: { gender: 'other' } }, { gender: null }],
+  ['no gender for any other text', { profileData: { gender: 'other' } }, { gender: null }],
   ['nothing when nothing is known', {}, { email: '', username: '', birthday: null, gender: null, city: '' }],
 ])('the steps start from %s', (_, params, expected) => {
   const opened = { steps: [1, 2, 3], hasEmail: false, withPassword: false, ...params }

@@ -3,11 +3,11 @@ import { textOrEmpty } from '@/api/read'
 import { buildSettings } from '@/core/buildSettings'
 import { DateUtils } from '@/core/DateUtils'
 
-/** What is known already of who registers: from Facebook or Apple, or the stored session. Sent whole with the rest. */
+/** The user's data from Facebook, Apple or the stored session. All of it is sent with the registration. */
 interface ProfileData {
   user_email?: string
   user_name?: string
-  /** On Instagram. */
+  /** The name on Instagram. */
   username?: string
   gender?: string
   birthday?: string
@@ -19,11 +19,11 @@ interface ProfileData {
 export interface RegistrationParams {
   /** The codes `REGISTER_STEP_…`, in the order shown. */
   steps: number[]
-  /** Those that need a value. */
+  /** The steps that need a value. */
   dataRequired?: number[]
-  /** The address in `profileData` is taken. */
+  /** The email step starts with the address from `profileData`. */
   hasEmail: boolean
-  /** The user chooses a password, too. */
+  /** The user also chooses a password. */
   withPassword: boolean
   /** How the account signs in. */
   method?: 'email' | 'fb' | 'apple' | 'ig'
@@ -32,7 +32,7 @@ export interface RegistrationParams {
 
 export type Gender = 'm' | 'f'
 
-/** The answers of all steps, as they are sent. */
+/** The values from all steps, as they are sent. */
 export type UserInfo = {
   email: string
   password?: string
@@ -46,7 +46,7 @@ export type UserInfo = {
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 
-/** The calendar day that a date text names, whatever the time zone; null when it names none. */
+/** The calendar day in a date text, independent of the time zone; null if there is none. */
 export function dayOf(text: string | null | undefined) {
   const parts = /^(\d{4})-(\d{1,2})-(\d{1,2})/
     .exec(text ?? '')
@@ -69,23 +69,23 @@ function parseGender(text: string | undefined): Gender | null {
   return text === 'f' || text === 'fe' ? 'f' : null
 }
 
-/** The service makes up an address for users whose network tells none. */
-const isMadeUp = (email: string) =>
+/** The service invents an address for users whose network doesn't provide one. */
+const isInvented = (email: string) =>
   buildSettings.placeholderMailDomains.some((domain) => email.includes(`@${domain.split('.')[0]}.`))
 
-/** A full name becomes a username that can be sent, or nearly so. */
+/** Turns a full name into a username. The user may still have to correct it. */
 const cleanUsername = (name: string) => name.replace(/[^\w?!.*]/g, '').slice(0, 30)
 
-/** What the steps start from. */
+/** The initial values of the steps. */
 export function startingUserInfo({ hasEmail, method, profileData }: RegistrationParams): UserInfo {
-  const known = (field: keyof ProfileData) => textOrEmpty(profileData?.[field])
-  const email = known('user_email')
+  const fieldOf = (field: keyof ProfileData) => textOrEmpty(profileData?.[field])
+  const email = fieldOf('user_email')
   return {
-    email: hasEmail && !isMadeUp(email) ? email : '',
-    username: cleanUsername((method === 'ig' && known('username')) || known('user_name')),
-    birthday: dayOf(known('birthday')),
-    gender: parseGender(known('gender')),
-    city: known('city'),
+    email: hasEmail && !isInvented(email) ? email : '',
+    username: cleanUsername((method === 'ig' && fieldOf('username')) || fieldOf('user_name')),
+    birthday: dayOf(fieldOf('birthday')),
+    gender: parseGender(fieldOf('gender')),
+    city: fieldOf('city'),
     cityJson: null,
   }
 }

@@ -23,12 +23,12 @@ import { PaddingFromTop, WIZARD_IMAGE_RATIO } from '@/theme/sizes'
 import type { CustomCropperViewParams } from '../records'
 import { coverPan } from './coverPan'
 
-/** Pixels. */
+/** In pixels. */
 const COVER_WIDTH = 1024
 
-const remove = (uri: string) => files.remove(uri).catch(() => {}) // the system clears it some day
+const remove = (uri: string) => files.remove(uri).catch(() => {}) // if this fails, the system cleans up
 
-/** A photo is moved behind a frame of the cover's shape, which then is cut out. */
+/** The user moves a photo behind a frame with the cover's shape. The part inside the frame becomes the cover. */
 export function CustomCropperView({
   picture,
   width,
@@ -44,7 +44,7 @@ export function CustomCropperView({
       this.uris.forEach(remove)
     },
   }))
-  /** As a file on the device. Without it a cover that is gone can still be deleted. */
+  /** The photo as a file on the device. If it can't be loaded, the user can still delete the cover. */
   const { value: photo, isLoading } = useLoaded(
     async () => {
       let uri = picture
@@ -59,7 +59,7 @@ export function CustomCropperView({
   )
   const pan = photo ? coverPan(photo, WindowWidth) : null
 
-  /** How far the photo was moved when it was last let go, and where it is shown now. */
+  /** The photo's offset after the last drag; `shownAt` is the one shown, also during a drag. */
   const offset = useRef(currentOffset)
   const [shownAt] = useState(() => new Animated.Value(currentOffset))
   const [isCropping, setIsCropping] = useState(false)
@@ -67,14 +67,14 @@ export function CustomCropperView({
   useSceneEvent(scene, 'onExit', setDarkStatusBar)
 
   const moved = (dx: number, dy: number) => (pan ? pan.within(offset.current + (pan.isVertical ? dy : dx)) : 0)
-  const letGo = (dx: number, dy: number) => {
+  const endDrag = (dx: number, dy: number) => {
     offset.current = moved(dx, dy)
   }
   const panHandlers = usePanHandlers({
     onStartShouldSetPanResponder: () => pan !== null,
     onPanResponderMove: (_, { dx, dy }) => shownAt.setValue(moved(dx, dy)),
-    onPanResponderRelease: (_, { dx, dy }) => letGo(dx, dy),
-    onPanResponderTerminate: (_, { dx, dy }) => letGo(dx, dy),
+    onPanResponderRelease: (_, { dx, dy }) => endDrag(dx, dy),
+    onPanResponderTerminate: (_, { dx, dy }) => endDrag(dx, dy),
   })
 
   const centre = () => {

@@ -11,7 +11,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** A grey area that asks for a picture. */
+/** A grey area with a button to add a picture. */
 export const CustomUploadButton = ({ title, onPress, containerStyle }: Props) => (
   <TouchableOpacityDebounced style={[styles.area, containerStyle]} onPress={onPress}>
     <View style={styles.circle}>

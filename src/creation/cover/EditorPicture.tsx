@@ -10,7 +10,7 @@ import { maxWidthWithPadding, WIZARD_IMAGE_RATIO } from '@/theme/sizes'
 import type { EditorPictureProps } from '../records'
 import { CustomUploadButton } from './CustomUploadButton'
 
-/** The campaign's cover, cropped anew from its source whenever it is edited. */
+/** The campaign's cover. Each edit crops it again from the original photo. */
 export function EditorPicture({ picture, imageUploaded, onUploadPicture, ...crop }: EditorPictureProps) {
   const edit = () => {
     if (!imageUploaded) return

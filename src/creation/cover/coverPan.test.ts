@@ -18,13 +18,16 @@ test.each([
     { isVertical: false, limit: 0, shown: [376, 250] },
     { x: 0, y: 0, width: 376, height: 250 },
   ],
-])('a photo is moved as far as it covers the frame: %s', (_, width, height, { isVertical, limit, shown }, middle) => {
-  const pan = coverPan({ width, height }, 376)
-  expect(pan.within(9999)).toBeCloseTo(limit, 3)
-  expect(pan.within(-9999)).toBeCloseTo(-limit, 3)
-  expect([pan.size.width, pan.size.height]).toEqual(shown)
-  expect(pan.areaAt(0)).toEqual(middle)
-  const side = isVertical ? 'y' : 'x'
-  expect(pan.areaAt(limit)).toEqual({ ...middle, [side]: 0 })
-  expect(pan.areaAt(-limit)).toEqual({ ...middle, [side]: 2 * middle[side] })
-})
+])(
+  'a photo can be moved while it still covers the frame: %s',
+  (_, width, height, { isVertical, limit, shown }, middle) => {
+    const pan = coverPan({ width, height }, 376)
+    expect(pan.within(9999)).toBeCloseTo(limit, 3)
+    expect(pan.within(-9999)).toBeCloseTo(-limit, 3)
+    expect([pan.size.width, pan.size.height]).toEqual(shown)
+    expect(pan.areaAt(0)).toEqual(middle)
+    const side = isVertical ? 'y' : 'x'
+    expect(pan.areaAt(limit)).toEqual({ ...middle, [side]: 0 })
+    expect(pan.areaAt(-limit)).toEqual({ ...middle, [side]: 2 * middle[side] })
+  },
+)

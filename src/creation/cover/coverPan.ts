@@ -2,8 +2,8 @@ import { largestFrame, moveFrame, type Size, toPixels } from '@/components/cropF
 import { WIZARD_IMAGE_RATIO } from '@/theme/sizes'
 
 /**
- * How a photo lies behind a cover's frame that is `frameWidth` points wide: it fills the frame one way and can be moved
- * the other way, by an offset in points from the middle.
+ * Calculates how a photo can be moved behind the cover's frame, which is `frameWidth` points wide. In one direction the
+ * photo exactly fits the frame. In the other it can be moved, by an offset in points from the centre.
  */
 export function coverPan(photo: Size, frameWidth: number) {
   const frame = largestFrame(photo, 1 / WIZARD_IMAGE_RATIO)
@@ -12,10 +12,10 @@ export function coverPan(photo: Size, frameWidth: number) {
   const limit = (isVertical ? frame.y : frame.x) * scale
   return {
     isVertical,
-    /** Of the photo, in points. */
+    /** The photo's size in points. */
     size: { width: photo.width * scale, height: photo.height * scale },
     within: (offset: number) => Math.min(limit, Math.max(-limit, offset)),
-    /** The pixels of the photo that the frame shows. */
+    /** The part of the photo inside the frame, in pixels. */
     areaAt(offset: number) {
       const moved = -offset / scale
       return toPixels(moveFrame(frame, photo, isVertical ? 0 : moved, isVertical ? moved : 0), photo)

@@ -34,20 +34,20 @@ import { isComplete, isEmpty, isVersion2, needsHashtags } from './campaignForm'
 
 type Props = CreationScenes['campaignCreationEditor'] & SceneProps
 
-/** Where users compose a campaign of their own: a new one, a draft, or one that is published already. */
+/** The editor for a user's own campaign: a new one, a draft, or a published one. */
 export function CampaignCreationEditor({ scene, ...opened }: Props) {
   const { isCampaign = false } = opened
   const draft = useInstance(() => new CampaignDraft(opened, scene))
   const form = useStateOf(draft)
   const isBusy = useIsSaving()
-  /** The page keeps still while a story or a rule is moved. */
+  /** The page doesn't scroll while a story or a rule is dragged. */
   const [isDragging, setIsDragging] = useState(false)
-  const { value: owner } = useLoaded(AccountService.requestMe) // the preview does without
+  const { value: owner } = useLoaded(AccountService.requestMe) // the preview also works without it
 
   const page = useRef<ScrollViewInstance>(null)
   const showInput = useCallback(() => showFocusedField(page.current), [])
   useEffect(() => keyboard.subscribe(showInput, () => {}), [showInput])
-  useChange(form.tagsText, showInput) // a new tag can have moved it down
+  useChange(form.tagsText, showInput) // a new tag may have moved the field down
 
   const [labels] = useState(() => new Set<CustomLabelHandle>())
   const labelRef = useCallback(
@@ -61,7 +61,7 @@ export function CampaignCreationEditor({ scene, ...opened }: Props) {
   )
   const hideTooltips = () => {
     for (const label of labels) label.hideTooltip()
-    return false // the touch is for what lies below
+    return false // the touch is still handled by the touched element
   }
 
   const askToSave = () => {
@@ -74,7 +74,7 @@ export function CampaignCreationEditor({ scene, ...opened }: Props) {
       showCancelButton: true,
       cancelText: Strings.label_not_save,
       onCancel: scene.leave,
-      // What everybody sees must not lose its cover or its title.
+      // A published campaign must not lose its cover or its title.
       showConfirmButton: !isCampaign || isComplete(draft.state),
       confirmText: Strings.label_save,
       onConfirm: draft.save,
@@ -104,7 +104,7 @@ export function CampaignCreationEditor({ scene, ...opened }: Props) {
       </SceneHeader>
       <ScrollView ref={page} keyboardShouldPersistTaps="handled" scrollEnabled={!isDragging}>
         <View onStartShouldSetResponderCapture={hideTooltips}>
-          {/* A save that succeeds closes the editor, and with it what was typed meanwhile. */}
+          {/* Locked during a save: a successful one closes the editor, and later changes would be lost. */}
           <View pointerEvents={isBusy ? 'none' : 'auto'}>
             <EditorPicture
               picture={form.picture}

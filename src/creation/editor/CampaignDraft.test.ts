@@ -11,7 +11,7 @@ import { CampaignDraft } from './CampaignDraft'
 const scenes = recordScenes()
 const cover = 'file:///cover.jpg'
 
-test('a picked photo is there until it has been sent, also when its editor has gone', async () => {
+test('a picked photo is kept until it has been sent, also after the editor has closed', async () => {
   const remove = jest.spyOn(files, 'remove').mockResolvedValue()
   network.plan({ 'api/users/users-campaigns': 'hold' })
   const draft = new CampaignDraft({}, aScene())
@@ -39,7 +39,7 @@ test.each([true, false])(
   },
 )
 
-test('a campaign that was taken after its user has signed out does not wait in the editor', async () => {
+test('a campaign that was saved after its user has signed out is not reopened in the editor', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   network.plan({ 'api/users/users-campaigns': 'hold' })
   const draft = new CampaignDraft({}, aScene())
@@ -52,7 +52,7 @@ test('a campaign that was taken after its user has signed out does not wait in t
   expect(await takeUnsavedCampaign(1)).toBeUndefined()
 })
 
-test('what the last user was saving holds up no other save, and ends none', async () => {
+test('the save of a former user does not block or end a save of the next user', async () => {
   network.plan({ 'api/users/users-campaigns': 'hold' })
   const saves: Promise<void>[] = []
   for (const user of [1, 2]) {

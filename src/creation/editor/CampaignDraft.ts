@@ -30,19 +30,19 @@ type Times = 'dateStart' | 'timeStart' | 'dateStart2' | 'timeStart2' | 'dateEnd'
 
 const listOf = (isPositive: boolean) => (isPositive ? 'positiveRules' : 'negativeRules')
 
-/** Whether the user would miss what has changed. */
+/** Whether the change is important enough to warn the user before it is lost. */
 const isEdit = (form: CampaignForm, before: CampaignForm) =>
   (['title', 'picture', 'tagsText', 'description', 'challengeType'] as const).some(
     (field) => form[field] !== before[field],
   ) ||
   (['stories', 'positiveRules', 'negativeRules'] as const).some((list) => form[list].length !== before[list].length)
 
-/** A campaign that its user composes: a new one, a draft, or one that is published already. */
+/** The editor's content and actions, for a new campaign, a draft, or a published campaign. */
 export class CampaignDraft extends Model<CampaignForm> {
   state: CampaignForm
   private hasEdited: boolean
-  /** What was picked and cropped here. */
-  private ownFiles: string[]
+  /** Files that were picked or cropped here. They are deleted after the editor has closed. */
+  private localFiles: string[]
 
   constructor(
     private readonly opened: EditorParams,
@@ -52,12 +52,12 @@ export class CampaignDraft extends Model<CampaignForm> {
     const { campaign, form } = opened
     this.state = { ...formOf(campaign), ...form }
     this.hasEdited = !!form
-    this.ownFiles = form ? filesOf(form) : []
+    this.localFiles = form ? filesOf(form) : []
   }
 
   stop() {
     whenSaved().then(() => {
-      for (const file of this.ownFiles) files.remove(file).catch(() => {}) // the system clears it some day
+      for (const file of this.localFiles) files.remove(file).catch(() => {}) // if this fails, the system cleans up
     })
   }
 
@@ -67,7 +67,7 @@ export class CampaignDraft extends Model<CampaignForm> {
     if (isEdit(this.state, before)) this.hasEdited = true
   }
 
-  /** Whether nothing is lost with the editor. */
+  /** Whether the editor can close without losing changes. */
   get mayLeave() {
     return !isSaving() && (!this.hasEdited || isEmpty(this.state))
   }
@@ -97,7 +97,7 @@ export class CampaignDraft extends Model<CampaignForm> {
     const params = paramsOf(this.state, campaign?.id, true)
     try {
       const formData = await bodyOf(this.state)
-      // A browser reads long videos for a while: the user may have left, or pressed again.
+      // A browser needs some time to read long videos: the user may have left, or pressed again.
       if (!this.scene.isOpen() || Router.isOpen('campaignReady')) return
       Router.push('campaignReady', { params, formData, picture, campaign, form: this.state })
     } catch {
@@ -108,7 +108,7 @@ export class CampaignDraft extends Model<CampaignForm> {
   uploadPicture = async () => {
     const imageUploaded = await pickCover()
     if (!imageUploaded) return
-    this.ownFiles.push(imageUploaded.path)
+    this.localFiles.push(imageUploaded.path)
     if (!this.scene.isOpen()) return
     this.set({ imageUploaded })
     const { path: picture, width, height } = imageUploaded
@@ -117,7 +117,7 @@ export class CampaignDraft extends Model<CampaignForm> {
   }
 
   keepPicture = (picture: string, currentOffset: number) => {
-    this.ownFiles.push(picture)
+    this.localFiles.push(picture)
     this.set({ picture, currentOffset })
   }
 
@@ -145,14 +145,14 @@ export class CampaignDraft extends Model<CampaignForm> {
 
   uploadStories = async () => {
     const picked = await pickStories()
-    this.ownFiles.push(...picked.map(({ url }) => url))
+    this.localFiles.push(...picked.map(({ url }) => url))
     this.set(withStories(this.state, picked))
   }
 
   deleteStory = (index: number) => this.set(withoutStory(this.state, index))
   sortStories = (stories: EditorStoryItem[]) => this.set({ stories, storiesOrder: stories.map(({ id }) => id) })
 
-  /** The row draws its text itself: a new list would lay out all rows at each letter. */
+  /** Changes the rule in place: its row already shows the text, and a new list would rerender all rows per letter. */
   changeRule = (text: string, index: number, isPositive: boolean) => {
     const rule = this.state[listOf(isPositive)][index]
     if (rule) rule.text = text

@@ -47,7 +47,7 @@ test.each<[string, Partial<CampaignRecord>, Partial<CampaignForm>]>([
   expect(formOf(aCampaign(fields))).toMatchObject(form)
 })
 
-test('what can neither be shown nor sent of a stored campaign counts as absent', () => {
+test('invalid values of a stored campaign are ignored', () => {
   const odd = {
     tags: [{ label: null }],
     extra_data: { tags: ['sea'] },
@@ -83,7 +83,7 @@ test('times are sent for the type that was chosen last', () => {
   })
 })
 
-test('empty rows are no rules', () => {
+test('empty rows are not sent as rules', () => {
   const rules = {
     positiveRules: [
       { text: '', id: 0 },
@@ -112,7 +112,7 @@ test('a rule alone is no draft, a title is', () => {
   expect(isEmpty({ ...form, title: 'T' })).toBe(false)
 })
 
-test('only what the service has is told to be deleted', () => {
+test('only stored files are sent as deleted', () => {
   const stories = [{ url: 'https://a.example/1.jpg', isVideo: false }]
   const form = formOf(aCampaign({ stories, detailPicture: 'https://a.example/cover.jpg' }))
   const withPicked = { ...form, ...withStories(form, [{ url: 'blob:http://localhost/1', isVideo: true }]) }
@@ -122,7 +122,7 @@ test('only what the service has is told to be deleted', () => {
   const picture = 'blob:http://localhost/2'
   const picked = { picture, imageUploaded: { path: 'blob:http://localhost/3' } }
   expect(withoutPicture({ ...formOf(), ...picked }).isPictureDeleted).toBe(false)
-  expect(withoutPicture({ ...form, picture }).isPictureDeleted).toBe(true) // the stored one, cropped anew
+  expect(withoutPicture({ ...form, picture }).isPictureDeleted).toBe(true) // the stored one, cropped again
   const deleted = { ...form, ...withoutPicture(form) }
   expect(withoutPicture({ ...deleted, ...picked }).isPictureDeleted).toBe(true)
 })

@@ -16,7 +16,7 @@ import type {
   UserCampaignParams,
 } from '../records'
 
-/** All that the editor knows of a campaign. */
+/** The editor's content. */
 export interface CampaignForm {
   title: string | null
   description: string | null
@@ -55,7 +55,7 @@ function typeOf(type: ChallengeType | undefined, isTiktok = false): ChallengeTyp
   return type && CHALLENGE_TYPE_VERSION_2.includes(type) ? 'CHALLENGE_TIKTOK_2' : 'CHALLENGE_TIKTOK'
 }
 
-/** What is no time counts as none: it couldn't be shown, but would be sent. */
+/** Drops an invalid time: the editor couldn't show it, but would send it. */
 function timeOf(text?: DateTimeText | null): DateTimeText | null {
   const date = text ? dateFromDb(text) : null
   return date && !Number.isNaN(date.getTime()) ? DateUtils.formatDateYMDHis(date) : null
@@ -66,7 +66,7 @@ export function formOf(campaign?: UserCampaignDraft): CampaignForm {
   const labels = given?.tags?.flatMap(({ label }) => label || []) ?? []
   const tags = labels.length ? labels : textsOf(recordOf<{ tags: unknown }>(campaign?.extra_data).tags)
   const hashtags: unknown = campaign?.hashtags
-  // An address that is none of the service's would count as a file of the device, which is to be sent.
+  // Anything but a web address would be taken for a file on the device, and uploaded.
   const picture = given?.detailPicture && isPage(given.detailPicture) ? given.detailPicture : null
   const opening = timeOf(given?.availableAt)
   const voting = timeOf(given?.participationEndAt)
@@ -98,7 +98,7 @@ export function formOf(campaign?: UserCampaignDraft): CampaignForm {
   }
 }
 
-/** Nothing worth a draft: rules alone are none. */
+/** Whether there is nothing to save as a draft. A single rule doesn't count. */
 export const isEmpty = (form: CampaignForm) =>
   !form.picture &&
   !form.title &&
@@ -109,7 +109,7 @@ export const isEmpty = (form: CampaignForm) =>
   !form.description &&
   !form.hashtags
 
-/** All that others need to take part. */
+/** Whether the campaign has everything that others need to take part. */
 export function isComplete(form: CampaignForm) {
   const opening = isVersion2(form) ? [form.dateStart2, form.timeStart2] : [form.dateStart, form.timeStart]
   const needed = [form.picture, form.title, form.description, ...opening, form.dateEnd, form.timeEnd]
@@ -118,12 +118,12 @@ export function isComplete(form: CampaignForm) {
   return needed.every(Boolean)
 }
 
-// What changes more than one field.
+// These functions return changes of more than one field.
 
 export const withoutPicture = ({ imageUploaded, isPictureDeleted }: CampaignForm) => ({
   picture: null,
   currentOffset: 0,
-  // The service has a cover also where that was cropped anew in the meantime.
+  // Checks the original photo: `picture` is a local file if a stored cover was cropped again.
   isPictureDeleted: isPictureDeleted || (!!imageUploaded && isPage(imageUploaded.path)),
 })
 
@@ -147,7 +147,7 @@ export const withRule = (rules: EditorRuleItem[]): EditorRuleItem[] => [
   { text: '', id: Math.max(...rules.map(({ id }) => id)) + 1 },
 ]
 
-/** The rules that say something. */
+/** All rules with a text. */
 export const rulesOf = ({ positiveRules, negativeRules }: CampaignForm): RuleRecord[] => [
   ...positiveRules.flatMap(({ text }) => (text ? { text, isPositive: true } : [])),
   ...negativeRules.flatMap(({ text }) => (text ? { text, isPositive: false } : [])),
@@ -180,7 +180,7 @@ export function paramsOf(form: CampaignForm, campaignId?: number, publish = fals
   }
 }
 
-/** The files that the service hasn't got yet; null without any. */
+/** The new files to upload; null if there are none. */
 export async function bodyOf({ picture, stories }: CampaignForm): Promise<FormData | null> {
   const isNew = ({ url }: StoryRecord) => !isPage(url)
   const picked = stories.filter(isNew).sort((a, b) => a.key - b.key)

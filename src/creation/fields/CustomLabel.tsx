@@ -6,7 +6,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 
 export interface CustomLabelHandle {
-  /** To be called when a touch begins, wherever it is. */
+  /** Must be called at the start of every touch, anywhere on the screen. */
   hideTooltip(): void
 }
 
@@ -21,11 +21,11 @@ interface Props {
   subTitleStyle?: StyleProp<TextStyle>
 }
 
-/** The heading of an editor's section, with an explanation to open where there is one. */
+/** The heading of an editor section, with an optional tooltip. */
 export const CustomLabel = memo(function CustomLabel(props: Props) {
   const { ref, title, subTitle, hasTooltip, tooltipText, style, titleStyle, subTitleStyle } = props
   const [isOpen, setIsOpen] = useState(false)
-  /** The touch that is under way has closed the tooltip: the press that it ends in must not open it again. */
+  /** The current touch has closed the tooltip, so its press must not open it again. */
   const wasClosed = useRef(false)
 
   const hideTooltip = () => {

@@ -10,15 +10,15 @@ import { hasTag, MAX_TAGS } from './tags'
 
 interface Props {
   tags: EditorTagItem[]
-  /** What is being typed. */
+  /** The text in the field. */
   text: string
   onChangeText: (text: string) => void
-  /** The typed text is to become a tag. */
+  /** Turns the typed text into a tag. */
   onKeyPress: () => void
   onPressTag: (index: number) => void
 }
 
-/** Tags as chips that a tap removes, and a field for more until there are enough. */
+/** Shows tags, which a tap removes, and a field for new ones until the maximum is reached. */
 export const CustomTagsInput = ({ tags, text, onChangeText, onKeyPress, onPressTag }: Props) => (
   <>
     {tags.length > 0 && (

@@ -8,7 +8,6 @@ import type { EditorInputsProps } from '../records'
 import { CustomLabel } from './CustomLabel'
 import { CustomTagsInput } from './CustomTagsInput'
 
-/** What the campaign is called and about. */
 export const EditorInputs = memo(function EditorInputs(props: EditorInputsProps) {
   const { labelRef } = props
   return (

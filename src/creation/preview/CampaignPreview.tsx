@@ -39,21 +39,21 @@ const campaignOf = ({
   description: description ?? undefined,
   detailPicture: picture,
   rules,
-  // Without an id it leads nowhere: the own profile's tab would close the editor with all that isn't saved.
+  // Id 0 disables the link to the owner's profile: that tab would close the editor and lose unsaved changes.
   owner: owner && { ...owner, id: 0 },
   likesCount: '--',
   votesCount: '--',
   contentsCount: '--',
 })
 
-/** A user's campaign as others will meet it: its card, its detail, its rules and its stories. Nothing is saved. */
+/** Shows a campaign as others will see it, with its card, details, rules and stories. Nothing is saved. */
 export function CampaignPreview({ scene, tags, ...params }: CampaignPreviewParams & SceneProps) {
   const [campaign] = useState(() => campaignOf({ tags, ...params }))
   const [step, setStep] = useState<Step>('INITIAL_TEMPLATE')
-  /** The story that is shown first, and the step that it was opened from. */
+  /** The story to show first, and the step from which it was opened. */
   const [story, setStory] = useState({ index: 0, from: step })
   const [isCovered, setIsCovered] = useState(false)
-  const { value: generalRule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign)) // or without it
+  const { value: generalRule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign)) // optional
   const isStory = step === 'STORIES_TEMPLATE'
 
   useSceneEvent(scene, 'onSight', (isInSight) => setIsCovered(!isInSight))

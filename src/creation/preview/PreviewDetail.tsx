@@ -17,7 +17,7 @@ interface Props {
   onPressSuggestions: () => void
 }
 
-/** The campaign's detail, as it begins: "Participate" and the tags lead nowhere yet. */
+/** The campaign's detail page before anybody takes part. "Participate" and the tags do nothing here. */
 export function PreviewDetail({ campaign, tags, onBack, onPressSuggestions }: Props) {
   const hasSuggestions = !!campaign.rules?.length || !!campaign.stories?.length
   return (

@@ -43,7 +43,7 @@ test.each([
   ])
 })
 
-test('a field takes what its picker begins with: its own value, or the present minute', async () => {
+test('opening a picker sets its field to the first value shown: the field’s value, or the current minute', async () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 6, 7, 8, 9) })
   await show({})
   await fireEvent.press(screen.getByRole('button', { name: /closing.* Hour/ }))

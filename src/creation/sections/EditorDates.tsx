@@ -66,7 +66,7 @@ const Moment = ({ labelRef, title, day, hour, onOpen }: MomentProps) => (
   </View>
 )
 
-/** When the campaign, or its voting phase, opens and closes. */
+/** The fields for the opening and closing of the campaign, or of its voting phase. */
 export const EditorDates = memo(function EditorDates({ labelRef, isChallengeVersion2, ...props }: EditorDatesProps) {
   const [picker, setPicker] = useState<{ mode: Mode; value: Date; onChange: Field['onChange'] } | null>(null)
 
@@ -74,7 +74,7 @@ export const EditorDates = memo(function EditorDates({ labelRef, isChallengeVers
     keyboard.dismiss()
     const value = DateUtils.wholeMinute(read(text) ?? new Date())
     setPicker({ mode, value, onChange })
-    onChange(value) // an empty field takes what the picker begins with
+    onChange(value) // an empty field gets the value that the picker shows first
   }
   const close = () => setPicker(null)
 
@@ -115,7 +115,7 @@ export const EditorDates = memo(function EditorDates({ labelRef, isChallengeVers
           minimumDate={device.os === 'android' && picker.mode === 'date' ? new Date() : undefined}
           onChange={(date) => {
             const value = DateUtils.wholeMinute(date)
-            // A wheel stays open until it is confirmed; Android's dialog has closed.
+            // Android's dialog has closed by now. Other pickers stay open until they are confirmed.
             setPicker((open) => open && (device.os === 'android' ? null : { ...open, value }))
             picker.onChange(value)
           }}

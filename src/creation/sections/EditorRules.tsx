@@ -9,7 +9,7 @@ import { CustomLabel } from '../fields/CustomLabel'
 import type { EditorRulesProps } from '../records'
 import { RuleList } from './RuleList'
 
-/** What those who take part have to do, and what they must not do. */
+/** The rules for participants: what they should do, and what they must not do. */
 export const EditorRules = memo(function EditorRules(props: EditorRulesProps) {
   const { labelRef, positiveRules, negativeRules, onDragPositiveRulesChange, onDragNegativeRulesChange, ...list } =
     props

@@ -14,7 +14,7 @@ import { CustomUploadButton } from '../cover/CustomUploadButton'
 import { CustomLabel } from '../fields/CustomLabel'
 import type { EditorStoriesProps, EditorStoryItem } from '../records'
 
-/** Fewer stories leave empty places. */
+/** Placeholders fill the strip up to this number. */
 const PLACES = 3
 
 const keyOf = (story: EditorStoryItem) => story.key
@@ -31,14 +31,14 @@ const renderStory = ({ url, isVideo }: EditorStoryItem, index: number, grip: Gri
   </TouchableWithoutFeedbackDebounced>
 )
 
-/** The campaign's stories side by side: to add, to watch, to sort. */
+/** The campaign's stories side by side. The user can add, watch and sort them. */
 export const EditorStories = memo(function EditorStories(props: EditorStoriesProps) {
   const { stories, labelRef, onUploadStories, deleteStory, onDragDataChange, onDrag } = props
   const strip = useRef<ScrollViewInstance>(null)
   const [isDragging, setIsDragging] = useState(false)
   const after = useTimeouts()
 
-  const showEnd = () => after(() => strip.current?.scrollToEnd(), 100) // the new tiles are laid out by then
+  const showEnd = () => after(() => strip.current?.scrollToEnd(), 100) // the new tiles have their layout by then
   useOnMount(() => {
     if (stories.length) showEnd()
   })

@@ -19,7 +19,7 @@ interface Props
 
 const keyOf = (rule: EditorRuleItem) => rule.id
 
-/** Rules to write and to sort, one below another. The last one adds another, all others can be removed. */
+/** A sortable list of text fields for rules. The last row's button adds a rule, all others remove their own. */
 export const RuleList = memo(function RuleList({ rules, isPositive, onSorted, onDrag, showInput, ...props }: Props) {
   const lastField = useRef<CustomTextInputHandle>(null)
 
@@ -84,10 +84,10 @@ export const RuleList = memo(function RuleList({ rules, isPositive, onSorted, on
 })
 
 const styles = ScaledSheet.create({
-  // From edge to edge of the screen, so that a thumb finds the grips.
+  // As wide as the screen, so that a thumb can reach the grips easily.
   list: { marginHorizontal: '-16@s' },
   row: { flexDirection: 'row', alignItems: 'center' },
-  // As high as the field, beside which it stands.
+  // As high as the field next to it.
   grip: { width: '34@s', height: '50@s', marginTop: '10@s', paddingLeft: '16@s', justifyContent: 'center' },
   field: { flex: 1, marginRight: '16@s' },
   button: {

@@ -31,7 +31,7 @@ const Gap = () => <View style={styles.gap} />
 
 const start = () => Router.push('campaignCreationEditor')
 
-/** Invites to create a campaign, with some of others as examples; it goes without them. */
+/** Invites the user to create a campaign, and shows examples if they can be loaded. */
 export function CampaignCreationStart() {
   const { value: campaigns } = useLoaded(UserCampaignService.requestExamples)
   return (
@@ -70,7 +70,7 @@ export function CampaignCreationStart() {
 const styles = ScaledSheet.create({
   page: { flex: 1, alignItems: 'center', paddingBottom: PaddingFromBottom + scale(30), backgroundColor: Colors.white },
   body: { flex: 1, alignSelf: 'stretch', paddingTop: '15@s' },
-  // As high as the skeleton: what follows stays where it is.
+  // As high as the skeleton, so that the content below doesn't move.
   examples: { flexGrow: 0, height: ROW_HEIGHT },
   row: { alignItems: 'flex-end', paddingHorizontal: '16@s' },
   gap: { width: '6@s' },

@@ -8,9 +8,9 @@ import { store } from '@/store/store'
 import { wholePart } from '../amounts'
 import { type Conversion, convertCredits, isConverting } from './convertCredits'
 
-/** What the user has confirmed to convert. It is converted if the service says that the credits are still there. */
+/** The conversion that the user has confirmed. Before it is sent, the balance is loaded again and checked. */
 export class ConfirmedConversion {
-  /** From its confirmation until its end; meanwhile no other begins. */
+  /** Set from the confirmation until the end; no other conversion can begin in between. */
   private conversion: Conversion | null = null
   private isChecked = false
 
@@ -25,24 +25,24 @@ export class ConfirmedConversion {
     this.load()
   }
 
-  /** Asks for the rate and the user's credits. A conversion that waits for them goes on, also after one that has failed. */
+  /** Loads the rate and the user's credits, then continues a waiting conversion, also if an earlier load has failed. */
   load = async () => {
     const isSameUser = sameUserCheck()
     await store.dispatch(getWalletInfo())
     if (!isSameUser()) return
     const { walletInfo, error } = store.getState().creditConverter
-    // On its way out the screen converts nothing.
+    // A screen that is closing converts nothing.
     if (error || !this.conversion || this.isChecked || !this.scene.isOpen()) return
     this.isChecked = true
     await this.convert(this.conversion, walletInfo?.user_credits)
     this.conversion = null
   }
 
-  private async convert(conversion: Conversion, present: number | undefined) {
-    if (present === undefined) {
+  private async convert(conversion: Conversion, balance: number | undefined) {
+    if (balance === undefined) {
       analyticsLogEvent('converter_converting_failed', { ...conversion })
       showError()
-    } else if (wholePart(present) >= Number(conversion.credits)) {
+    } else if (wholePart(balance) >= Number(conversion.credits)) {
       await store.dispatch(convertCredits(conversion))
     } else {
       store.dispatch(resetCreditsAndToken())

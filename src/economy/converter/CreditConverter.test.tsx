@@ -18,7 +18,7 @@ const asked = (path: string) => network.sent.filter((request) => request.path ==
 const messages = () => scenes.calls.map(([, , options]) => options as MessageOptions)
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
-/** Opens the converter, sets the amount and asks to convert it: the confirmation's options. */
+/** Opens the converter, enters the amount and presses "Convert". Returns the options of the confirmation popup. */
 async function askToConvert(amount: string, present: unknown = '130', rate?: string) {
   network.plan(info(present, rate))
   await render(
@@ -35,7 +35,7 @@ async function askToConvert(amount: string, present: unknown = '130', rate?: str
 const confirm = (confirmation?: MessageOptions) =>
   act(async () => confirmation?.onConfirm?.({ value: false, notShowMore: false }))
 
-test('what a confirmation names is converted once, whatever is pressed meanwhile', async () => {
+test('the confirmed amount is converted once, whatever is pressed until then', async () => {
   const confirmation = await askToConvert('100')
   network.plan({ [INFO]: 'hold', [CONVERT]: 'hold' })
   await confirm(confirmation)
@@ -52,7 +52,7 @@ test('what a confirmation names is converted once, whatever is pressed meanwhile
   expect(messages().slice(1)).toEqual([expect.objectContaining({ message: "You've received 90 QVT!" })])
 })
 
-test('while a conversion is on its way, no other begins on a screen opened anew', async () => {
+test('while a conversion is running, a reopened screen can’t start another', async () => {
   const confirmation = await askToConvert('100')
   network.plan({ [CONVERT]: 'hold' })
   await confirm(confirmation)
@@ -63,7 +63,7 @@ test('while a conversion is on its way, no other begins on a screen opened anew'
   expect(messages()).toMatchObject([{ message: "You've received 50 QVT!" }])
 })
 
-test('credits that have gone meanwhile are not converted', async () => {
+test('credits that were spent in the meantime are not converted', async () => {
   const confirmation = await askToConvert('100')
   network.plan(info('99'))
   await confirm(confirmation)
@@ -71,7 +71,7 @@ test('credits that have gone meanwhile are not converted', async () => {
   expect(messages().at(-1)).toMatchObject({ message: "You don't have enough credits" })
 })
 
-test.each([['-12.5'], [null]])('of a balance of %j nothing can be converted', async (present) => {
+test.each([['-12.5'], [null]])('nothing can be converted from a balance of %j', async (present) => {
   expect(await askToConvert('100', present)).toBeUndefined()
   const amount = () => screen.getByLabelText('Credits').props.value
   expect(amount()).toBe('0')
@@ -85,7 +85,7 @@ test('credits that give no coin are not converted', async () => {
   expect(await askToConvert('24', '130', '0.04')).toBeUndefined()
 })
 
-test('a conversion without an answer may have gone through: the balances are asked for again', async () => {
+test('a conversion without an answer may have succeeded: the balances are loaded again', async () => {
   const confirmation = await askToConvert('100')
   network.plan({ [CONVERT]: 'timeout' })
   network.sent = []
@@ -95,7 +95,7 @@ test('a conversion without an answer may have gone through: the balances are ask
   expect(messages().at(-1)).toMatchObject({ title: 'Oops!' })
 })
 
-test('a check that fails goes on after a reload', async () => {
+test('after a failed balance check, a reload continues the conversion', async () => {
   const confirmation = await askToConvert('100')
   network.plan({ [INFO]: 'offline' })
   await confirm(confirmation)

@@ -31,13 +31,13 @@ import { stepFrom, tokensFor } from './conversionAmounts'
 import type { Conversion } from './convertCredits'
 import { Exchange } from './Exchange'
 
-/** Turns credits into tokens, for good. */
+/** Converts credits into tokens. This can't be undone. */
 export function CreditConverter({ scene }: SceneProps) {
   const { walletInfo, loading, error } = useAppState((state) => state.creditConverter)
   const { userMoney, userQvt, unfreezeCreditsData } = useAppState((state) => state.userData)
   /** Null while the field is empty. */
   const [credits, setCredits] = useState<number | null>(0)
-  /** Tokens for one credit, as last told. */
+  /** Tokens for one credit, as last loaded. */
   const [rate, setRate] = useState(0)
   if (walletInfo && rate !== (walletInfo.change ?? 0)) setRate(walletInfo.change ?? 0)
   const [confirmed] = useState(() => new ConfirmedConversion(scene))
@@ -78,8 +78,8 @@ export function CreditConverter({ scene }: SceneProps) {
     })
 
   const change = (wanted: number | null) => {
-    const present = Math.max(0, wholePart(walletInfo?.user_credits)) // a balance can be negative
-    const credits = wanted === null ? null : Math.min(present, wanted)
+    const balance = Math.max(0, wholePart(walletInfo?.user_credits)) // it can be negative
+    const credits = wanted === null ? null : Math.min(balance, wanted)
     const currValue = credits === null ? '' : String(credits)
     analyticsLogEvent('converter_credits_changed', { prevValue: conversion.credits, currValue })
     setCredits(credits)
@@ -102,7 +102,7 @@ export function CreditConverter({ scene }: SceneProps) {
   }
 
   const askToConvert = () => {
-    if (confirmed.isRunning() || !Number(conversion.coins)) return // a few credits may give no coin
+    if (confirmed.isRunning() || !Number(conversion.coins)) return // a small amount may give no whole token
     if (unfreezeCreditsData) return showFrozenCredits(unfreezeCreditsData)
     keyboard.dismiss()
     analyticsLogEvent('converter_converting', { ...conversion })

@@ -12,7 +12,7 @@ import { CreditConverterStyle as looks } from '@/theme/sheets/CreditConverterSty
 import { wholePart } from '../amounts'
 import { StepButton } from './StepButton'
 
-/** The buttons lead further. */
+/** The longest amount that can be typed. The plus button can go higher. */
 const TYPED_DIGITS = 4
 
 const Current = ({ value, icon }: { value?: number; icon: GlyphName }) => (
@@ -35,7 +35,7 @@ interface Props {
   onHoldStep: (isUp: boolean) => void
 }
 
-/** The converter's head: how many credits are to become how many tokens. */
+/** The converter's header, with the credits to convert and the tokens for them. */
 export const Exchange = ({ credits, coins, userMoney, userQvt, onType, onSubmit, onPressStep, onHoldStep }: Props) => (
   <Gradient colors={[Colors.accentGradientStart, Colors.accentGradientEnd]} style={styles.band}>
     <Text style={[FontStyle.text_medium_19, looks.detailsName]} accessibilityRole="header">
@@ -88,7 +88,7 @@ const styles = ScaledSheet.create({
   exchange: { width: looks.changeContainer.width, marginTop: '25@s' },
   amounts: { marginTop: '10@s' },
   box: { height: '42@s', justifyContent: 'center' },
-  // As wide as its label's column, and with what the longest amounts need.
+  // As wide as the column of its label, or wider for long amounts.
   tokens: { minWidth: '130@s', paddingHorizontal: '10@s' },
   coins: { flexGrow: 1, textAlign: 'right' },
   input: { minWidth: 0, paddingVertical: 0 },

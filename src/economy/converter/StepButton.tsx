@@ -8,11 +8,10 @@ import { CreditConverterStyle } from '@/theme/sheets/CreditConverterStyle'
 interface Props {
   isUp: boolean
   onPress: (isUp: boolean) => void
-  /** Again and again while the button is held. */
+  /** Called repeatedly while the button is held. */
   onHold: (isUp: boolean) => void
 }
 
-/** Plus or minus. */
 export function StepButton({ isUp, onPress, onHold }: Props) {
   const [isHeld, setHeld] = useState(false)
   const step = useEffectEvent(() => onHold(isUp))

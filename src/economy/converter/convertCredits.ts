@@ -8,18 +8,18 @@ import { getTransactionsWallet, getUserCredits, getWalletInfo, resetCreditsAndTo
 import type { Thunk } from '@/store/RootState'
 import { EconomyService } from '../EconomyService'
 
-/** What is to be converted, as the analytics want it. */
+/** The amounts are texts because analytics events take them so. */
 export interface Conversion {
   credits: string
   coins: string
 }
 
-/** Whose conversions are on their way. They outlive the screen that has sent them. */
+/** The users with a running conversion. It continues when its screen is closed. */
 const underWay = new Set<number | null>()
 
 export const isConverting = () => underWay.has(GlobalState.get(GLOBAL_USER_ID))
 
-/** Converts, and tells how it went wherever the user is by then, but not the next user. */
+/** Converts and shows the result, on whatever screen the user is then; after a sign-out it shows nothing. */
 export const convertCredits =
   (conversion: Conversion): Thunk<Promise<void>> =>
   async (dispatch) => {
@@ -38,7 +38,7 @@ export const convertCredits =
     } catch (failure) {
       if (!isSameUser()) return
       if (gotNoReply(failure)) {
-        // It may have gone through.
+        // The conversion may have succeeded.
         dispatch(getUserCredits())
         dispatch(getTransactionsWallet())
       }

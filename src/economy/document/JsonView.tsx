@@ -10,7 +10,7 @@ import { type RichTextDocument, type RunLook, readDocument } from './readDocumen
 
 interface Props {
   json: RichTextDocument | string | null
-  /** Of the pages that its links open. */
+  /** The title of pages opened by links in the text. */
   title: string
   fontColor?: string
   fontSize?: number
@@ -33,7 +33,7 @@ const styleOf = ({ face, color, size, isUnderlined }: RunLook): TextStyle => ({
   textDecorationLine: isUnderlined ? 'underline' : 'none',
 })
 
-/** Draws a rich-text document of the service: texts to select and pictures, one below the other. */
+/** Renders a rich-text document of the service as selectable texts and pictures, one below the other. */
 export const JsonView = memo(function JsonView({ json, title, fontColor, fontSize }: Props) {
   const blocks = readDocument(json, { color: fontColor ?? Colors.gray1, size: fontSize ?? scale(16) })
   return (
@@ -64,5 +64,5 @@ export const JsonView = memo(function JsonView({ json, title, fontColor, fontSiz
   )
 })
 
-/** A picture that doesn't tell its size is taken for a square. */
+/** A picture without a size is shown as a square. */
 const heightOf = ({ width = 1, height = 1 }) => getImageSizeWithAspectRatio(width, height).heightImage || WindowWidth

@@ -18,12 +18,12 @@ const black = Colors.black
 
 test.each([
   [
-    'strong text is black, what stands in it is not',
+    'strong text is black, text nested in it is not',
     [{ type: 'strong', content: ['a', { type: 'span', content: 'b' }] }],
     [[`a|medium|${black}|16`, 'b|book|grey|16']],
   ],
   [
-    'a colour and a size hold for all inside',
+    'a colour and a size apply to all nested nodes',
     [
       {
         type: 'View',
@@ -52,17 +52,17 @@ test.each([
     [['-  |bold|grey|16', '\n\n|book|grey|16']],
   ],
   [
-    'a link holds for all inside',
+    'a link applies to all nested nodes',
     [{ type: 'link', link: 'https://a.test', content: [{ type: 'italic', content: ['a'] }] }],
     [['a|italic|grey|16|underlined|https://a.test']],
   ],
   [
-    'a picture parts the text that it stands in',
+    'a picture splits the text around it',
     [{ type: 'Text', content: ['a', { type: 'img', src: 'p' }, 'b'] }],
     [['a|book|grey|16'], 'p', ['b|book|grey|16']],
   ],
   [
-    'what has no known type is left out',
+    'nodes of an unknown type are left out',
     [{ type: 'table', content: ['a'] }, { content: ['b'] }, { type: 'constructor', content: ['c'] }, null, 7, 'd'],
     [['d|book|grey|16']],
   ],
@@ -71,8 +71,8 @@ test.each([
   expect(read(JSON.stringify({ content }))).toEqual(blocks)
 })
 
-test.each([[null], ['null'], [{}], [{ content: [] }], [{ content: 'text' }], [7]])('%j draws nothing', (json) =>
+test.each([[null], ['null'], [{}], [{ content: [] }], [{ content: 'text' }], [7]])('%j shows nothing', (json) =>
   expect(read(json)).toEqual([]),
 )
 
-test('what is no JSON is a plain text', () => expect(read('Ask us.')).toEqual([['Ask us.|book|grey|16']]))
+test('text that isn’t JSON is shown as plain text', () => expect(read('Ask us.')).toEqual([['Ask us.|book|grey|16']]))

@@ -1,7 +1,7 @@
 import { numberOf, recordOf, textOf } from '@/api/read'
 import { Colors } from '@/theme/Colors'
 
-/** A long text of the service: a tree of typed nodes, its top level drawn one below the other. */
+/** A long text of the service, as a tree of typed nodes. The top-level nodes are shown one below the other. */
 export interface RichTextDocument {
   content: RichTextNode[]
 }
@@ -11,11 +11,11 @@ export type RichTextNode =
   | {
       type: 'View' | 'ol' | 'ul' | 'li' | 'Text' | 'span' | 'strong' | 'italic' | 'underline' | 'link' | 'br' | 'img'
       content?: RichTextNode[] | string | null
-      /** For the node and all in it, like `font`. */
+      /** Applies to the node and its children, like `font`. */
       color?: string
-      /** Points, not scaled. */
+      /** The font size in points, not scaled to the screen. */
       font?: number
-      /** Where a "link" leads. */
+      /** The address that a "link" opens. */
       link?: string
       /** The address of an "img". */
       src?: string
@@ -23,7 +23,7 @@ export type RichTextNode =
       height?: number
     }
 
-/** How a run of text looks. All but the face is handed on to what stands in it. */
+/** The look of a run of text. Nested nodes inherit everything except `face`. */
 export interface RunLook {
   face: 'book' | 'medium' | 'bold' | 'italic'
   color: string
@@ -52,10 +52,10 @@ const faces: Record<string, RunLook['face']> = {
 
 const BULLET = '-  '
 
-/** The document, or its JSON text, as paragraphs and pictures. Nodes of an unknown type are left out with all in them. */
+/** Reads a document, or its JSON text, as paragraphs and pictures. Skips nodes of unknown types with their children. */
 export function readDocument(json: unknown, look: Pick<RunLook, 'color' | 'size'>): DocumentBlock[] {
   const blocks: DocumentBlock[] = []
-  /** Of the paragraph that goes on. */
+  /** The runs of the current paragraph; null when the next text begins a new one. */
   let runs: DocumentRun[] | null = null
 
   const write = (text: string, run: RunLook) => {
@@ -63,7 +63,7 @@ export function readDocument(json: unknown, look: Pick<RunLook, 'color' | 'size'
       runs = []
       blocks.push({ key: blocks.length, runs })
     }
-    // Strong text stands out from the grey of the others, too.
+    // Strong text is black where other text has the default grey.
     const color = run.face === 'medium' && run.color === Colors.gray1 ? Colors.black : run.color
     runs.push({ ...run, color, key: runs.length, text })
   }
@@ -80,15 +80,15 @@ export function readDocument(json: unknown, look: Pick<RunLook, 'color' | 'size'
     if (typeof node === 'string') return write(node, inherited)
     const { type, content, ...given } = recordOf<Record<string, unknown>>(node)
     const children = Array.isArray(content) ? content : [content].filter(textOf)
-    const own = {
+    const nodeLook = {
       ...inherited,
       color: textOf(given.color) || inherited.color,
       size: numberOf(given.font) || inherited.size,
     }
     const face = typeof type === 'string' && Object.hasOwn(faces, type) ? faces[type] : undefined
 
-    if (type === 'View' || type === 'ul') stack(children, own)
-    else if (type === 'ol') stack(children, own, (place) => `${place}.  `)
+    if (type === 'View' || type === 'ul') stack(children, nodeLook)
+    else if (type === 'ol') stack(children, nodeLook, (place) => `${place}.  `)
     else if (type === 'br') write('\n', inherited)
     else if (type === 'img') {
       const uri = textOf(given.src)
@@ -96,7 +96,7 @@ export function readDocument(json: unknown, look: Pick<RunLook, 'color' | 'size'
       if (picture) blocks.push({ key: blocks.length, picture })
       runs = null
     } else if (face) {
-      const run: RunLook = { ...own, face }
+      const run: RunLook = { ...nodeLook, face }
       if (type === 'link') run.link = textOf(given.link)
       if (type === 'link' || type === 'underline') run.isUnderlined = true
       if (type === 'li') write(marker, { ...run, face: 'bold' })
@@ -110,7 +110,7 @@ export function readDocument(json: unknown, look: Pick<RunLook, 'color' | 'size'
   return blocks
 }
 
-/** What is no JSON is a text without any looks. */
+/** Text that isn't JSON becomes a document of plain text. */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text)

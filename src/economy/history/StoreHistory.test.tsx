@@ -30,7 +30,7 @@ async function open(first: Answer) {
   )
 }
 
-test('a page that has failed is asked for again once the list begins anew', async () => {
+test('a failed page is requested again only after a refresh', async () => {
   await open(page(1))
   network.plan({ [HISTORY]: 'offline' })
   await reachEnd()
@@ -46,7 +46,7 @@ test('a page that has failed is asked for again once the list begins anew', asyn
   await waitFor(() => expect(pages()).toEqual(['1', '2', '1', '1', '2']))
 })
 
-test('pages numbered in text follow each other, and an empty reply takes nothing away', async () => {
+test('page numbers may come as text, and an empty reply removes nothing', async () => {
   await open({ body: { data: { current_page: '1', last_page: '3', data: [{ id: 1, name: 'Lamp' }] } } })
   network.plan({ [HISTORY]: { body: null } })
   await reachEnd()

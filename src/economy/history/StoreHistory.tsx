@@ -63,7 +63,7 @@ export function StoreHistory() {
   const isLoading = useAppState((state) => state.store.loadingHistory)
   const hasFailed = useAppState((state) => state.store.errorHistory)
   const after = useTimeouts()
-  /** The page asked for last: one that has failed isn't asked for again before the list begins anew. */
+  /** The last requested page. A failed page isn't requested again until the user refreshes the list. */
   const lastPage = useRef(1)
   const nextPage = useRef<ReturnType<typeof after>>(undefined)
 

@@ -12,7 +12,7 @@ import type { StorePriceRecord } from '../records'
 
 interface Props {
   price: StorePriceRecord
-  /** The place of the last price to choose from; 0: there is no choice. */
+  /** The index of the last price; 0 means that there is only one, so no slider. */
   last: number
   sliderValue: number
   onSlide: (value: number) => void
@@ -20,7 +20,6 @@ interface Props {
   balance: number
 }
 
-/** What the prize costs, and what the user has. */
 export function PriceChoice({ price, last, sliderValue, onSlide, balance }: Props) {
   return (
     <View style={StoreStyle.detailHeaderSelectPrice}>

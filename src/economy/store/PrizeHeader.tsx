@@ -15,12 +15,11 @@ type Prize = EconomyScenes['storeDetails']
 
 interface Props
   extends Pick<Prize, 'colors' | 'patternImage' | 'categoryText' | 'nameText' | 'available' | 'totalQuantity'> {
-  /** The chosen price's. */
+  /** The name of the chosen price. */
   priceName: string | undefined
   onClose: () => void
 }
 
-/** What the prize is, over its card's colours. */
 export const PrizeHeader = memo(function PrizeHeader({ colors, priceName, ...prize }: Props) {
   const left = getTextFromQuantityStore(prize.totalQuantity)
   return (

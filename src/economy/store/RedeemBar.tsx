@@ -16,7 +16,6 @@ interface Props {
   onRedeem: () => void
 }
 
-/** The chosen price, and the button that redeems the prize for it. */
 export const RedeemBar = memo(function RedeemBar({ price, colors, badgeImage, onRedeem }: Props) {
   return (
     <View style={StoreStyle.detailsBadgeConatiner}>

@@ -17,7 +17,7 @@ const tabs = [{ title: Strings.label_awards }, { title: Strings.label_upgrades }
 
 const PRIZES = 0
 
-/** The prizes, and what the campaigns' upgrades are. */
+/** The store, with one tab for prizes and one that explains campaign upgrades. */
 export function Store() {
   const [tab, setTab] = useState<TabValue>(PRIZES)
   const [strip] = useState(() => new StripMotion())

@@ -25,13 +25,13 @@ import { PrizeHeader } from './PrizeHeader'
 import { RedeemBar } from './RedeemBar'
 import { type Order, redeem, redeemCallOf } from './redeem'
 
-/** The part of the window, in percent, after which the colours have scrolled away from under the status bar. */
-const COLOURS = 24
+/** After scrolling this percentage of the window's height, the status bar is no longer over the coloured header. */
+const HEADER_PERCENT = 24
 
 const track = (event: string, { nameText, entryId }: Pick<Order, 'nameText' | 'entryId'>) =>
   analyticsLogEvent(`store_entry_${event}`, { name: nameText, id: entryId })
 
-/** Asks whether the prize is really to be bought, if it can be. */
+/** Asks the user to confirm the purchase, or shows why it isn't possible. */
 function ask(order: Order, onConfirm: () => void) {
   const { userMoney, unfreezeCreditsData: frozen } = store.getState().userData
   if (frozen) return showFrozenCredits(frozen)
@@ -49,11 +49,10 @@ function ask(order: Order, onConfirm: () => void) {
   })
 }
 
-/** A prize, to be redeemed for credits. */
 export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] & SceneProps) {
   const { entryId, nameText, redeemUrl, prices, colors, badgeImage, description, ...header } = prize
   const balance = useAppState((state) => state.userData.userMoney) ?? 0
-  /** From 0 to the last price's place; the whole part is the place of the price chosen. */
+  /** From 0 to the index of the last price. Its whole part is the index of the chosen price. */
   const [sliderValue, setSliderValue] = useState(0)
   const [isPurchasing, setPurchasing] = useState(false)
   const windowHeight = useRef(1000)
@@ -61,13 +60,13 @@ export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] 
   const price = prices[Math.floor(sliderValue)]
 
   const showStatusBar = () => {
-    const isColourful = !isPurchasing && (offset.current * 100) / windowHeight.current < COLOURS
+    const isColourful = !isPurchasing && (offset.current * 100) / windowHeight.current < HEADER_PERCENT
     if (isColourful) setLightStatusBar()
     else setDarkStatusBar()
   }
   useSceneEvent(scene, 'onEnter', showStatusBar)
   useChange(isPurchasing, () => {
-    offset.current = 0 // the page is drawn anew
+    offset.current = 0 // the page is mounted again, at its top
     showStatusBar()
   })
 

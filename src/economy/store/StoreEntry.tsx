@@ -34,7 +34,6 @@ function openPrize(prize: StoreEntryRecord) {
   })
 }
 
-/** A prize's card in the store. */
 export const StoreEntry = memo(function StoreEntry({ prize }: { prize: StoreEntryRecord }) {
   const { name, category, available, prices } = prize
   const { gradient, icon, text: color } = cardColorsOf(prize)

@@ -14,7 +14,7 @@ const open = async (entries: object[]) => {
   )
 }
 
-test('a prize that is listed again as a favourite is drawn twice', async () => {
+test('a prize that is listed again as a favourite is shown twice', async () => {
   await open([
     { id: 1, name: 'Lamp', type: 'favourites' },
     { id: 1, name: 'Lamp' },
@@ -22,7 +22,7 @@ test('a prize that is listed again as a favourite is drawn twice', async () => {
   expect(await screen.findAllByText('Lamp')).toHaveLength(2)
 })
 
-test('equal prices are one, different ones a range', async () => {
+test('equal prices are shown as one price, different ones as a range', async () => {
   await open([
     { id: 1, name: 'Lamp', prices: [{ price: 600 }, { price: 600 }] },
     { id: 2, name: 'Bag', prices: [{ price: 900 }, { price: 700 }] },

@@ -21,7 +21,7 @@ interface Props {
 }
 
 const renderPrize = ({ item }: { item: StoreEntryRecord }) => <StoreEntry prize={item} />
-/** A prize can be listed twice, the second time as a favourite. */
+/** Not the id: a favourite prize is listed twice. */
 const keyOf = (_: StoreEntryRecord, position: number) => String(position)
 const Separator = () => <View style={StoreStyle.entrySeparator} />
 
@@ -29,7 +29,6 @@ const empty = (
   <Placeholder iconName="gift-card-wallet" iconSize={scale(30)} text={Strings.placeholder_store_no_awards} />
 )
 
-/** The prizes that credits buy. */
 export function StoreList({ refreshControl, onScroll }: Props) {
   const prizes = useAppState((state) => state.store.storeList?.data.entries)
   const hasFailed = useAppState((state) => state.store.error)

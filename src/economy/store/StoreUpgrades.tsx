@@ -34,7 +34,7 @@ const openConverter = () =>
     else Router.push('creditConverter')
   })
 
-/** Tells what the upgrades are, and leads to where credits become the tokens that buy them. */
+/** Explains the upgrades. They cost tokens, so a button opens the converter from credits to tokens. */
 export function StoreUpgrades({ refreshControl }: { refreshControl: ReactElement<RefreshControlProps> }) {
   const upgrades = useAppState((state) => state.store.upgrades?.data)
   const hasFailed = useAppState((state) => state.store.errorUpgrades)

@@ -2,7 +2,7 @@ import { Colors } from '@/theme/Colors'
 import { shadeColor } from '@/theme/shadeColor'
 import type { StoreEntryRecord } from '../records'
 
-/** What a prize's card is painted with; one that can't be had is paler. */
+/** The colours of a prize's card; paler if the prize isn't available. */
 export function cardColorsOf({ card_color: card, available }: StoreEntryRecord) {
   const shade = (color: string) => (available ? color : shadeColor(color, 0.4))
   const gradient: [string, string] =

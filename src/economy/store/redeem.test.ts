@@ -14,7 +14,7 @@ const again = Strings.message_error_try_again
 const tooYoung = Strings.message_is_not_adult_store
 const edit = Strings.title_edit_profile
 
-test('a prize whose call is on its way is not bought again', async () => {
+test('a prize whose purchase is still running is not bought again', async () => {
   network.plan({ 'api/v5/redeem': 'hold' })
   const call = redeem(order)
   expect(redeem(order)).toBe(call)
@@ -37,13 +37,13 @@ test('a prize whose call is on its way is not bought again', async () => {
 test.each([
   ['https://elsewhere.test/api/v5/redeem', 0],
   [`${buildSettings.baseUrl}api/v5/redeem`, 1],
-])("the user's token doesn't leave the service: %s", async (redeemUrl, calls) => {
+])("the user's token is only sent to the service: %s", async (redeemUrl, calls) => {
   await redeem({ ...order, redeemUrl })
   expect(network.sent).toHaveLength(calls)
   expect(scenes.calls).toHaveLength(1 - calls)
 })
 
-test('a reply without success ends in silence', async () => {
+test('a reply without success shows nothing', async () => {
   network.plan({ 'api/v5/redeem': { body: { success: false } } })
   await redeem(order)
   expect(scenes.calls).toEqual([])

@@ -21,13 +21,13 @@ export interface Order {
 
 const calls = new SharedCalls()
 
-/** The user's call for the prize, if one is under way. */
+/** The user's running purchase of the prize, if any. */
 export const redeemCallOf = (entryId: Order['entryId']) => calls.find(entryId)
 
-/** Buys a prize, or joins the user's call for it that is still under way. */
+/** Buys a prize. If the user's purchase of it is still running, returns that one instead. */
 export const redeem = (order: Order) => calls.run(order.entryId, () => send(order))
 
-/** Tells the user how it went, but not the next one. */
+/** Sends the purchase and shows the result; after a sign-out it shows nothing. */
 async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order) {
   const prize = { name: nameText, id: entryId }
   const isSameUser = sameUserCheck()
@@ -40,7 +40,7 @@ async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order
   } catch (failure) {
     if (!isSameUser()) return
     showRefusal(failure)
-    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have gone through: the balance tells
+    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have succeeded: the balance shows it
     const reason = failure instanceof ApiError ? failure.reason : undefined
     analyticsLogEvent('store_entry_purchase_failed', { ...prize, reason })
   }
@@ -51,7 +51,7 @@ interface Reason {
   message?: string
   showConfirmButton?: boolean
   confirmText?: string
-  /** The key of a scene. */
+  /** The key of the scene that the button opens. */
   redirectTo?: string
 }
 
@@ -63,14 +63,14 @@ const readReason = {
   redirectTo: textOf,
 }
 
-const answeredInProfile = ['message_is_not_adult_store']
+const solvedInProfile = ['message_is_not_adult_store']
 
-/** In the app's own words for the service's code where it has some, else in the reason's, else in the reply's. */
+/** Shows the app's text for the error code if there is one, else the text in the reply's `data`, else the reply's. */
 function showRefusal(failure: unknown) {
   if (showIfCreditsFrozen(failure)) return
   const body = failure instanceof ApiError && isRefused(failure) ? failure.error : {}
   const isExplained = body.data !== undefined && body.data !== null
-  // Its first element is the code; a record has that under the key 0.
+  // The code is the first element of `data`, or the value under the key 0 if `data` is an object.
   const code = errorKey(failure) ?? textOf(recordOf<Record<string, unknown>>(body.data)[0])
   const reason = recordOf<Reason>(body.data, readReason)
   const { redirectTo } = reason
@@ -81,7 +81,7 @@ function showRefusal(failure: unknown) {
       reason.message ||
       (isExplained && body.message) ||
       Strings.message_error_try_again,
-    showConfirmButton: reason.showConfirmButton || answeredInProfile.includes(`message_${code}`),
+    showConfirmButton: reason.showConfirmButton || solvedInProfile.includes(`message_${code}`),
     confirmText: reason.confirmText || Strings.title_edit_profile,
     onConfirm: () =>
       redirectTo ? openNamedScene(redirectTo) : Router.push('editProfile', { title: Strings.title_edit_profile }),

@@ -10,13 +10,12 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { TokenSenderStyle as looks } from './TokenSenderStyle'
 
-/** To the wallet's tokens, past the scenes that have led here. */
+/** Returns to the wallet's token tab, not to the previous scenes of the transfer. */
 function goBack() {
   Router.jump('wallet', { index: 1 })
   return true
 }
 
-/** The tokens are on their way. */
 export function SuccessPage({ scene }: SceneProps) {
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
   useSceneEvent(scene, 'onBack', goBack)

@@ -20,11 +20,11 @@ import { wholePart } from '../amounts'
 import { TokenSenderStyle as looks } from './TokenSenderStyle'
 import { formatMinAmount, readAmount } from './typedAmount'
 
-/** How many tokens are to be sent. */
+/** The first step of a transfer: the number of tokens to send. */
 export function TokenSender({ scene }: SceneProps) {
   const tokenInfo = useAppState((state) => state.userData.tokenInfo)
   const [tokens, setTokens] = useState(0)
-  /** As the last edit found it. */
+  /** Set by each edit of the amount. */
   const [canGoOn, setCanGoOn] = useState(false)
   const field = useRef<ComponentRef<typeof TextInput>>(null)
   const after = useTimeouts()
@@ -35,7 +35,7 @@ export function TokenSender({ scene }: SceneProps) {
 
   useSceneEvent(scene, 'onEnter', () => {
     if (field.current?.isFocused()) {
-      // The keyboard only comes back with a new focus.
+      // The keyboard only opens again if the field loses the focus first.
       field.current.blur()
       after(() => field.current?.focus(), 50)
     } else field.current?.focus()

@@ -5,7 +5,7 @@ import { PaddingFromBottom } from '@/theme/sizes'
 const pill = { height: '40@s', borderRadius: '20@s', alignItems: 'center', justifyContent: 'center' } as const
 const field = { minHeight: '55@s', borderRadius: '15@s', backgroundColor: Colors.gray7 } as const
 
-/** Of the screens that lead to a transfer. */
+/** Shared by the three screens of a transfer. */
 export const TokenSenderStyle = ScaledSheet.create({
   screen: { flex: 1, backgroundColor: Colors.white },
   secondary: { textAlign: 'center', color: Colors.gray2 },
@@ -13,7 +13,7 @@ export const TokenSenderStyle = ScaledSheet.create({
   buttonOn: { backgroundColor: Colors.blue },
   buttonText: { color: Colors.white },
 
-  // How much
+  // TokenSender
   top: { gap: '20@s', paddingTop: '30@s', paddingHorizontal: '20@s' },
   amountRow: { ...field, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   amount: { width: '150@s', height: '55@s', paddingVertical: 0, textAlign: 'center' },
@@ -26,7 +26,7 @@ export const TokenSenderStyle = ScaledSheet.create({
   },
   next: { width: '45%' },
 
-  // To whom
+  // ValidateWallet
   form: { flexGrow: 1, alignItems: 'center', padding: '20@s', paddingTop: '30@s' },
   total: { flexDirection: 'row', alignItems: 'center', gap: '5@s', marginBottom: '30@s' },
   totalSymbol: { width: 18, height: 18 },
@@ -54,7 +54,7 @@ export const TokenSenderStyle = ScaledSheet.create({
   checked: { borderColor: Colors.blue, backgroundColor: Colors.blue },
   send: { width: '55%', marginTop: 'auto', marginBottom: PaddingFromBottom },
 
-  // Sent
+  // SuccessPage
   sent: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: '50@s', padding: '30@s' },
   sentText: { textAlign: 'center', color: Colors.white },
   continue: { ...pill, paddingHorizontal: '40@s', backgroundColor: Colors.white },

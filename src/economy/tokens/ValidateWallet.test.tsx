@@ -51,7 +51,7 @@ test('a transfer is sent once, however often it is confirmed', async () => {
 test.each([
   ['its success', { body: { success: true } }, "You've sent your Quelvor Coins!"],
   ['its refusal', { status: 400, body: { data: ['is_not_adult_token'] } }, /^You must be over 18/],
-])('who has left during a transfer hears of %s, and a new visit stays as it is', async (_case, answer, message) => {
+])('after leaving during a transfer, %s is shown, and a new visit stays open', async (_case, answer, message) => {
   await open()
   network.plan({ [SEND]: 'hold' })
   await pressSend()
@@ -66,7 +66,7 @@ test.each([
   ])
 })
 
-test('a refusal that was told for the whole app isn’t told again', async () => {
+test('a refusal that was already shown for the whole app isn’t shown again', async () => {
   await open()
   network.plan({ [SEND]: { status: 409, body: { message: 'Not today' } } })
   await pressSend()
@@ -76,7 +76,7 @@ test('a refusal that was told for the whole app isn’t told again', async () =>
   expect(screen.getByRole('button', { name: /^Send/ })).toBeTruthy()
 })
 
-test('an address that was changed since its check is not sent to', async () => {
+test('nothing is sent to an address that was changed after its check', async () => {
   await open()
   await fireEvent.changeText(field(), `${GOOD.slice(1)}1`)
   await pressSend()
@@ -93,10 +93,10 @@ test.each([
   ['a refusal', { status: 400, body: { data: ['is_not_adult_token'] } }, /^You must be over 18/, 0],
   ['a refusal without a text', { status: 400, body: { data: ['odd_key'] } }, /try again/, 0],
   ['no answer, after which the tokens may have gone', 'timeout' as const, /try again/, 1],
-  ['a refusal in a reply like any other', { body: { success: false, data: ['odd_key'] } }, /try again/, 0],
-  ['an empty reply, which tells as little', { body: '' }, /try again/, 1],
+  ['a refusal in a reply with status 200', { body: { success: false, data: ['odd_key'] } }, /try again/, 0],
+  ['an empty reply, after which they may have gone, too', { body: '' }, /try again/, 1],
   ['a reply of null', { body: 'null' }, /try again/, 1],
-])('%s is told, and the transfer can be tried again', async (_, answer, text, reloads) => {
+])('%s is shown, and the transfer can be tried again', async (_, answer, text, reloads) => {
   await open()
   network.plan({ [SEND]: answer })
   await pressSend()

@@ -20,22 +20,22 @@ import { transferTokens } from './transferTokens'
 import { WalletAddressValidator } from './WalletAddressValidator'
 
 interface Props extends SceneProps {
-  /** How many are to be sent. */
+  /** The number of tokens to send. */
   tokens: number
 }
 
-/** To whom the tokens go; sends them. */
+/** The second step of a transfer: takes the address of the receiving wallet and sends the tokens. */
 export function ValidateWallet({ tokens, scene }: Props) {
   const isSending = useAppState((state) => state.tokenSender.loading)
-  /** As it stands in the field; null until that changes. */
+  /** The text in the field; null until the user edits it. */
   const address = useRef<string | null>(null)
-  /** The address as it stood when it was last checked; null before. */
+  /** The address at its last check; null before the first one. */
   const [checked, setChecked] = useState<string | null>(null)
   /** The user has declared that the wallet is theirs. */
   const [isDeclared, setDeclared] = useState(false)
   const isValid = WalletAddressValidator.isValidAddress(checked)
 
-  // The field has several lines so that all of the address can be read, not so that it could hold a line break.
+  // The field has several lines only to show the whole address, so line breaks are removed.
   const changeAddress = (text: string) => {
     address.current = text.replace(/[\r\n]/g, '')
   }
@@ -48,7 +48,7 @@ export function ValidateWallet({ tokens, scene }: Props) {
   }
 
   const send = () => {
-    if (address.current !== checked) return keyboard.dismiss() // which has it checked
+    if (address.current !== checked) return keyboard.dismiss() // the field loses the focus, which checks the address
     if (!checked || !isValid || !isDeclared || isSending) return
     showMessage({
       title: Strings.formatString(Strings.message_token_sender_confirm_title, tokens),

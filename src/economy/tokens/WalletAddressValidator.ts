@@ -1,4 +1,4 @@
 export const WalletAddressValidator = {
-  /** Letters are all small or all capital: no checksum can be told from a slip here. */
+  /** Mixed case is refused: it would be a checksum, and without verifying that, a typing error could pass. */
   isValidAddress: (value: unknown) => typeof value === 'string' && /^(0x)?([\da-f]{40}|[\dA-F]{40})$/.test(value),
 }

@@ -5,7 +5,7 @@ import { getTransactionsWallet, getUserCredits, getUserTokenInfo, sendTokens } f
 import type { Thunk } from '@/store/RootState'
 import { store } from '@/store/store'
 
-const tellFailure = (key: string | null, title: string) =>
+const showTransferFailure = (key: string | null, title: string) =>
   showMessage({
     title,
     message: (key && Strings.find(`message_${key}`)) || Strings.message_error_try_again,
@@ -15,8 +15,8 @@ const tellFailure = (key: string | null, title: string) =>
   })
 
 /**
- * Sends tokens, and tells how it went wherever the user is by then, but not the next user. `leave` closes the scene that
- * has asked for it.
+ * Sends tokens and shows the result, on whatever screen the user is then; after a sign-out it shows nothing. `leave`
+ * closes the scene that started the transfer.
  */
 export const transferTokens =
   (transfer: { amount: number; to: string }, leave: () => void): Thunk<Promise<void>> =>
@@ -27,14 +27,14 @@ export const transferTokens =
     if (isAlreadyHandled(failure)) return
     const { error, errorMessage } = store.getState().tokenSender
     const isAwaited = Router.currentOpening === opening
-    if (error) tellFailure(errorMessage, isAwaited ? Strings.message_error_title : Strings.title_token_sender)
+    if (error) showTransferFailure(errorMessage, isAwaited ? Strings.message_error_title : Strings.title_token_sender)
     else if (isAwaited) Router.replace('walletSuccessPage')
     else {
-      leave() // it may still lie below others
+      leave() // the scene may still be open below others
       showMessage({ title: Strings.label_great, message: Strings.message_token_sender_success })
     }
     if (errorMessage) return
-    // Unless the service has said why not, they may have gone.
+    // Without a reason from the service, the tokens may have been sent even after an error.
     dispatch(getUserCredits())
     dispatch(getUserTokenInfo())
     dispatch(getTransactionsWallet())

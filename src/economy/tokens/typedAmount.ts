@@ -1,4 +1,7 @@
-/** The amount that the text stands for, between what may be sent and the one before; null when the text says none. */
+/**
+ * Reads a typed amount and limits it to `most`. A typed 0 becomes 1, unless the amount before was 0. An empty
+ * text gives 0, any other text without a number null.
+ */
 export function readAmount(text: string, before: number, most: number) {
   const typed = Number.parseInt(text, 10)
   if (Number.isNaN(typed)) return text ? null : 0
@@ -6,5 +9,5 @@ export function readAmount(text: string, before: number, most: number) {
   return typed < 1 && before ? 1 : Math.max(0, typed)
 }
 
-/** Cut after the second decimal, without rounding. */
+/** Cuts the number after two decimals, without rounding. */
 export const formatMinAmount = (value: number) => /^-?\d+(\.\d{1,2})?/.exec(String(value))?.[0] ?? '0'

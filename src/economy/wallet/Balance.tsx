@@ -12,12 +12,12 @@ import { WalletStyle } from '@/theme/sheets/WalletStyle'
 interface Props {
   amount: number | string
   picture: ImageSourcePropType
-  /** Stands between the amount and the buttons. */
+  /** Shown between the amount and the buttons. */
   warning?: string
   children: ReactNode
 }
 
-/** The card over a list of movements. */
+/** The card above a list of movements. */
 export const Balance = ({ amount, picture, warning, children }: Props) => (
   <View style={[styles.card, elevation(5)]}>
     <Text style={[FontStyle.text_book_12, WalletStyle.lastUpdateText]}>

@@ -9,7 +9,7 @@ import { WalletStyle } from '@/theme/sheets/WalletStyle'
 import type { Movement } from './movements'
 import { TransactionItem } from './TransactionItem'
 
-/** So far from its end a list asks for more. */
+/** The next page is loaded at this distance from the end of the list. */
 const NEAR = 200
 
 const colors = [Colors.accentGradientEnd, Colors.orange]
@@ -27,11 +27,11 @@ const toCome = (
 const none = new PagedItems<Movement>(async () => [], { firstPage: [] })
 
 interface Props {
-  /** Tells the rows of this list from those of another that takes its place. */
+  /** Part of the rows' keys: rows of another list in the same place must not keep this list's state. */
   name: string
-  /** Null while its first page isn't there. */
+  /** Null until the first page is loaded. */
   movements: PagedItems<Movement> | null
-  /** Scrolls away with the rows. */
+  /** Scrolls with the rows. */
   head: ReactElement
   onRefresh: () => void
 }
@@ -43,7 +43,7 @@ export function MovementList({ name, movements, head, onRefresh }: Props) {
 
   const see = (change: Partial<typeof seen.current>) => {
     const { offset, height, length } = Object.assign(seen.current, change)
-    // After a page that has failed the list goes on once it begins anew.
+    // After a failed page, more is loaded only when the user has refreshed the list.
     if (height && offset + height >= length - NEAR && !failure) list.loadMore()
   }
 

@@ -12,7 +12,7 @@ import { WalletStyle } from '@/theme/sheets/WalletStyle'
 import { wholePart } from '../amounts'
 import type { Movement } from './movements'
 
-/** Longer titles are cut here until they are tapped. */
+/** Longer titles are cut to this length until they are tapped. */
 const TITLE_LENGTH = 35
 
 function getIcon({ reason, type, upgrade_id, to }: Movement) {
@@ -26,7 +26,7 @@ const titleOf = ({ reason, upgrade_name, to }: Movement) =>
   textOf(upgrade_name) ||
   (to ? Strings.label_wallet_send_quelvor_coins : Strings.label_credits_conversion)
 
-/** One line of the wallet: what has moved, when, how much, and what was there afterwards. */
+/** A movement of credits or tokens: title, date, amount, and the balance after it. */
 export const TransactionItem = memo(function TransactionItem({ item }: { item: Movement }) {
   const [isOpen, setOpen] = useState(false)
   const { icon, iconColor } = getIcon(item)

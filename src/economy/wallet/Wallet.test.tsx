@@ -38,7 +38,7 @@ beforeEach(async () => {
   await waitFor(() => expect(asked()).toHaveLength(1))
 })
 
-test('a page asked for before the list began anew is dropped, and the new list goes on', async () => {
+test('a page requested before the list was reloaded is dropped, and the new list continues', async () => {
   await answer(0, page('First', 2))
   await reachEnd()
   await reachEnd()
@@ -57,7 +57,7 @@ test('a page asked for before the list began anew is dropped, and the new list g
   expect(asked()).toHaveLength(4)
 })
 
-test('after a further page that failed the list goes on once it is refreshed', async () => {
+test('after a failed page the list continues only when it is refreshed', async () => {
   await answer(0, page('First', 2))
   await reachEnd()
   await act(async () => asked()[1]?.answer('offline'))
@@ -78,7 +78,7 @@ test('a first page without movements is not the end', async () => {
   expect(screen.getByText('Older')).toBeTruthy()
 })
 
-test('movements say what can be read of them', async () => {
+test('malformed movements are shown as far as they can be read', async () => {
   const long = 'Among the ten best of a long campaign'
   await answer(
     0,

@@ -29,7 +29,7 @@ import { MovementList } from './MovementList'
 import { movementsFrom } from './movements'
 
 interface Props extends SceneProps {
-  /** The tab shown. */
+  /** The tab to open first. */
   index?: 0 | 1
 }
 
@@ -62,14 +62,14 @@ function load() {
 const requestCredits = (path: string) => store.dispatch(nextCreditsTransactions(path))
 const requestTokens = async (path: string) => (await store.dispatch(nextQVTTransactions(path)))?.movements
 
-/** Null while the first page isn't there. */
+/** Null until the first page is loaded. */
 function movementsOf({ loading, error, transactions, ethTransactions }: WalletState, index: 0 | 1) {
   if (loading || error) return null
   if (index === CREDITS) return transactions ? movementsFrom(transactions, requestCredits) : null
   return ethTransactions ? movementsFrom(ethTransactions.movements, requestTokens) : null
 }
 
-/** Nothing can be done with frozen credits but to release them. */
+/** While credits are frozen, the user can only release them: shows that popup instead of the action. */
 const unlessFrozen = (action: () => void) => () => {
   const { unfreezeCreditsData: frozen } = store.getState().userData
   if (frozen) showFrozenCredits(frozen)
@@ -79,7 +79,7 @@ const convert = unlessFrozen(() => Router.push('creditConverter'))
 const send = unlessFrozen(() => Router.push('tokenSender'))
 const earn = unlessFrozen(() => Router.push('campaignsList'))
 
-/** What the user has, in credits and in tokens, and how it came about. */
+/** The user's balances and movements, with one tab for credits and one for tokens. */
 export function Wallet({ index = CREDITS, scene }: Props) {
   const wallet = useAppState((state) => state.wallet)
   const { error } = wallet
@@ -103,7 +103,7 @@ export function Wallet({ index = CREDITS, scene }: Props) {
     isShown.current = false
   })
   useChange(error, () => {
-    // Who converts or sends has the wallet reloaded from above it, and more important things to be told.
+    // The converter and the sender reload the wallet below them, and report errors themselves.
     if (error && isShown.current) showReloadError()
   })
 

@@ -4,7 +4,7 @@ import { recordsOf, textOf } from '@/api/read'
 import { BaseUrl } from '@/core/AppConstants'
 import type { CreditTransactionRecord, TokenMovementRecord } from '../records'
 
-/** Of credits or of tokens. */
+/** A movement of credits or of tokens. */
 export type Movement = Partial<CreditTransactionRecord & TokenMovementRecord>
 
 type Page = Partial<PaginatedPage>
@@ -12,8 +12,8 @@ type Page = Partial<PaginatedPage>
 const lists = new WeakMap<object, PagedItems<Movement>>()
 
 /**
- * The list that begins with this page, as far as it has grown. A new first page has a list of its own: what is still on
- * its way to the old one doesn't get into it.
+ * The list that begins with this first page, with all pages loaded since. Each new first page gets a new list, so late
+ * answers for the old list can't get into it.
  */
 export function movementsFrom(first: Page, requestPage: (path: string) => Promise<Page | null | undefined>) {
   const known = lists.get(first)
@@ -28,7 +28,7 @@ export function movementsFrom(first: Page, requestPage: (path: string) => Promis
     return { items: recordsOf<Movement>(page.data), data: null, hasNext: !!address }
   }
   const items = recordsOf<Movement>(first.data)
-  // An empty page would count as the end, though another can follow it.
+  // `PagedItems` takes an empty page for the end of the list, but here another page may follow: skip to that.
   const firstPage = items.length || !address ? items : null
   const list = new PagedItems<Movement>({ requestPage: loadNext }, { firstPage })
   lists.set(first, list)

@@ -41,7 +41,7 @@ test.each<[name: string, settings: SettingsRecord, shown: string[]]>([
   expect(screen.queryByText('Connect to debug')).toBeNull()
 })
 
-test('the address shown follows what its own screen tells', async () => {
+test('the address is updated when the email screen reports a change', async () => {
   await open({ email: 'old@x.example' })
   await fireEvent.press(screen.getByText('old@x.example'))
   const params = scenes.calls[0]?.[2] as SettingsScenes['changeEmail'] | undefined
@@ -51,7 +51,7 @@ test('the address shown follows what its own screen tells', async () => {
   expect(screen.queryByText(/new@x\.example/)).toBeNull()
 })
 
-test('a change made elsewhere is loaded, also when one was announced before the section opened', async () => {
+test('changes from other screens are loaded, also if there was one before the section opened', async () => {
   notifyChange('settings', 'now')
   await open({})
   plan({ phone: '+39 333' })
@@ -63,14 +63,14 @@ test('a change made elsewhere is loaded, also when one was announced before the 
 test.each([
   ['stays for the social accounts below', ['socialSection'], true],
   ['is dropped where nobody can follow it', [], false],
-])('the wish to choose a business account %s', async (_, below, left) => {
+])('the request to choose a business account %s', async (_, below, left) => {
   scenes.below = below
   GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: true })
   await open({})
   expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(left)
 })
 
-test('what went wrong outside is told once', async () => {
+test('an error from a link is shown once', async () => {
   const rerender = await open({})
   for (const igBasicErrorMessage of ['Not yours', undefined, 'Not yours', 'Expired'])
     await rerender({ igBasicErrorMessage })

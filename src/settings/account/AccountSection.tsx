@@ -15,7 +15,7 @@ import { useLinkError } from '../useLinkError'
 import { useSettings } from '../useSettings'
 import { EnvironmentSwitch } from './EnvironmentSwitch'
 
-/** Only the social accounts can let the user choose a business account. */
+/** Cancels a link's request to choose a business account, unless the scene that shows the choice is open. */
 function dropChoice() {
   if (!Router.isOpen('socialSection')) GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false })
 }
@@ -77,7 +77,6 @@ function Phone({ settings }: { settings: SettingsRecord }) {
   )
 }
 
-/** The account's own data, and the ways to change them. */
 export function AccountSection({ igBasicErrorMessage, scene }: SettingsScenes['accountSection'] & SceneProps) {
   const { settings, isLoading, load, change } = useSettings(dropChoice)
   useReload(scene, 'settings', load)

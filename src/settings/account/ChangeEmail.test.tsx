@@ -9,12 +9,12 @@ const CHANGE = 'api/v5/requestChangeEmailAndCheckExistence'
 const settle = () => act(() => new Promise<void>(setImmediate))
 
 const open = async (email: string, new_email: string | null) => {
-  const told: unknown[] = []
+  const calls: unknown[] = []
   const scene = aScene({
-    leave: () => told.push('left'),
-    setParams: (params) => told.push(params),
+    leave: () => calls.push('left'),
+    setParams: (params) => calls.push(params),
   })
-  const onChange = (address: string) => told.push(address)
+  const onChange = (address: string) => calls.push(address)
   await render(
     <ChangeEmail
       title=""
@@ -25,7 +25,7 @@ const open = async (email: string, new_email: string | null) => {
       scene={scene}
     />,
   )
-  return told
+  return calls
 }
 
 const send = async (address: string) => {
@@ -40,7 +40,7 @@ test.each([
   [undefined, 'An error has occurred.'],
 ])('an address refused with %j can be sent again', async (message, shown) => {
   network.plan({ [CHANGE]: message ? { status: 400, body: { message } } : { body: { success: false } } })
-  const told = await open('old@x.example', null)
+  const calls = await open('old@x.example', null)
   await send('a+b@x.example')
   expect(screen.getByText(shown)).toBeTruthy()
   expect(network.sent[0]?.query).toEqual([['email', 'a+b@x.example']])
@@ -48,13 +48,13 @@ test.each([
   network.plan({ [CHANGE]: { body: { success: true } } })
   await fireEvent.press(screen.getByText('Add'))
   await settle()
-  expect(told.slice(-2)).toEqual(['left', 'a+b@x.example'])
+  expect(calls.slice(-2)).toEqual(['left', 'a+b@x.example'])
 })
 
-test('what the service has said for the whole app is said once', async () => {
+test('an error that is shown for the whole app is not shown again', async () => {
   const conflict = { status: 409, body: { message: 'Not today' } }
   network.plan({ [CHANGE]: conflict, 'api/v5/reSendEmailChange': conflict, 'api/v5/restoreChangeEmail': conflict })
-  const told = await open('old@x.example', 'new@x.example')
+  const calls = await open('old@x.example', 'new@x.example')
   for (const button of ['Send a new confirmation email', 'Cancel any change']) {
     await fireEvent.press(screen.getByText(button))
     await settle()
@@ -64,19 +64,19 @@ test('what the service has said for the whole app is said once', async () => {
   await send('a@x.example')
   expect(network.sent).toHaveLength(3)
   expect(screen.queryByText(Strings.message_general_error)).toBeNull()
-  expect([scenes.calls, told.includes('left')]).toEqual([[], false])
+  expect([scenes.calls, calls.includes('left')]).toEqual([[], false])
 })
 
-test('the address in use, accepted once more, needs no confirmation', async () => {
+test('entering the current address again needs no confirmation', async () => {
   network.plan({ [CHANGE]: { body: { success: true } } })
-  const told = await open('old@x.example', null)
+  const calls = await open('old@x.example', null)
   await send('old@x.example')
-  expect([told.at(-1), scenes.calls]).toEqual(['old@x.example', []])
+  expect([calls.at(-1), scenes.calls]).toEqual(['old@x.example', []])
 })
 
-test('an account without a confirmed address can name another one', async () => {
-  const told = await open('', 'typo@x.example')
+test('an account without a confirmed address can enter another one', async () => {
+  const calls = await open('', 'typo@x.example')
   await fireEvent.press(screen.getByText('Change email address'))
-  expect(told).toEqual([{ title: 'Change email address' }])
+  expect(calls).toEqual([{ title: 'Change email address' }])
   expect(screen.getByText('Edit')).toBeTruthy()
 })

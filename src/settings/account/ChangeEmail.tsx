@@ -26,13 +26,13 @@ const refusals: Record<string, string> = {
   'email already set': Strings.message_already_set_email,
 }
 
-/** What the service is asked for, one thing at a time. */
+/** The request that is running. The scene has no back button until it ends. */
 function useTask(scene: SceneProps['scene']) {
   const [task, setTask] = useState<Task | null>(null)
 
   /**
-   * Resolves with what the user is to read of a failure, which is nothing where they have been told, or have signed out;
-   * null: there is none.
+   * Returns null after a success, else the error text to show. The text is empty if the user has already seen an error
+   * or has signed out.
    */
   const run = async (begun: Task, request: Promise<ApiResponse>) => {
     setTask(begun)
@@ -57,7 +57,7 @@ interface TaskButtonProps {
   text: string
   color: string
   task: Task | null
-  /** The button's own. */
+  /** The button's task. */
   of: Task
   onPress: () => void
 }
@@ -79,7 +79,7 @@ const TaskButton = ({ text, color, task, of, onPress }: TaskButtonProps) => (
 
 function AddressForm({ email, new_email, onChange, scene }: Props) {
   const [typed, setTyped] = useState('')
-  /** What the service said against it. */
+  /** Why the service refused the address; null if it didn't. */
   const [error, setError] = useState<string | null>(null)
   const { task, run } = useTask(scene)
 
@@ -141,7 +141,7 @@ interface PendingProps extends Props {
   onEdit: () => void
 }
 
-/** An address that still waits for its confirmation. */
+/** Shown while the new address waits for its confirmation. */
 function PendingAddress({ isFirstTimeEmailInsert: isFirst, email, new_email, onChange, scene, onEdit }: PendingProps) {
   const { task, run } = useTask(scene)
 
@@ -188,7 +188,7 @@ function PendingAddress({ isFirstTimeEmailInsert: isFirst, email, new_email, onC
   )
 }
 
-/** Gives the account another address, which holds once it has been confirmed from a mail. */
+/** Changes the account's email address. The new one applies when the user has confirmed it from an email. */
 export function ChangeEmail(props: Props) {
   const [isEditing, setIsEditing] = useState(!props.new_email)
   const edit = () => {

@@ -8,7 +8,7 @@ import { DeleteUser } from './DeleteUser'
 
 const scenes = recordScenes()
 
-test('what a deleted account was sending does not stay on the phone', async () => {
+test('pending uploads of a deleted account do not stay on the phone', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   await updateUploadContents({ photo: 'a.jpg', userId: 1 }, true)
   network.plan({ 'api/v5/requestDeleteUser': { body: { data: {} } } })

@@ -21,9 +21,9 @@ const Bold = ({ children }: { children: string }) => (
   <Text style={[FontStyle.text_book_13_lh18_ls08_weight800, { color: Colors.gray1 }]}>{children}</Text>
 )
 
-/** Says what becomes of an account to be deleted, and asks the service for it. */
+/** Explains what happens to a deleted account, and requests the deletion. */
 export function DeleteUser({ account_name, scene }: SettingsScenes['deleteUser'] & SceneProps) {
-  /** There is no way back then. */
+  /** The user can't leave the screen then. */
   const [isDeleting, setIsDeleting] = useState(false)
   useSceneEvent(scene, 'onBack', () => isDeleting)
 

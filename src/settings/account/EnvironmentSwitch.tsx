@@ -12,7 +12,7 @@ interface Props {
   environments: NonNullable<SettingsRecord['enabled_testing_branches']>
 }
 
-/** Lets a beta account choose the service that the app speaks to. */
+/** Lets a beta tester choose the service that the app connects to. */
 export function EnvironmentSwitch({ environments }: Props) {
   const [chosen, setChosen] = useState<string | null>(null)
   useEffect(() => {

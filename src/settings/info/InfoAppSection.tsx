@@ -13,7 +13,6 @@ const pages = [
   { title: Strings.label_terms_conditions, url: Strings.url_terms_conditions },
 ]
 
-/** The app's rules and terms, and its version. */
 export const InfoAppSection = () => (
   <ScrollView style={CommonStyle.backgroundColorWhite}>
     <SettingsBlock title={Strings.label_settings_general} titleStyle={FontStyle.text_medium_14_l18} hasLine>

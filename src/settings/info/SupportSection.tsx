@@ -7,7 +7,6 @@ import { FontStyle } from '@/theme/FontStyle'
 import { SettingsBlock } from '../SettingsBlock'
 import { SettingsRow } from '../SettingsRow'
 
-/** Where to turn with a problem. */
 export const SupportSection = () => (
   <ScrollView style={CommonStyle.backgroundColorWhite}>
     <SettingsBlock title={Strings.label_support_problem} titleStyle={FontStyle.text_medium_14_l18}>

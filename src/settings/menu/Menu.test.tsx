@@ -11,7 +11,7 @@ const NEWS = 'api/v5/getMenuSettings'
 const settle = () => act(() => new Promise<void>(setImmediate))
 const dots = () => screen.queryAllByTestId('news').length
 
-test('the dots are those of the opener until the service has told, and again when a setting has changed', async () => {
+test('the dots come from the parameters until the service answers, and reload after a change', async () => {
   network.plan({ [NEWS]: 'hold' })
   await render(<Menu sectionNotifications={{ account: true, support: true, notifiche: true }} scene={aScene()} />)
   expect(dots()).toBe(2)

@@ -57,13 +57,12 @@ const askToLeave = () =>
   })
 
 interface Props extends SceneProps {
-  /** Which rows have a red dot, by their titles in lower case, as far as the opener knows. */
+  /** The rows with a red dot, by title in lower case. Used until the service has answered. */
   sectionNotifications?: Record<string, boolean>
 }
 
-/** The way to all settings, and out of the account. */
 export function Menu({ sectionNotifications = {}, scene }: Props) {
-  // After a failure the dots stay as they were.
+  // After a failed request, the dots stay as they were.
   const { value: news, load } = useLoaded(SettingsService.requestMenuNews)
   useReload(scene, 'settings', load)
   return (

@@ -10,9 +10,9 @@ import { MenuStyle as looks } from '@/theme/sheets/MenuStyle'
 interface Props {
   title: string
   icon: GlyphName
-  /** Of the disc behind the glyph. */
+  /** The colour behind the icon. */
   color: string
-  /** A red dot: something there asks for attention. */
+  /** Shows a red dot. */
   hasNews: boolean
   onPress: () => void
 }

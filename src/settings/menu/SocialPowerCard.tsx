@@ -14,7 +14,6 @@ function openSocialScore() {
   if (userId !== null) Router.push('socialScore', { userId })
 }
 
-/** The way to the user's own social score. */
 export const SocialPowerCard = () => (
   <TouchableOpacityDebounced accessibilityRole="link" style={styles.card} onPress={openSocialScore}>
     <Image source={picture} style={styles.picture} />
@@ -36,7 +35,7 @@ const styles = ScaledSheet.create({
     minHeight: '120@s',
     marginVertical: '12@s',
     padding: '16@s',
-    paddingTop: '8@s', // the texts are that high
+    paddingTop: '8@s', // less than at the sides, so that the texts fit
     borderRadius: '12@s',
     overflow: 'hidden',
     justifyContent: 'flex-end',

@@ -11,7 +11,6 @@ const notificationsKey = [
   'photo_comments_notifications',
 ] as const
 
-/** Of what the user wants to be notified. */
 export const NotificationSection = () => (
   <SettingsForm>
     {(settings, change) => (

@@ -6,7 +6,6 @@ import { SettingsBlock } from '../SettingsBlock'
 import { SettingsForm } from '../SettingsForm'
 import { SettingsRow } from '../SettingsRow'
 
-/** Who may use the user's photos, and who sees them. */
 export const PrivacySection = () => (
   <SettingsForm>
     {({ quelvor_photo_permission, public_profile }, change) => (

@@ -7,7 +7,7 @@ import { glyphByName, Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 import type { SocialAccountRecord } from '../records'
 
-/** Help with a network that isn't linked. */
+/** Help links for a network that isn't linked. */
 export function AccountInfoBox({ social: { infoBoxes = [] } }: { social: SocialAccountRecord }) {
   if (!infoBoxes.length) return null
   return (

@@ -7,7 +7,7 @@ import { AccountSectionStyle as looks } from '@/theme/sheets/AccountSectionStyle
 
 interface Props {
   picture: string
-  /** Whether the account is linked, or about to be; without it there is no mark. */
+  /** Marks an account that is linked, or that must still be verified. */
   mark?: 'linked' | 'pending'
 }
 

@@ -13,7 +13,6 @@ import { linkNetwork } from './linkNetwork'
 import { NetworkStatus, NetworkTask } from './NetworkStatus'
 import { isGroup } from './networks'
 
-/** One network of a group. */
 function GroupedNetwork({ network }: { network: SocialAccountRecord }) {
   const { socialName = '', isLinked, hasConnectButton } = network
   return (

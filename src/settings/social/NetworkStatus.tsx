@@ -12,7 +12,7 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import type { SocialAccountRecord } from '../records'
 import { AccountPicture } from './AccountPicture'
 
-/** Lets the user choose among the business accounts, where there are any. */
+/** Lets the user choose a business account, if there are any. */
 export function showModalAccount({ socialAccounts, socialId }: SocialAccountRecord) {
   if (socialAccounts) Router.push('socialAccounts', { accounts: socialAccounts, socialId })
 }
@@ -39,11 +39,11 @@ function AccountButton({ network }: { network: SocialAccountRecord }) {
 
 interface Props {
   network: SocialAccountRecord
-  /** In front of the status, where no title says which network it is. */
+  /** Shows the logo before the status. Needed in a group, where no title names the network. */
   hasLogo?: boolean
 }
 
-/** Which account is linked to the network. */
+/** Shows which account is linked to the network. */
 export function NetworkStatus({ network, hasLogo }: Props) {
   const { socialName = '', socialLogo, isLinked, isPending } = network
   return (
@@ -59,7 +59,7 @@ export function NetworkStatus({ network, hasLogo }: Props) {
   )
 }
 
-/** What a linked account still waits for. */
+/** Asks the user to verify a linked account, or shows when it may be changed. */
 export function NetworkTask({ network }: { network: SocialAccountRecord }) {
   const { isPending, remainingDays } = network
   if (isPending) {

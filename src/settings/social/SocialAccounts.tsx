@@ -20,9 +20,9 @@ import { SettingsService } from '../SettingsService'
 import { AccountPicture } from './AccountPicture'
 
 export interface BusinessAccountsParams {
-  /** As the service sends them: a list, or a record with one in each field. */
+  /** As the service sends them: a list, or an object with one account per field. */
   accounts: unknown
-  /** The one in use. */
+  /** The account in use. */
   socialId?: number | string
 }
 
@@ -33,7 +33,7 @@ const accountsOf = (accounts: unknown) =>
     isLinked: isTrue,
   })
 
-/** The sheet in which the user chooses among several Instagram business accounts. */
+/** The sheet for choosing one of several Instagram business accounts. */
 export function SocialAccounts({ accounts, socialId: usedId, scene }: BusinessAccountsParams & SceneProps) {
   const [visibility] = useState(() => new Animated.Value(0))
   const [translate] = useState(() => new Animated.Value(0))

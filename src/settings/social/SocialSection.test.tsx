@@ -13,7 +13,7 @@ const comeBack = async () => {
   await settled()
 }
 
-test('every link back loads the networks again, also after the one that has opened them', async () => {
+test('every link back into the app loads the networks again, also after the link that opened the section', async () => {
   notifyChange('settings', 'now')
   const scene = aScene()
   const section = await render(<SocialSection igBasicErrorMessage="Refused" scene={scene} />)
@@ -24,8 +24,8 @@ test('every link back loads the networks again, also after the one that has open
   await section.rerender(<SocialSection igBasicErrorMessage="Refused again" scene={scene} />)
   await comeBack()
   expect(loads()).toBe(3)
-  const told = scenes.calls.map(([, , options]) => (options as { message: string }).message)
-  expect(told).toEqual(['Refused', 'Refused again'])
+  const messages = scenes.calls.map(([, , options]) => (options as { message: string }).message)
+  expect(messages).toEqual(['Refused', 'Refused again'])
 })
 
 test.each([
@@ -42,7 +42,7 @@ test.each([
   expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(false)
 })
 
-test('an unlinking tells whose accounts are linked, but not their pictures and links', async () => {
+test('unlinking a network sends the linked accounts without their pictures and links', async () => {
   const logos = { socialLogo: 'https://x.example/logo.webp', picture: 'https://x.example/me.webp' }
   const business = { socialName: 'Instagram Business', isLinked: true, socialId: 7, username: 'me', ...logos }
   const socialAccounts = {
@@ -70,7 +70,7 @@ test('an unlinking tells whose accounts are linked, but not their pictures and l
 test.each([
   ['saved', { body: { data: {} } }],
   ['refused', { status: 500 }],
-])('of two networks unlinked quickly both are, also when the first save is %s', async (_case, answer) => {
+])('two networks unlinked quickly both stay unlinked, also when the first save is %s', async (_case, answer) => {
   const linked = (socialName: string) => ({ socialName, hasSwitch: true, isLinked: true })
   const data = { socialAccounts: { tiktok: linked('TikTok'), facebook: linked('Facebook') } }
   network.plan({ 'api/v5/getSettings': { body: { data } }, 'api/v5/saveSettings': 'hold' })
@@ -90,7 +90,7 @@ test.each([
   expect(loads()).toBeGreaterThan(1)
 })
 
-test('an unlinking that ends after the section was left asks for nothing more', async () => {
+test('when an unlinking ends after the section was closed, nothing more is requested', async () => {
   const data = { socialAccounts: { tiktok: { socialName: 'TikTok', hasSwitch: true, isLinked: true } } }
   network.plan({ 'api/v5/getSettings': { body: { data } }, 'api/v5/saveSettings': 'hold' })
   const section = await render(<SocialSection scene={aScene()} />)

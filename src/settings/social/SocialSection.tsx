@@ -17,17 +17,17 @@ import { NetworkRow } from './NetworkRow'
 import { showModalAccount } from './NetworkStatus'
 import { savedNetworks, unlinked, withAccountButton } from './networks'
 
-/** Asked for by a link that found several business accounts. */
+/** Shows the choice of business accounts, if a link back into the app has found several and requested it. */
 function openChoice({ socialAccounts = {} }: SettingsRecord) {
   if (!GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)) return
   GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: false })
   showModalAccount(withAccountButton(socialAccounts).at(-1) ?? {})
 }
 
-/** The user's social networks: linked, changed, proved and unlinked. */
+/** Lets the user link, change, verify and unlink social networks. */
 export function SocialSection({ igBasicErrorMessage, scene }: SettingsScenes['socialSection'] & SceneProps) {
   const { settings, isLoading, load, refresh, change } = useSettings(openChoice)
-  // Something was linked or changed.
+  // Runs after a network was linked or changed.
   useReload(scene, 'settings', () => {
     load()
     notifyChange('userProfile')

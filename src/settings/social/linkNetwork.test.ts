@@ -8,7 +8,7 @@ import { linkNetwork } from './linkNetwork'
 const scenes = recordScenes()
 const settled = () => new Promise(setImmediate)
 
-test('Instagram is told who asks, and nobody else when its page does not open', async () => {
+test('only Instagram gets the token of the user, also when its page does not open', async () => {
   Api.API_TOKEN = 'secret&token'
   const open = jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No app opens https://…secret'))
   linkNetwork({ socialName: 'Instagram', socialProps: {} })

@@ -9,8 +9,8 @@ import type { SocialAccountRecord } from '../records'
 import { TiktokAccountService } from '../tiktok/TiktokAccountService'
 
 /**
- * Instagram asks the user in the browser, and a link leads back into the app. The service learns from the address who it
- * is: it must be shown, stored and reported nowhere.
+ * Instagram asks the user for access in the browser, and a link leads back into the app. The URL contains the user's
+ * token for the service: never show, store or report it.
  */
 function connectInstagram(authorizeUrl?: string) {
   if (!authorizeUrl) return
@@ -28,7 +28,7 @@ const connectTiktok = () =>
     confirmationCallback: TiktokAccountService.confirmConnectionTiktok,
   })
 
-/** Begins to link an account of the network. What ends it asks for a reload of the settings. */
+/** Starts linking an account of the network. The step that completes it makes the settings reload. */
 export function linkNetwork({ socialName, socialProps }: SocialAccountRecord) {
   if (socialName === IG) connectInstagram(socialProps?.authorizeUrl)
   else if (socialName === FB) store.dispatch(connectFb())

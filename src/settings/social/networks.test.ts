@@ -1,6 +1,6 @@
 import { networksOf, unlinked, withAccountButton } from './networks'
 
-test('networks of any shape are read, and what is none is left out', () => {
+test('networks of any shape are read, and invalid ones are skipped', () => {
   expect(networksOf(null)).toEqual({})
   expect(networksOf([])).toEqual({})
   const { instagram, group, ...others } = networksOf({

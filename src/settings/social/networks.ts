@@ -3,7 +3,7 @@ import type { InfoBoxEntry, SocialAccountRecord } from '../records'
 
 type Networks = Record<string, SocialAccountRecord>
 
-/** Nothing when it is no record. */
+/** Returns undefined if the value isn't an object. */
 export const networkOf = partOf<SocialAccountRecord>({
   socialName: textOf,
   socialLogo: textOf,
@@ -25,7 +25,7 @@ export const networkOf = partOf<SocialAccountRecord>({
   deepLinkURL: textOf,
 })
 
-/** The social networks of a settings record; what is no record is left out. */
+/** Reads the social networks of a settings record and skips invalid ones. */
 export const networksOf = (value: unknown): Networks =>
   Object.fromEntries(
     Object.entries(recordOf<Record<string, unknown>>(value)).flatMap(([key, entry]) => {
@@ -36,14 +36,14 @@ export const networksOf = (value: unknown): Networks =>
 
 export const isGroup = (network: SocialAccountRecord) => !!network.groupTitle || !!network.isGroup
 
-/** The network with its account no longer linked; a group with all of its own. */
+/** Returns the network as not linked; for a group, all of its networks. */
 export const unlinked = (network: SocialAccountRecord): SocialAccountRecord => ({
   ...network,
   isLinked: false,
   socials: Object.fromEntries(Object.entries(network.socials ?? {}).map(([key, social]) => [key, unlinked(social)])),
 })
 
-/** What a save tells of the networks. It travels in an address, which must not grow too long. */
+/** The fields that a save sends. They are part of the URL, which must not get too long. */
 export const savedNetworks = (networks: Networks): Networks =>
   Object.fromEntries(
     Object.entries(networks).map(([key, { socialName, username, socialId, isLinked, socials }]) => [
@@ -52,7 +52,7 @@ export const savedNetworks = (networks: Networks): Networks =>
     ]),
   )
 
-/** Whose accounts are shown with a button, from top to bottom. */
+/** The networks whose account is shown with a button, from top to bottom. */
 export const withAccountButton = (networks: Networks): SocialAccountRecord[] =>
   Object.values(networks).flatMap((network) => {
     if (isGroup(network)) return Object.values(network.socials ?? {}).filter((one) => one.isLinked || one.isPending)

@@ -28,7 +28,7 @@ async function open(isOpen = () => true) {
 
 const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Name'), text)
 
-/** Confirms the name, and then that it is the user's own. */
+/** Confirms the name, then confirms in the popup that the account is the user's. */
 async function connect() {
   await type('Anna')
   await fireEvent.press(screen.getByText(Strings.label_confirm))
@@ -45,7 +45,7 @@ beforeEach(() => {
   jest.clearAllMocks()
 })
 
-test('the names are looked up once the typing pauses', async () => {
+test('names are searched when the user stops typing', async () => {
   jest.useFakeTimers()
   await open()
   for (const text of ['a', 'an', 'ann']) {
@@ -59,7 +59,7 @@ test('the names are looked up once the typing pauses', async () => {
 })
 
 test.each<[string, SocialAccountRecord | undefined, string[]]>([
-  ['is to be proved', { socialName: 'TikTok', isLinked: false }, ['message', 'verifySocial']],
+  ['must be verified', { socialName: 'TikTok', isLinked: false }, ['message', 'verifySocial']],
   ['is linked', { socialName: 'TikTok', isLinked: true }, ['message']],
   ['is not described', undefined, ['message']],
 ])('an account that %s', async (_case, account, opened) => {

@@ -43,11 +43,11 @@ function ask({ username, picture }: SocialProfile, onConfirm: () => void) {
   })
 }
 
-/** Links the account at a social network that the user names. */
+/** Asks for the user's name at a social network and links that account. */
 export function ConnectSocial({ subtitle, placeholder, scene, ...callbacks }: Props) {
   const { searchingCallback, connectionCallback, confirmationCallback } = callbacks
   const [text, setText] = useState('')
-  /** Null until a search has answered. */
+  /** Null until the first search has succeeded. */
   const [names, setNames] = useState<UsernameSuggestion[] | null>(null)
   const [isLoading, setIsLoading] = useState(false)
   const [error, setError] = useState<string | null>(null)
@@ -55,7 +55,7 @@ export function ConnectSocial({ subtitle, placeholder, scene, ...callbacks }: Pr
 
   const search = async (name: string) => {
     const isNewest = typed.begin()
-    const found = await searchingCallback?.(name).catch(() => null) // the old names stay
+    const found = await searchingCallback?.(name).catch(() => null) // keep the old names
     if (found && isNewest()) setNames(found)
   }
 

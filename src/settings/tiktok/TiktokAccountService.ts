@@ -4,7 +4,7 @@ import { requireSuccess } from '@/api/requireSuccess'
 import { networkOf } from '../social/networks'
 
 export interface UsernameSuggestion {
-  /** The name. */
+  /** The username. */
   title: string
   picture?: string
 }
@@ -16,7 +16,7 @@ export interface SocialProfile {
 
 const profile = { username: textOrEmpty, picture: textOf }
 
-/** What the service says of a published video. */
+/** The service's answer about a published video. */
 export interface VerifiedVideo {
   /** A picture of the accepted video. */
   preview_url?: string
@@ -26,29 +26,29 @@ export interface VerifiedVideo {
   has_to_show_notification?: boolean
 }
 
-/** The user's account at TikTok: found, linked, and proved by a video. */
+/** Finds and links the user's TikTok account, and verifies it by a video. */
 export const TiktokAccountService = {
-  /** The names that might be meant. */
+  /** Returns suggestions for a partly typed name. */
   async searchingTiktokUsername(text: string) {
-    // They come beside the reply's `data`.
+    // The list is next to the reply's `data`, not inside.
     const { list } = recordOf<{ list?: unknown }>(await Api.get('/api/users/searchingTiktokUsername', { text }))
     return recordsOf<UsernameSuggestion>(list, { title: textOrEmpty, picture: textOf })
   },
 
-  /** Answers the account as it is linked now, when the service tells. */
+  /** Links the account. Returns its new state, if the reply contains it. */
   async confirmConnectionTiktok(nickName: string) {
     const { data } = await Api.post('/api/users/tikTokProfile', { nickName })
     return networkOf(data)
   },
 
-  /** Nothing when the service names no account. */
+  /** Returns undefined if the service finds no account. */
   async getTiktokProfile(nickName: string) {
     const { data } = await Api.get('/api/users/tikTokProfile', { nickName })
     const { socialAccount } = recordOf<{ socialAccount?: SocialProfile }>(data, { socialAccount: partOf(profile) })
     return socialAccount?.username ? socialAccount : undefined
   },
 
-  /** `isPost`: the video is also an entry to a campaign. */
+  /** With `isPost`, the video also becomes an entry in a campaign. */
   async verifyTiktokVideo(params: ApiParams, isPost = false) {
     const reply = await requireSuccess(
       isPost ? Api.post('api/v5/postPhoto', params) : Api.get('/api/users/tikTokProfile/verifying', params),

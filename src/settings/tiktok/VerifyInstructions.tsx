@@ -21,10 +21,10 @@ interface Props {
 const copy = (text: string) =>
   clipboard.copy(text).then(
     () => store.dispatch(openTopBanner(Strings.label_copied, 'generic', 'copy', Colors.black)),
-    () => {}, // the hashtag can still be read
+    () => {}, // the user can still read the hashtag
   )
 
-/** First step: what to publish, and under which hashtag. */
+/** First step: explains what to publish, and with which hashtag. */
 export function VerifyInstructions({ params, onPasteLink }: Props) {
   const { socialLogo, mainTitle, subtitle, hashtagInstruction, hashtagToVerify, rules, deepLinkURL } = params
   return (

@@ -40,7 +40,7 @@ const isOwn = [
   [Strings.label_tiktok_reminder_text_3_bold_1, Strings.label_tiktok_reminder_text_3_bold_2],
 ] as const
 
-/** What most often keeps a video from being found. */
+/** The most common reasons why a video isn't found or accepted. */
 function Reminders({ isMissing }: { isMissing: boolean }) {
   const lines = isMissing ? [wait, isPublic] : [isPublic, hasHashtag, isOwn]
   return (
@@ -63,7 +63,7 @@ function Reminders({ isMissing }: { isMissing: boolean }) {
   )
 }
 
-/** Second step: the link of the published video. */
+/** Second step: takes the link of the published video. */
 export function VerifyLink({ params, url, canVerify, loading, refusal, onChange, onVerify }: Props) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={shared.content}>

@@ -8,9 +8,9 @@ const scenes = recordScenes()
 const nothing = () => {}
 
 test.each([
-  ['can be taken back', {}, { photo_id: 9 }, 'Delete video'],
-  ['stays when nobody says which one it is', {}, { preview_url: 'p.jpg' }, 'Go back to the challenge'],
-  ['stays once the votes have begun', { hasStartedRanking: true }, { photo_id: 9 }, 'Go back to the challenge'],
+  ['can be deleted', {}, { photo_id: 9 }, 'Delete video'],
+  ['stays if its id is unknown', {}, { preview_url: 'p.jpg' }, 'Go back to the challenge'],
+  ['stays after voting has begun', { hasStartedRanking: true }, { photo_id: 9 }, 'Go back to the challenge'],
 ])('an entry %s', async (_case, campaign, video, button) => {
   goToVerifyAccount({ socialName: 'TikTok' }, aCampaign(campaign))
   const params = scenes.calls[0]?.[2] as VerifySocialParams

@@ -22,10 +22,10 @@ interface Props {
 
 const gray = [FontStyle.text_regular_14_lh16, shared.subtitle]
 
-/** Last step: the account is proved, or the video takes part. */
+/** Last step: confirms that the account is verified, or that the video takes part in the campaign. */
 export function VerifyResult({ params, video, onDelete, onLeave, onGoToActivities }: Props) {
   const { campaign, socialLogo, successMessage } = params
-  // Once the votes have begun, an entry stays.
+  // An entry can't be deleted after voting has begun.
   const isBeforeVotes = campaign && !campaign.hasStartedRandomRanking && !campaign.hasStartedRanking
   const { isChallengeVersion2, title = '' } = campaign ?? {}
   const [first, second] = isChallengeVersion2

@@ -35,9 +35,9 @@ const answer = (answered: Parameters<(typeof network.sent)[number]['answer']>[0]
   })
 
 test.each([
-  ['told to who has sent it', 1, 'p.jpg'],
-  ['none of the next user’s', 2, undefined],
-])('a verified video is %s', async (_case, userId, told) => {
+  ['shown to the user who has sent it', 1, 'p.jpg'],
+  ['not shown to the next user', 2, undefined],
+])('a verified video is %s', async (_case, userId, shown) => {
   store.dispatch(userLogout())
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   network.plan({ [VERIFY]: 'hold' })
@@ -46,10 +46,10 @@ test.each([
   await search()
   GlobalState.set({ [GLOBAL_USER_ID]: userId })
   await answer({ body: { data: { preview_url: 'p.jpg' } } })
-  expect(store.getState().uploadContent.lastCompleted?.photo).toBe(told)
+  expect(store.getState().uploadContent.lastCompleted?.photo).toBe(shown)
 })
 
-test('a refusal that comes after the user has stepped back says nothing of the next link', async () => {
+test('a refusal that arrives after the user has gone back is not shown for the next link', async () => {
   network.plan({ [VERIFY]: 'hold' })
   await open()
   await paste('https://example.com/old')
@@ -61,7 +61,7 @@ test('a refusal that comes after the user has stepped back says nothing of the n
   expect(screen.getByText(Strings.label_search_video)).toBeEnabled()
 })
 
-test('a link that nobody has judged can be sent again', async () => {
+test('a link that the service has not checked can be sent again', async () => {
   network.plan({ [VERIFY]: { status: 503, body: { message: 'reason_server_maintenance' } } })
   await open()
   await paste('https://example.com/video')

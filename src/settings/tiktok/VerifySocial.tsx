@@ -32,12 +32,12 @@ function send(url: string, campaign: VerifySocialParams['campaign']) {
   return TiktokAccountService.verifyTiktokVideo({ ...entry, origin: device.os }, true)
 }
 
-/** Proves a linked account by a video published there, or makes that video an entry to a campaign. */
+/** Verifies a linked account by a video that the user has published there, or enters that video in a campaign. */
 export function VerifySocial({ scene, ...params }: VerifySocialParams & SceneProps) {
   const { title, campaign } = params
   const [isPasting, setIsPasting] = useState(false)
   const [url, setUrl] = useState('')
-  /** It has to change before it is sent again. */
+  /** The link that was sent last. The user must change it before sending again. */
   const [sentUrl, setSentUrl] = useState<string | null>(null)
   const [isSending, setIsSending] = useState(false)
   const [refusal, setRefusal] = useState<LinkRefusal | null>(null)
@@ -51,7 +51,7 @@ export function VerifySocial({ scene, ...params }: VerifySocialParams & ScenePro
     setRefusal(null)
   }
 
-  /** True: the scene stays. */
+  /** Returns whether the scene must stay open. */
   const stepBack = () => {
     if (video || !isPasting) return false
     links.stop()
@@ -95,9 +95,9 @@ export function VerifySocial({ scene, ...params }: VerifySocialParams & ScenePro
       setVideo(data)
     } catch (failure) {
       const text = refusalOf(failure)?.message ?? Strings.message_general_error
-      // Nobody has judged the link then, and it may be sent again.
+      // The service hasn't checked the link, so it may be sent again.
       if (isAlreadyHandled(failure)) setSentUrl(null)
-      // Who has stepped back meanwhile is about to paste another one.
+      // If the user has gone back since, the refusal doesn't concern the next link.
       else if (isAwaited()) setRefusal({ text, isMissing: errorKeys(failure).includes('video_not_found') })
     }
     setIsSending(false)

@@ -1,7 +1,7 @@
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
 
-/** What the verification's three steps share. */
+/** Shared by the three steps of the verification. */
 export const styles = ScaledSheet.create({
   content: { flexGrow: 1, alignItems: 'center', paddingHorizontal: '24@s', paddingTop: '20@s', paddingBottom: '25@s' },
   logo: { width: '60@s', height: '60@s', marginBottom: '15@s' },

@@ -5,7 +5,7 @@ import { openUrl } from '@/navigation/openers'
 import { links } from '@/platform/links'
 import { Colors } from '@/theme/Colors'
 
-/** Opens the other app, or offers it where it isn't installed. */
+/** Opens the TikTok app, or offers to install it. */
 export async function openTikTok(deepLinkURL?: string) {
   const isInstalled = await isTikTokInstalled().catch(() => null)
   if (isInstalled === null) return

@@ -5,7 +5,7 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import type { InsightChartSeries } from '../records'
 
 interface Props {
-  /** Where the selected point lies in the chart, and how far right the last one. */
+  /** The position of the selected point in the chart, and the x position of the last point. */
   x: number
   y: number
   lastX: number
@@ -14,7 +14,7 @@ interface Props {
   series: InsightChartSeries
 }
 
-/** Above the point, or below it at the chart's top; turned inwards at both sides. */
+/** Above the point, or below it near the chart's top. Moved inwards near the left and right sides. */
 function placeOf({ x, y, lastX }: Props) {
   const above = y - scale(65)
   const left = x - scale(60)

@@ -15,9 +15,9 @@ interface Props {
   width: number
   height: number
   loading: boolean
-  /** The screen shows one network alone. */
+  /** The screen shows only one network. */
   isSingleSocial: boolean
-  /** Puts that network's logo before the title. */
+  /** Shows this network's logo before the title. */
   socialFilter?: string
 }
 
@@ -43,7 +43,7 @@ function Figure({ data: { value, valueString, signed, color, trend } }: { data: 
   )
 }
 
-/** One card: a figure or a chart. */
+/** A card with a number or a chart. */
 export const InsightBox = memo(({ data, width, height, loading, isSingleSocial, socialFilter }: Props) => (
   <View style={[styles.card, { width, height }]}>
     {loading ? (

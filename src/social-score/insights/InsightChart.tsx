@@ -14,26 +14,26 @@ import { ChartTooltip } from './ChartTooltip'
 
 interface Props {
   data: InsightRecord
-  /** A press on a point tells its value. */
+  /** Pressing a point shows its value. */
   hasTooltip: boolean
 }
 
-/** From a position or a value to its place in the chart. */
+/** Converts a position or a value into a coordinate of the chart. */
 type Scale = (value: number) => number
 
 const WIDTH = maxWidthWithPadding - scale(50)
 const HEIGHT = scale(160)
-/** The chart ends where the card's padding begins. */
+/** Places the chart's right end where the card's padding begins. */
 const LEFT = maxWidthWithPadding - scale(12) - WIDTH
 const SIDE = scale(device.os === 'ios' ? 3 : 5)
 const INSET = 20
-/** How near to a point a touch counts. */
+/** The distance from a point at which a touch still selects it. */
 const REACH = 10
 
 const curve = curveCardinal.tension(0)
 const hasValue = (value: number | null) => value !== null
 
-/** Breaks off where a value is missing. */
+/** A line with gaps where values are missing. */
 function SeriesLine({ series, x, y }: { series: InsightChartSeries; x: Scale; y: Scale }) {
   const id = useId()
   const { data, colors } = series
@@ -46,7 +46,7 @@ function SeriesLine({ series, x, y }: { series: InsightChartSeries; x: Scale; y:
   return (
     <>
       <Defs>
-        {/* Not by the line's own bounds: a level line has no height, and would get no colours. */}
+        {/* In chart coordinates: relative to a horizontal line, which has no height, it would show no colours. */}
         <LinearGradient
           id={id}
           gradientUnits="userSpaceOnUse"
@@ -71,7 +71,6 @@ const spokenValues = (lines: InsightChartSeries[], headings: string[]) =>
     .map((pair) => pair.join(': '))
     .join('. ')
 
-/** The lines of a chart card over their axes. */
 export function InsightChart({ data: card, hasTooltip }: Props) {
   const [selected, setSelected] = useState<number | null>(null)
   const close = () => setSelected(null)
@@ -81,12 +80,12 @@ export function InsightChart({ data: card, hasTooltip }: Props) {
   const last = (first?.data.length ?? 0) - 1
   const x: Scale = (position) => SIDE + (position * (WIDTH - 2 * SIDE)) / Math.max(1, last)
   const y: Scale = (value) => INSET + (1 - value / top) * (HEIGHT - 2 * INSET)
-  // The outer lines would lie half outside.
+  // Moves the outer grid lines inwards, or half of their width would be cut off.
   const inside = (position: number) => (position === 0 ? scale(0.5) : position === last ? -scale(1) : 0)
   const selectedValue = selected === null ? null : first?.data[selected]
   return (
-    // A touch anywhere closes the tooltip, and does nothing else. At its end: a browser never tells of the end of one
-    // whose target has gone, and would take the next touch for its second finger.
+    // While the tooltip is open, a touch anywhere only closes it, and only when the touch ends. If the touched element
+    // were removed earlier, a browser would not report the end, and would take the next touch for a second finger.
     <View
       style={styles.chart}
       onStartShouldSetResponderCapture={() => selected !== null}
@@ -106,7 +105,7 @@ export function InsightChart({ data: card, hasTooltip }: Props) {
           ))}
           <G x={LEFT}>
             {first?.data.map((_, position) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a position is all that it has
+              // biome-ignore lint/suspicious/noArrayIndexKey: its position is its only id
               <G key={position} x={x(position)}>
                 <Line
                   x1={inside(position)}
@@ -159,7 +158,7 @@ const Points = ({ values, x, y, onPress }: PointsProps) =>
     (value, position) =>
       value !== null && (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a point is its position
+          // biome-ignore lint/suspicious/noArrayIndexKey: its position is its only id
           key={position}
           testID={`point-${position}`}
           style={[styles.point, { left: x(position) - REACH, top: y(value) - REACH }]}

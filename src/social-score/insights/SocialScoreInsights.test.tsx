@@ -25,10 +25,10 @@ test.each([
   ['n n n full n n', ['n n', 'n', 'full', 'n n']],
   ['n chart n', ['n', 'chart', 'n']],
   ['', []],
-])('the cards "%s" stand in the rows %j', (cards, rows) => {
+])('the cards "%s" are shown in the rows %j', (cards, rows) => {
   const list = cards.split(' ').filter(Boolean)
-  const drawn = rowsOf(list.map((type) => aCard({ type })))
-  expect(drawn.map((row) => row.map(({ type }) => type).join(' '))).toEqual(rows)
+  const shown = rowsOf(list.map((type) => aCard({ type })))
+  expect(shown.map((row) => row.map(({ type }) => type).join(' '))).toEqual(rows)
 })
 
 test.each([
@@ -43,7 +43,7 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen()
 })
 
-test('a period that can’t be loaded leaves the tab of the cards that are shown', async () => {
+test('if a period can’t be loaded, the tab of the cards shown is selected again', async () => {
   network.plan({ [path('month')]: { status: 500 } })
   await render(section([aCard({ title: 'This week' })]))
   await press('Monthly')
@@ -52,7 +52,7 @@ test('a period that can’t be loaded leaves the tab of the cards that are shown
   expect(screen.getByText('THIS WEEK')).toBeOnTheScreen()
 })
 
-test('a late answer doesn’t replace the period chosen since, and a reload renews it', async () => {
+test('a late answer doesn’t replace the period chosen later, and a refresh reloads that period', async () => {
   network.plan({ [path('month')]: 'hold', [path('year')]: 'hold' })
   await render(section([]))
   await press('Monthly')

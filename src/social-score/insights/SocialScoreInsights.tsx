@@ -16,7 +16,7 @@ import { InsightBox } from './InsightBox'
 import { isWide, rowsOf } from './rowsOf'
 
 interface Props {
-  /** The week's. */
+  /** The cards for the last week. */
   data: InsightRecord[]
   userId: number
   socialFilter?: string
@@ -33,9 +33,9 @@ const tabs = [
 const half = maxWidthWithPadding / 2 - scale(4)
 const heights: Record<string, number> = { chart: scale(225), full: half }
 
-/** How a score has developed within a week, a month or a year. */
+/** Shows how a score has developed within a week, a month or a year. */
 export function SocialScoreInsights({ data: week, userId, socialFilter, ownProfile, bonusPhotos }: Props) {
-  /** The period chosen, and the cards that there are. */
+  /** The chosen period, and the cards shown, which are those of the former period while new ones load. */
   const [{ period, shown }, setState] = useState({
     period: SS_WEEK_FILTER,
     shown: { period: SS_WEEK_FILTER, cards: week },
@@ -59,10 +59,10 @@ export function SocialScoreInsights({ data: week, userId, socialFilter, ownProfi
     if (value !== period) load(String(value))
   }
 
-  // The screen was pulled down to load everything anew.
+  // The user has refreshed the screen.
   useChange(week, () => {
     if (period !== SS_WEEK_FILTER) return load(period)
-    loads.stop() // what is still on its way is older
+    loads.stop() // a late answer would be older than `week`
     setState({ period, shown: { period, cards: week } })
   })
 

@@ -2,7 +2,7 @@ import type { InsightRecord } from '../records'
 
 export const isWide = ({ type }: InsightRecord) => type === 'chart' || type === 'full'
 
-/** Two narrow cards that follow each other share a row. */
+/** Puts two narrow cards into one row if they follow each other. */
 export function rowsOf(cards: InsightRecord[]) {
   const rows: InsightRecord[][] = []
   for (const card of cards) {

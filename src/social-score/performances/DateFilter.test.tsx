@@ -29,7 +29,7 @@ test.each([
   ['2025-06-01', '26-1 June 2025', 'June 2025'],
   ['2025-12-31', '29-4 January 2026', 'December 2025'],
   ['2026-01-01', '29-4 January 2026', 'January 2026'],
-])('%s lies in %s and in %s', (day, week, month) => {
+])('%s is in %s and in %s', (day, week, month) => {
   const date = new Date(`${day}T10:00:00`)
   expect([periodText(date, WEEKLY_MODE), periodText(date, MONTHLY_MODE)]).toEqual([week, month])
 })
@@ -37,7 +37,7 @@ test.each([
 test.each<[string, FilterMode, PerformancePeriod]>([
   ['2025-04-02', WEEKLY_MODE, { week: 14, month: 4, year: 2025 }],
   ['2025-04-28', WEEKLY_MODE, { week: 18, month: 4, year: 2025 }],
-  // The service knows the week by its last days of the old year, too.
+  // The service also accepts the week with the last days of the old year.
   ['2025-12-31', WEEKLY_MODE, { week: 1, month: 12, year: 2025 }],
   ['2025-12-31', MONTHLY_MODE, { week: null, month: 12, year: 2025 }],
 ])('on %s the %s asks for %j', async (day, mode, period) => {
@@ -47,7 +47,7 @@ test.each<[string, FilterMode, PerformancePeriod]>([
   expect(forward()).toBeDisabled()
 })
 
-test('steps in quick succession ask once, for the last period', async () => {
+test('quick steps send one request, for the last period', async () => {
   await open('2025-03-31', MONTHLY_MODE)
   for (const press of [back, back, forward]) await fireEvent.press(press())
   await pause()
@@ -57,7 +57,7 @@ test('steps in quick succession ask once, for the last period', async () => {
   expect(forward()).toBeDisabled()
 })
 
-test('the way back ends with the earliest period', async () => {
+test('the user can go back to the earliest period only', async () => {
   await open('2025-04-02', WEEKLY_MODE)
   await screen.rerender(filter(WEEKLY_MODE, 2))
   await fireEvent.press(back())

@@ -16,17 +16,17 @@ import type { PerformancePeriod } from './PerformancesService'
 export type FilterMode = typeof WEEKLY_MODE | typeof MONTHLY_MODE
 
 interface Props {
-  /** Stays as it is: another mode is another filter. */
+  /** Must not change. For another mode, also change the component's `key`. */
   mode: FilterMode
-  /** Told the period once the user pauses. */
+  /** Called with the chosen period after a short pause. */
   callback: (period: PerformancePeriod) => void
-  /** How many earlier periods there are; null while that isn't known. */
+  /** The number of earlier periods; null while unknown. */
   maxStepsNumber: number | null
 }
 
 const PAUSE = 300
 
-/** "31-6 April 2025", the month being that of the Sunday, or "April 2025". */
+/** "April 2025", or "31-6 April 2025" with the month of the week's Sunday. */
 export function periodText(date: Date, mode: FilterMode) {
   const { first, last, isOverCurrentMonth } = DateUtils.firstAndLastOfWeek(date)
   const isWeekly = mode === WEEKLY_MODE
@@ -40,18 +40,18 @@ const periodOf = (date: Date, mode: FilterMode): PerformancePeriod => ({
   year: date.getFullYear(),
 })
 
-/** Steps through weeks or months, from the present one back. */
+/** Lets the user go back from the current week or month. */
 export function DateFilter({ mode, callback, maxStepsNumber }: Props) {
-  /** Lies in the period that is shown. */
+  /** A date in the period shown. */
   const [date, setDate] = useState(() => new Date())
-  /** Back, from there. */
+  /** The number of earlier periods before the one shown. */
   const [stepsLeft, setStepsLeft] = useState(maxStepsNumber)
-  // The same number again says nothing new: steps that were taken go on counting.
+  // Reset only if the number changes: each answer repeats it, and it doesn't include the steps already made.
   useChange(maxStepsNumber, () => setStepsLeft(maxStepsNumber))
 
-  const tell = useEffectEvent(callback)
+  const notify = useEffectEvent(callback)
   useEffect(() => {
-    const timer = setTimeout(() => tell(periodOf(date, mode)), PAUSE)
+    const timer = setTimeout(() => notify(periodOf(date, mode)), PAUSE)
     return () => clearTimeout(timer)
   }, [date, mode])
 

@@ -5,7 +5,7 @@ import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
 
-/** On how many days in a row the user has come by; "-" while nobody knows. */
+/** Shows on how many days in a row the user has opened the app; "-" if unknown. */
 export const DaysBanner = ({ numberOfDays }: { numberOfDays: number | '-' }) => (
   <View style={styles.banner}>
     <View style={styles.row}>

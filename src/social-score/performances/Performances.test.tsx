@@ -14,7 +14,7 @@ const answer = (request: number, text: string, numberHistorical: number) => {
 beforeEach(() => jest.useFakeTimers({ now: new Date('2025-04-02T10:00:00'), doNotFake: ['queueMicrotask'] }))
 afterEach(() => jest.useRealTimers())
 
-test('a week’s late answer counts neither for the months nor for their steps back', async () => {
+test('a week’s late answer changes neither the months nor the number of earlier months', async () => {
   await UserDataStorage.setData({ loginStreak: 4 })
   network.plan({ 'api/users/userPerformance': 'hold' })
   await render(<Performances />)

@@ -15,19 +15,19 @@ import { PerformancesFilters } from './PerformancesFilters'
 import { type PerformancePeriod, PerformancesService } from './PerformancesService'
 
 interface Props {
-  /** 0 weeks, 1 months */
+  /** 0 for weeks, 1 for months. */
   selectedFilter?: 0 | 1
 }
 
 const stickyFilters = [1]
 
-/** What the user has achieved in a week or a month. */
+/** Shows the user's achievements in a week or a month. */
 export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
   const loginStreak = useGlobals((get) => get(GLOBAL_SESSION)?.loginStreak)
   const [selectedFilter, setSelectedFilter] = useState<number>(firstFilter)
   const [loading, setLoading] = useState(true)
   const [boxes, setBoxes] = useState<PerformanceBoxRecord[]>([])
-  /** How many earlier weeks, or months, there are. */
+  /** The number of earlier weeks or months. */
   const [maxStepsNumber, setMaxStepsNumber] = useState<number | null>(null)
   const loads = useInstance(() => new Latest())
 
@@ -41,7 +41,7 @@ export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
       setMaxStepsNumber(numberHistorical)
       setLoading(false)
       if (loginStreak !== UserDataStorage.getData()?.loginStreak)
-        UserDataStorage.updateData({ loginStreak }).catch(() => {}) // the next start asks again
+        UserDataStorage.updateData({ loginStreak }).catch(() => {}) // the next start loads it again
     } catch (failure) {
       if (isLatest()) showFailure(failure)
     }
@@ -49,7 +49,7 @@ export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
 
   const changeFilter = (value: TabValue) => {
     if (value === selectedFilter) return
-    loads.stop() // there may be more weeks than months
+    loads.stop() // a late answer would give the number of weeks for the months
     setSelectedFilter(Number(value))
     setMaxStepsNumber(null)
     setLoading(true)

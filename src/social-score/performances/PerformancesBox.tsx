@@ -20,15 +20,15 @@ interface Props {
   loading: boolean
 }
 
-const tellSecret = () => showMessage({ title: Strings.title_locked_box, message: Strings.message_locked_box })
+const explainLock = () => showMessage({ title: Strings.title_locked_box, message: Strings.message_locked_box })
 
 const Locked = () => (
-  <TouchableOpacityDebounced accessibilityLabel={Strings.title_locked_box} style={styles.locked} onPress={tellSecret}>
+  <TouchableOpacityDebounced accessibilityLabel={Strings.title_locked_box} style={styles.locked} onPress={explainLock}>
     <RemoteImage source={lockerStatic} resizeMode="contain" style={styles.lock} />
   </TouchableOpacityDebounced>
 )
 
-/** Shows a lock first, which gives way to the children once it has been seen. */
+/** Shows an opening lock first. After a moment it fades out, and the children appear. */
 function Unlocking({ children }: { children: ReactNode }) {
   const [lock] = useState(() => new Animated.Value(1))
   const [content] = useState(() => new Animated.Value(0))
@@ -77,7 +77,7 @@ function Content({ data, loading }: Props) {
   return data.animated ? <Unlocking>{achievement}</Unlocking> : achievement
 }
 
-/** What the user has achieved, or still can. */
+/** An achievement, or a lock if the user hasn't earned it yet. */
 export const PerformancesBox = (props: Props) => (
   <View style={[styles.box, elevation(1.5)]}>
     <Content {...props} />

@@ -8,7 +8,7 @@ import { DateFilter } from './DateFilter'
 import type { PerformancePeriod } from './PerformancesService'
 
 interface Props {
-  /** 0 weeks, 1 months */
+  /** 0 for weeks, 1 for months. */
   selectedFilter: number
   changeFilter: (selectedFilter: TabValue) => void
   callback: (period: PerformancePeriod) => void
@@ -17,14 +17,14 @@ interface Props {
 
 const tabs = [{ title: Strings.label_weekly }, { title: Strings.label_monthly }]
 
-/** Picks a week or a month. */
+/** Lets the user choose a week or a month. */
 export const PerformancesFilters = ({ selectedFilter, changeFilter, callback, maxStepsNumber }: Props) => (
   <View>
     <View style={styles.tabs}>
       <TabView tabs={tabs} index={selectedFilter} callback={changeFilter} />
     </View>
     <DateFilter
-      key={selectedFilter} // another tab begins with the present period
+      key={selectedFilter} // each tab begins with the current period
       mode={selectedFilter === 0 ? WEEKLY_MODE : MONTHLY_MODE}
       callback={callback}
       maxStepsNumber={maxStepsNumber}

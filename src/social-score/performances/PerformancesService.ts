@@ -3,9 +3,9 @@ import { countOf, isTrue, numberOrZero, recordOf, recordsOf, textOf, textOrEmpty
 import { requireData } from '@/api/requireData'
 import type { PerformanceBoxRecord, PerformancesRecord } from '../records'
 
-/** One week, or one month when `week` is null. */
+/** A week, or a month if `week` is null. */
 export interface PerformancePeriod {
-  /** ISO 8601 */
+  /** The week's number by ISO 8601. */
   week: number | null
   /** 1 to 12 */
   month: number

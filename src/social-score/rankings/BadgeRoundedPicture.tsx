@@ -11,7 +11,7 @@ interface Props {
   badgeColor: string
 }
 
-/** A round picture with a number at its corner. */
+/** A round picture with a badge in the corner. */
 export const BadgeRoundedPicture = (props: Props) => {
   const { picture, size = scale(69), badgeText, badgeColor } = props
   return (

@@ -18,22 +18,22 @@ interface Props {
   typology: string
 }
 
-/** A message can ask for another ranking while one is open. */
+/** The `key` loads a new list if a message opens another ranking while this scene is open. */
 export const ListRanking = ({ time, typology }: Props) => (
   <Ranking key={`${time} ${typology}`} time={time} typology={typology} />
 )
 
-/** Everybody's place in one kind of score, for a week or a day. */
+/** The ranking of all users in one kind of score, for a week or a day. */
 function Ranking({ time, typology }: Props) {
   const users = useInstance(
     () =>
-      // The service may say of any page that it is the last: only an empty one is.
+      // The service may report any page as the last one. Only an empty page really is.
       new PagedItems<RankingUserRecord>(async (page) => {
         const { items } = await RankingPaginators.buildRankingListPaginator(time, typology).requestPage(page)
         return rankingUsersOf(items)
       }),
   )
-  // Where it can't be loaded, the list says enough.
+  // Optional: if this can't be loaded, the list is shown without it.
   const { value: userInfo } = useLoaded(async () => (isLoggedIn() ? RankingService.getInfo(time, typology) : null))
   return (
     <PagedList

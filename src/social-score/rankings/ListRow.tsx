@@ -10,9 +10,9 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import type { RankingUserRecord } from '../records'
 
 interface Props {
-  /** The user's place, from 0. */
+  /** The user's place in the ranking, from 0. */
   index: number
-  /** Round the pictures of the first three. */
+  /** The border colour of the first three pictures. */
   color: string
   user: RankingUserRecord
 }

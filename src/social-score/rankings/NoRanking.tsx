@@ -2,7 +2,7 @@ import rank from '@/assets/rank.webp'
 import { Placeholder } from '@/components/Placeholder'
 import { Strings } from '@/core/Strings'
 
-/** Stands where nobody is ranked yet. */
+/** Shown while nobody is ranked yet. */
 export const NoRanking = ({ time }: { time: string }) => (
   <Placeholder
     imageSource={rank}

@@ -15,7 +15,7 @@ import { scoreTypeOf } from './scoreTypes'
 interface Props {
   time: string
   typology: string
-  /** A guest has none. */
+  /** Null for guests. */
   userInfo: RankingInfoRecord | null
 }
 
@@ -33,7 +33,7 @@ function Banner({ typology, userInfo }: { typology: string; userInfo: RankingInf
   return (
     <View style={styles.infoBox}>
       <SocialScoreInfoBox
-        socialName={`ranking ${typology}`} // a closed notice on the network leaves this one open
+        socialName={`ranking ${typology}`} // a separate name: closing the network's notice doesn't close this one
         title={socialBanner.bannerTitle}
         message={socialBanner.bannerMessage}
         colors={banner}
@@ -48,7 +48,7 @@ function Banner({ typology, userInfo }: { typology: string; userInfo: RankingInf
   )
 }
 
-/** What a ranking is about, and where the user stands in it. */
+/** Shows the ranking's title and period, and the user's place in it. */
 export const RankingHeader = memo(({ time, typology, userInfo }: Props) => {
   const { title, listColor, icon } = scoreTypeOf(typology)
   const period = time === 'weekly' && userInfo && periodOf(userInfo.period)
@@ -75,7 +75,7 @@ const styles = ScaledSheet.create({
   icon: { width: '30@s', height: '30@s', borderRadius: '15@s' },
   texts: { flex: 1 },
   gray: { color: Colors.gray2 },
-  // The box brings its own distance from what is above it.
+  // The box already has a margin at its top.
   infoBox: { marginTop: '-20@s', marginHorizontal: '16@s' },
   title: { marginHorizontal: '16@s', marginTop: '16@s', marginBottom: '8@s' },
 })

@@ -8,7 +8,7 @@ import { ScaledSheet, scale } from '@/theme/scale'
 import type { RankingInfoRecord } from '../records'
 
 interface Props extends Pick<RankingInfoRecord, 'position' | 'score' | 'picture' | 'username'> {
-  /** From bottom to top. */
+  /** The gradient's colours, from bottom to top. */
   colors: string[]
 }
 

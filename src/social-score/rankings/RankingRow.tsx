@@ -17,10 +17,10 @@ interface Props {
   onShowAllPress: (type: ScoreKey) => void
 }
 
-/** The second stands on the left, the first in the middle. */
+/** The places from left to right: the first is in the middle. */
 const PLACES = [2, 1, 3]
 
-/** The three best in one kind of score, on their podium. */
+/** A podium with the three best users in one kind of score. */
 export function RankingRow({ type, users, hasBorder, onShowAllPress }: Props) {
   const { title, subtitle, color, icon } = scoreTypes[type]
   if (!users?.length) return null

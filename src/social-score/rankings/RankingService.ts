@@ -51,7 +51,7 @@ export const RankingPaginators = {
 }
 
 export const RankingService = {
-  /** Empty while there is no ranking yet. */
+  /** Returns an empty record while there is no ranking yet. */
   async getTop(time: RankingTime) {
     const reply = await Api.get(`api/ranking/top/${time}`, { deviceLocale })
     return recordOf<TopRankingRecord>(reply?.data, Object.fromEntries(scoreKeys.map((key) => [key, rankingUsersOf])))

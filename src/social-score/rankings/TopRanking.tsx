@@ -16,7 +16,7 @@ import { RankingService } from './RankingService'
 import { type ScoreKey, scoreKeys } from './scoreTypes'
 
 interface Props {
-  /** The tab to begin with, "weekly" unless it is "daily". */
+  /** The first tab: "daily", or "weekly" for any other value. */
   tab?: string
 }
 
@@ -25,15 +25,15 @@ const tabs = [
   { title: Strings.label_daily_ranking, customValueCallback: 'daily' },
 ]
 
-/** The three best of the week, and of the day, in each kind of score. */
+/** Shows the three best users of the week and of the day in each kind of score. */
 export function TopRanking({ tab }: Props) {
   const [firstTab] = useState<RankingTime>(tab === 'daily' ? 'daily' : 'weekly')
   const [time, setTime] = useState(firstTab)
-  /** Kept for as long as the screen is open. */
+  /** The loaded rankings, cached while the screen is open. */
   const [tops, setTops] = useState<Partial<Record<RankingTime, TopRankingRecord>>>({})
 
   const load = async (time: RankingTime) => {
-    // What can't be loaded is asked for again when its tab is pressed, or the list pulled down.
+    // After a failure, pressing the tab or refreshing the list loads it again.
     const top = await RankingService.getTop(time).catch(() => null)
     if (top) setTops((tops) => ({ ...tops, [time]: top }))
   }

@@ -20,9 +20,9 @@ interface Props extends SceneProps {
   id: number | string
 }
 
-/** The first row of the list, which stays in view: the caption, and above it the own place. */
+/** The first row of the list, which sticks to the top. It shows the user's own place and the list's caption. */
 const captionRow: UserEntryRecord = { id: -1, name: '', picture: '', user_level: 0 }
-const stickyCaption = [1] // after the list's header
+const stickyCaption = [1] // the list's header is 0
 
 const Intro = () => (
   <View style={styles.intro}>
@@ -47,10 +47,10 @@ const Caption = ({ user }: { user?: UserEntryRecord }) => (
   </View>
 )
 
-const tellFailure = (failure: unknown) =>
+const showLoadFailure = (failure: unknown) =>
   showFailure(failure, Strings.label_request_error, { title: Strings.label_error })
 
-/** Who has got how many stars in all challenges of a competition. */
+/** The ranking of a competition by the stars from all its challenges. */
 export function Tournament({ id, scene }: Props) {
   /** The signed-in user's own row. */
   const [user, setUser] = useState<UserEntryRecord>()
@@ -58,7 +58,7 @@ export function Tournament({ id, scene }: Props) {
     () =>
       new PagedItems<UserEntryRecord, { user?: unknown }>(
         {
-          // A link may come without an id, for which there is no paginator: that fails like a refused request.
+          // A link may have no id, and then building the paginator throws. `async` turns that into a failed request.
           requestPage: async (page) => CampaignDetailService.buildGeneralRankingPaginator(id).requestPage(page),
         },
         {
@@ -89,7 +89,7 @@ export function Tournament({ id, scene }: Props) {
       refreshControl={undefined}
       ListHeaderComponent={Intro}
       stickyHeaderIndices={stickyCaption}
-      onFailure={tellFailure}
+      onFailure={showLoadFailure}
       tellsFirstFailure
       empty={
         <Placeholder

@@ -13,7 +13,7 @@ const press = (tab: string) => fireEvent.press(screen.getByRole('tab', { name: t
 
 beforeEach(() => GlobalState.set({ [GLOBAL_USER_ID]: 7 }))
 
-test('each period is asked for once, and a late answer stays with its own tab', async () => {
+test('each period is requested once, and a late answer only changes its own tab', async () => {
   network.plan({ 'api/ranking/top/weekly': 'hold', 'api/ranking/top/daily': 'hold' })
   await render(<TopRanking />)
   await press('Daily')
@@ -27,7 +27,7 @@ test('each period is asked for once, and a late answer stays with its own tab', 
   expect(paths()).toEqual(['top/weekly', 'top/daily'])
 })
 
-test('the first stands between the second and the third, and kinds without users are left out', async () => {
+test('the first is shown between the second and the third, and kinds without users are left out', async () => {
   network.plan({
     'api/ranking/top/daily': {
       body: { data: { tiktok: [1, 7, 3, 4].map((id) => aUser(id)), social: null, other: [] } },
@@ -48,7 +48,7 @@ const page = (current_page: number, data: unknown[]): Answer => ({
 })
 const list = 'api/ranking/all/weekly/facebook'
 
-test('a ranking goes on until a page is empty', async () => {
+test('a ranking loads more until a page is empty', async () => {
   network.plan({ [list]: 'hold' })
   await render(<ListRanking time="weekly" typology="facebook" />)
   const asked = () => network.sent.filter(({ path }) => path === list)
@@ -66,7 +66,7 @@ test('a ranking goes on until a page is empty', async () => {
   expect(asked()).toHaveLength(3)
 })
 
-test('a message that leads to another ranking shows that one', async () => {
+test('a message that opens another ranking shows that one', async () => {
   network.plan({ [list]: page(1, [aUser(1)]), 'api/ranking/all/daily/tiktok': page(1, [aUser(2)]) })
   await render(<ListRanking time="weekly" typology="facebook" />)
   expect(await screen.findByText('user1')).toBeOnTheScreen()
@@ -75,7 +75,7 @@ test('a message that leads to another ranking shows that one', async () => {
   expect(screen.queryByText('user1')).toBeNull()
 })
 
-test('a ranking without anybody says so', async () => {
+test('a ranking without users shows a placeholder', async () => {
   network.plan({ [list]: page(1, []) })
   await render(<ListRanking time="weekly" typology="facebook" />)
   expect(await screen.findByText('The rank will be published once the week is over')).toBeOnTheScreen()

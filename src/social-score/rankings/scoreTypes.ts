@@ -6,22 +6,22 @@ import type { GlyphName } from '@/theme/Icon'
 interface ScoreType {
   title: string
   subtitle: string
-  /** Where all kinds of score stand together. */
+  /** Used where all kinds of score are shown together. */
   color: string
-  /** In the kind's own list. */
+  /** Used in the ranking of this kind. */
   listColor: string
-  /** At least two colours. */
+  /** The banner's gradient, with at least two colours. */
   banner: string[]
-  /** From bottom to top. */
+  /** The ring's gradient, from bottom to top. */
   ring: string[]
   /** A round picture. */
   icon?: { uri: string }
-  /** The network's mark on the banner: a glyph or a white picture. */
+  /** The network's logo on the banner: a glyph or a white picture. */
   glyph?: GlyphName
   mark?: string
 }
 
-const one = (color: string) => ({ color, listColor: color, banner: [color, color] })
+const singleColor = (color: string) => ({ color, listColor: color, banner: [color, color] })
 
 const violet = 'rgb(90, 21, 195)'
 const lightViolet = 'rgb(101, 22, 221)'
@@ -41,14 +41,14 @@ export const scoreTypes = {
   quelvor: {
     title: Strings.title_quelvor_score,
     subtitle: Strings.text_ranking_quelvor_score,
-    ...one(Colors.quelvorStart),
+    ...singleColor(Colors.quelvorStart),
     ring: [Colors.quelvorStart, Colors.quelvorEnd],
     icon: remoteImage('score_quelvor.webp'),
   },
   instagram: {
     title: Strings.title_instagram_score,
     subtitle: Strings.text_ranking_instagram_score,
-    ...one('rgb(226, 49, 107)'),
+    ...singleColor('rgb(226, 49, 107)'),
     ring: [
       'rgb(133, 58, 181)',
       'rgb(194, 53, 134)',
@@ -64,7 +64,7 @@ export const scoreTypes = {
   facebook: {
     title: Strings.title_facebook_score,
     subtitle: Strings.text_ranking_facebook_score,
-    ...one(facebook),
+    ...singleColor(facebook),
     ring: [facebook, 'rgb(12, 80, 169)'],
     icon: remoteImage('score_facebook.webp'),
     glyph: 'fb_fill',
@@ -72,7 +72,7 @@ export const scoreTypes = {
   tiktok: {
     title: Strings.title_tiktok_score,
     subtitle: Strings.text_ranking_tiktok_score,
-    ...one(Colors.totalBlack),
+    ...singleColor(Colors.totalBlack),
     ring: ['rgb(1, 242, 233)', 'rgb(255, 0, 79)'],
     icon: remoteImage('score_tiktok.webp'),
     mark: remoteImage('tiktok_white.webp').uri,
@@ -83,8 +83,8 @@ export type ScoreKey = keyof typeof scoreTypes
 
 export const scoreKeys = Object.keys(scoreTypes) as ScoreKey[]
 
-const unknown: ScoreType = { title: '', subtitle: '', ...one(Colors.gray2), ring: [Colors.gray4, Colors.gray4] }
+const unknown: ScoreType = { title: '', subtitle: '', ...singleColor(Colors.gray2), ring: [Colors.gray4, Colors.gray4] }
 
-/** What the service names; a kind that the app doesn't know yet is grey. */
+/** Finds a kind by the service's name for it. Unknown kinds are grey. */
 export const scoreTypeOf = (key: string): ScoreType =>
   Object.hasOwn(scoreTypes, key) ? scoreTypes[key as ScoreKey] : unknown

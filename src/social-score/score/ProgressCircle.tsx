@@ -8,11 +8,11 @@ import { gradientStops } from '../gradientStops'
 interface Props {
   size: number
   strokeWidth: number
-  /** From top to bottom. */
+  /** The gradient, from top to bottom. */
   colors: string[]
   /** The filled share, 0 to 1. */
   progress: number
-  /** Both in half-turns, clockwise from 12 o'clock. */
+  /** `start` and `end` are in half-turns, clockwise from 12 o'clock. */
   start: number
   end: number
   style?: StyleProp<ViewStyle>
@@ -20,7 +20,7 @@ interface Props {
 
 const sector = arc().cornerRadius(10)
 
-/** A part of a ring, faint where it isn't filled yet. */
+/** A part of a ring. Its unfilled part is pale. */
 export const ProgressCircle = memo(({ size, strokeWidth, colors, progress, start, end, style }: Props) => {
   const id = useId()
   const outerRadius = size / 2

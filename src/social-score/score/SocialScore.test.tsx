@@ -9,7 +9,7 @@ const scenes = recordScenes()
 test.each([
   ['score', SocialScore, 'api/users-social-scores/scores/57'],
   ['help', SocialScoreHelp, 'api/settings/social-score-help'],
-])('who has left the %s hears nothing of its failure', async (_, Screen, path) => {
+])('after leaving the %s, its failure is not shown', async (_, Screen, path) => {
   for (const isOpen of [true, false]) {
     network.plan({ [path]: { status: 500 } })
     scenes.calls = []

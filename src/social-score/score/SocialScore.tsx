@@ -15,11 +15,11 @@ import { SocialScoreSlider } from './SocialScoreSlider'
 
 interface Props extends SceneProps {
   userId: number
-  /** Shows this network alone. */
+  /** Shows only this network. */
   socialFilter?: string
 }
 
-/** A user's score on all networks, or on one, and how it has developed. */
+/** Shows a user's score on all networks or on one, and how it has developed. */
 export function SocialScore({ userId, socialFilter, scene }: Props) {
   const { value, load } = useLoaded(
     () =>

@@ -18,7 +18,7 @@ interface Props {
   ownProfile: boolean
 }
 
-/** What one network brings; grey while it isn't linked. */
+/** The score on one network; grey if it isn't linked. */
 export const SocialScoreBadge = memo(({ entry, userId, ownProfile }: Props) => {
   const { socialName, isLinked, value, colors, progress, source, socialIconName } = entry
   const badge = (

@@ -13,7 +13,7 @@ import { SocialScoreRing } from './SocialScoreRing'
 
 interface Props {
   data: SocialScoreRecord
-  /** The data are of this network alone. */
+  /** The data are only for this network. */
   socialFilter?: string
   ownProfile: boolean
   userId: number

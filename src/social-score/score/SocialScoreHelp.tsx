@@ -27,7 +27,7 @@ const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHe
   </TouchableOpacityDebounced>
 )
 
-/** The pages that explain the score. */
+/** A list of links to pages that explain the score. */
 export function SocialScoreHelp({ scene }: SceneProps) {
   const { value: pages } = useLoaded(SocialScoreService.getSocialScoreHelp, (failure) => {
     if (scene.isOpen()) showFailure(failure)

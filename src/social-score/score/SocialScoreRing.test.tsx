@@ -7,7 +7,7 @@ import { SocialScoreRing } from './SocialScoreRing'
 const anEntry = (fields: Partial<SocialScoreEntryRecord>) =>
   ({ socialFilter: fields.socialName, colors: [], isLinked: true, ...fields }) as SocialScoreEntryRecord
 
-test('labels stand at the middle of what is filled, arc after arc of the linked networks', async () => {
+test('each linked network has its label at the middle of the filled part of its arc', async () => {
   const scores = [
     anEntry({ socialName: 'Empty', value: 3, weight: 0.25, progress: 0 }),
     anEntry({ socialName: 'Unlinked', value: 50, weight: 0.5, progress: 1, isLinked: false }),

@@ -14,7 +14,7 @@ interface Props {
   scores: SocialScoreEntryRecord[]
   userId: number
   ownProfile: boolean
-  /** One label for each network, on the outside. */
+  /** Shows a label for each network around the ring. */
   hasLabels: boolean
 }
 
@@ -22,7 +22,7 @@ const SIZE = scale(225)
 const MARGIN = scale(45)
 const LABEL = scale(30)
 
-/** One arc after another, clockwise from 12 o'clock; the angles are half-turns. */
+/** The arcs of the linked networks, clockwise from 12 o'clock. The angles are in half-turns. */
 function arcsOf(scores: SocialScoreEntryRecord[]) {
   let end = 0
   return scores
@@ -34,7 +34,7 @@ function arcsOf(scores: SocialScoreEntryRecord[]) {
     })
 }
 
-/** Beside the middle of an arc's filled part. */
+/** Outside the ring, next to the middle of the arc's filled part. */
 function labelPlace(start: number, end: number, progress: number) {
   const angle = (start + ((end - start) * progress) / 2) * Math.PI
   return {
@@ -43,7 +43,7 @@ function labelPlace(start: number, end: number, progress: number) {
   }
 }
 
-/** The points of all linked networks, each with its share. */
+/** Shows the total score, in a ring with an arc for each linked network. */
 export function SocialScoreRing({ scores, userId, ownProfile, hasLabels }: Props) {
   const arcs = arcsOf(scores)
   return (
@@ -87,7 +87,7 @@ export function SocialScoreRing({ scores, userId, ownProfile, hasLabels }: Props
 }
 
 const styles = ScaledSheet.create({
-  // The margins belong to it: on Android a label outside of its parent takes no presses.
+  // Includes the margins, because on Android a label outside its parent can't be pressed.
   band: { height: SIZE + 2 * MARGIN, alignItems: 'center', justifyContent: 'center' },
   ring: { position: 'absolute', top: MARGIN, width: SIZE, height: SIZE },
   arc: { position: 'absolute', top: 0, left: 0 },

@@ -7,10 +7,10 @@ import { scale } from '@/theme/scale'
 import { maxWidthWithPadding } from '@/theme/sizes'
 import type { SocialScoreRecord } from '../records'
 
-/** What there is to say on each network; a closed notice goes. */
+/** The notices about the networks, except those that the user has closed. */
 export function SocialScoreSlider({ data: { socialScores } }: { data: SocialScoreRecord }) {
   const list = useRef<ScrollViewInstance>(null)
-  useGlobals((get) => get(GLOBAL_SESSION)?.socialScoreInfoBoxesClosed) // `isClosed` looks there
+  useGlobals((get) => get(GLOBAL_SESSION)?.socialScoreInfoBoxesClosed) // rerender when it changes: `isClosed` reads it
 
   const showNeighbour = (index: number) =>
     list.current?.scrollTo({ x: Math.max(0, index - 1) * (maxWidthWithPadding + scale(10)), animated: false })

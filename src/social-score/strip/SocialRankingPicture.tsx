@@ -15,7 +15,7 @@ interface Props {
   onPress: (id: number) => void
 }
 
-/** A user in the ring of what they are best in. */
+/** A user's picture, with a ring in the colours of the score in which the user is among the best. */
 export const SocialRankingPicture = memo(({ user, onPress }: Props) => {
   const { id, social, username, pictureUrl } = user
   const { title, ring, icon } = scoreTypeOf(social)

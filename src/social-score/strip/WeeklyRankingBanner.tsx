@@ -60,7 +60,7 @@ function Strip() {
   )
 }
 
-/** Who is at the top of the rankings now. It asks once. What lies below stays where it is, whenever the answer comes. */
+/** Shows the best users of the week or the day, loaded once. Its space is reserved, so the content below stays. */
 export const WeeklyRankingBanner = memo(() => (
   <View style={styles.place}>
     <RenderDeferred>
