@@ -16,16 +16,16 @@ const SOURCES = [
 ]
 const changedAt = (file: string) => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0
 
-/** Builds the app with the phone simulator, unless the last build is newer than everything it is made of. */
+/** Builds the app with the phone simulator, unless the last build is newer than all its sources. */
 export default async function build() {
   const built = changedAt('dist-e2e/index.html')
   if (built && globSync(SOURCES, { cwd: root }).every((file) => changedAt(file) < built)) return
   const start = new Date()
-  // Another run may be reading the last build: it is replaced in one go.
+  // Another test run may be using the last build: replace it in one step.
   const next = `dist-e2e-${process.pid}`
   const { ok, output } = await exportForBrowser(next, { EXPO_PUBLIC_PHONE_SIMULATOR: '1' })
   if (!ok) throw new Error(`The app doesn't build:\n${output}`)
-  // What was changed during the build isn't in it for sure.
+  // Files that were changed during the build may be missing from it, so it gets the date of its start.
   utimesSync(join(root, next, 'index.html'), start, start)
   rmSync(BUILD, { recursive: true, force: true })
   renameSync(join(root, next), BUILD)

@@ -11,7 +11,7 @@ test('from a card through stories and rules to the answer whether the user may t
   await page.getByRole('button', { name: 'Participate', exact: true }).click()
   const story = page.getByRole('button', { name: 'Continue' })
   await expect(story).toBeVisible()
-  // A finger that stays holds the story, which then goes on by itself; the next one leads to the rules.
+  // A long press pauses the story, which then continues. The next story leads to the rules.
   await page.clock.runFor(3000)
   await story.hover()
   await page.mouse.down()
@@ -40,11 +40,11 @@ test('from a card through stories and rules to the answer whether the user may t
     await page.clock.runFor(1000)
     await expect(popup).toHaveCount(0)
   }
-  await expect(participate).toBeHidden() // the social accounts lie above
+  await expect(participate).toBeHidden() // covered by the social accounts
   await page.goBack()
   await page.clock.runFor(1000)
 
-  // Who has left meanwhile isn't called back.
+  // A late answer doesn't bring back a user who has left the page.
   service.world.settings.participation = 'accepted'
   const release = service.hold('/api/campaigns/:id/canUserParticipate')
   const answered = page.waitForResponse(/canUserParticipate/)
@@ -146,7 +146,7 @@ test('a favourite and a hidden campaign are confirmed, and the lists follow', as
   await expect(page.getByRole('link', { name: /Golden Hour, No Filter/ })).toHaveCount(0)
 })
 
-test('the notice of an official ranking waits until its own campaign is in sight', async ({ app, page, service }) => {
+test('the notice of an official ranking waits until its own campaign is visible', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await expect(page.getByText('Fresh challenges')).toBeVisible()
   const release = service.hold('/api/campaigns/:id/photos')
@@ -188,7 +188,7 @@ test('a ranking before, during and after the votes', async ({ app, page }) => {
   await ranking.last().click()
   await expect(page.getByText('1', { exact: true }).last()).toBeVisible()
 
-  // The wheel scrolls the list also over its tabs, which stay at the top.
+  // The wheel also scrolls the list while the mouse is over its tabs, which stay at the top.
   const tabs = await ranking.count()
   await scrollUntil(page, () => expect(ranking).toHaveCount(tabs + 1))
   await page.mouse.move(175, 20)

@@ -16,7 +16,7 @@ async function closeMessage(page: Page, text: string) {
   await expect(page.getByText(text)).toBeVisible()
   await page.goBack()
   await expect(page.getByText(text)).toBeHidden()
-  await page.clock.runFor(1000) // a button pressed again at once takes that for one press
+  await page.clock.runFor(1000) // a button ignores a second press that follows at once
 }
 
 const hold = (comment: Locator) => comment.click({ delay: 700 })
@@ -76,7 +76,7 @@ test('a notification opens a long thread at its comment; others come above it, a
   await expect(highlighted).toBeInViewport()
   await expect(highlighted).toContainText(service.world.account(comments[20]?.userId)?.name ?? '')
   expect(await rows()).toBe(15)
-  // A page that fails is asked for again.
+  // A page that has failed can be requested again.
   service.replaceNext('GET', '/api/photo-comments', { status: 500 })
   await thread(page).getByText('See previous comments').click()
   await closeMessage(page, 'An error has occurred. Please try again.')
@@ -95,7 +95,11 @@ test('a notification opens a long thread at its comment; others come above it, a
   expect(commentsAbout(service, subject)).toHaveLength(63)
 })
 
-test('the newest comments stay above the keyboard, also when they come after it', async ({ app, page, service }) => {
+test('the newest comments stay above the keyboard, also if they load after it has opened', async ({
+  app,
+  page,
+  service,
+}) => {
   const photo = service.world.photos.find(({ commentsCount }) => commentsCount === 64)
   const newest = commentsAbout(service, { kind: 'photo', id: photo?.id ?? 0 }).at(-1)
   const name = service.world.account(newest?.userId)?.name ?? ''

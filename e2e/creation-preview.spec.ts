@@ -3,7 +3,11 @@ import { expect, press, test } from './fixtures.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-test('who wants to create a campaign sees examples, and can begin without them', async ({ app, page, service }) => {
+test('a user who wants to create a campaign sees examples, and can begin without them', async ({
+  app,
+  page,
+  service,
+}) => {
   await app.open({ user: 'demo@example.com' })
   const invitation = page.getByText('Do you have an idea for a new campaign?')
   const begin = button(page, 'Start')
@@ -39,7 +43,7 @@ test('who wants to create a campaign sees examples, and can begin without them',
   }
 })
 
-test('a draft is previewed from its card to its stories, and nothing of it leads away', async ({
+test('a draft is previewed from its card to its stories, and nothing in it leaves the preview', async ({
   app,
   page,
   service,
@@ -76,7 +80,7 @@ test('a draft is previewed from its card to its stories, and nothing of it leads
   await expect(preview.getByText('The end.')).toBeVisible()
   await preview.getByRole('button', { name: 'Suggestions' }).click()
 
-  // Both stories run, and lead to the rules.
+  // The rules follow after both stories.
   const story = preview.getByRole('button', { name: 'Continue' })
   await story.click()
   await page.clock.runFor(1000)
@@ -87,7 +91,7 @@ test('a draft is previewed from its card to its stories, and nothing of it leads
   await page.clock.runFor(1000)
   await expect(preview.getByText('Your photo, your rights')).toBeInViewport()
 
-  // A story opened there is closed to where it came from; the phone's key goes on to the detail.
+  // From a story that was opened in the rules, "Close" leads back to them, and the phone's back key to the detail.
   const thumbnail = preview.getByRole('button', { name: 'Suggestions 2' })
   await thumbnail.click()
   await preview.getByRole('button', { name: 'Close' }).click()
@@ -110,7 +114,7 @@ test('a draft is previewed from its card to its stories, and nothing of it leads
   await expect(page.getByRole('radio', { name: 'Drafts' }).last()).toBeInViewport()
 })
 
-test('what has been typed so far is previewed, and is still there afterwards', async ({ app, page }) => {
+test('the preview shows unsaved changes, and keeps them', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
   await button(page, 'Campaign creation').click()
   await button(page, 'Start').click()

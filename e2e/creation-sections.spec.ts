@@ -3,7 +3,7 @@ import { expect, press, test } from './fixtures.ts'
 
 const tile = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
 
-/** Holds the tile until it is picked up, and lets it go at the other one's place. */
+/** Drags a tile to the place of another one; a long press picks it up. */
 async function drag(page: Page, name: string, to: string) {
   await tile(page, name).scrollIntoViewIfNeeded()
   const from = await tile(page, name).boundingBox()
@@ -32,7 +32,7 @@ test('stories and rules are added, sorted and removed', async ({ app, page, serv
     `${photos}/cups.webp`,
   ])
   await expect(tile(page, 'Story 4')).toBeVisible()
-  await expect(tile(page, 'Story')).toBeInViewport({ ratio: 0.9 }) // the strip has moved to its end
+  await expect(tile(page, 'Story')).toBeInViewport({ ratio: 0.9 }) // the strip has scrolled to its end
   await drag(page, 'Story 2', 'Story 4')
   await expect(tile(page, 'Story 4').locator('video')).toBeVisible()
   await tile(page, 'Story 3').click()
@@ -64,7 +64,7 @@ test('stories and rules are added, sorted and removed', async ({ app, page, serv
   expect(service.world.drafts[0]?.stories?.map(({ isVideo }) => isVideo)).toEqual([false, false, true])
 })
 
-test('a stored cover is cropped anew, each time from the whole picture', async ({ app, page, service }) => {
+test('a stored cover can be cropped again, each time from the whole picture', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   const [draft] = service.world.drafts
   const detailPicture = `${service.url}photos/bridge.webp`

@@ -3,7 +3,7 @@ import { AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
-/** For presses on the same button that are to count. */
+/** Needed between two presses on the same button: it ignores a second one that follows at once. */
 const wait = (page: Page) => page.clock.runFor(1000)
 
 async function pick(page: Page, where: string, files: string[]) {
@@ -43,7 +43,7 @@ test('from the examples to a campaign that others find in explore', async ({ app
   await expect(sheet).toHaveCount(0)
   await button(page, 'Publish').click()
 
-  // While it is on its way the sheet may be closed, but nothing more is sent.
+  // While the campaign is being sent, the sheet can be closed, but nothing is sent twice.
   const release = service.hold('/api/users/users-campaigns')
   const publish = button(page, 'Publish now')
   await publish.click()
@@ -61,7 +61,7 @@ test('from the examples to a campaign that others find in explore', async ({ app
   await expect(published).toBeVisible()
   expect(service.requests.filter(({ path }) => path === '/api/users/users-campaigns')).toHaveLength(1)
 
-  await page.clock.runFor(5000) // the banner covers the top bar
+  await page.clock.runFor(5000) // until the banner no longer covers the top bar
   await published.click()
   await button(page, 'More').last().click()
   await wait(page)
@@ -113,7 +113,7 @@ test('a draft: a refused save loses nothing, all of it is there again, and it ca
   await expect(field(page, 'Add a suggestion').first()).toHaveValue('Go out early')
   const id = service.world.drafts[0]?.id
 
-  // The question on going back, by the phone's key too; saving from there.
+  // Going back, also by the phone's key, asks whether to save.
   await field(page, 'Campaign Title').fill('Above All Clouds')
   await page.goBack()
   await expect(page.getByText('Do you want to save the campaign')).toBeVisible()
@@ -122,7 +122,7 @@ test('a draft: a refused save loses nothing, all of it is there again, and it ca
   await wait(page)
   await field(page, 'Campaign Title').click({ force: true })
   await page.keyboard.type(' and more')
-  await expect(field(page, 'Campaign Title')).toHaveValue('Above All Clouds') // what is typed now would be lost
+  await expect(field(page, 'Campaign Title')).toHaveValue('Above All Clouds') // typing is ignored now
   await page.goBack()
   await expect(page.getByText('Saving, please wait')).toBeVisible()
   release()
@@ -137,7 +137,7 @@ test('a draft: a refused save loses nothing, all of it is there again, and it ca
   expect(service.world.drafts).toHaveLength(2)
 })
 
-test('who goes back is asked about what was typed, and only then', async ({ app, page }) => {
+test('going back asks about unsaved changes, and only if there are any', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
   await page.getByTestId('tab-userProfile').waitFor()
   const title = field(page, 'Campaign Title')
@@ -159,7 +159,7 @@ test('who goes back is asked about what was typed, and only then', async ({ app,
   await expect(title).toHaveCount(0)
 })
 
-test('what was being saved when the session ended is there for its user alone, also after a restart', async ({
+test('a campaign that was being saved when the session ended is kept for its user only, also after a restart', async ({
   app,
   page,
   service,

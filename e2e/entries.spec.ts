@@ -23,7 +23,9 @@ async function makePhoto(page: Page, width: number, height: number, above = 'red
   return { name: 'photo', mimeType, buffer: Buffer.from(picture.replace(/.*,/, ''), 'base64') }
 }
 
-/** The photo as a phone stores it that was turned: the file says that it is to be looked at from the side. */
+/**
+ * The photo as a phone stores it that was held sideways: not rotated, but with the rotation in the file's EXIF data.
+ */
 const lying = ({ buffer, ...photo }: File): File => {
   const exif = Buffer.from('ffe100224578696600004d4d002a00000008000101120003000000010006000000000000', 'hex')
   return { ...photo, buffer: Buffer.concat([buffer.subarray(0, 2), exif, buffer.subarray(2)]) }
@@ -61,7 +63,7 @@ async function makeClip(page: Page): Promise<File> {
   return { name: 'clip.mp4', mimeType: 'video/mp4', buffer: Buffer.from(bytes) }
 }
 
-/** What a sent file shows: its size, and the colours of its top left and bottom right corners. */
+/** The size of a sent file, and the colours of its top left and bottom right corners. */
 const look = (page: Page, content: Buffer, type: string) =>
   page.evaluate(
     async ([base64, mimeType]) => {
@@ -93,7 +95,7 @@ async function choose(page: Page, file: File | string, button = 'Gallery') {
   await (await chooser).setFiles(file)
 }
 
-/** The demo campaign that this user may take part in, with other rules. */
+/** A demo campaign that this user may take part in, with other rules. */
 const campaignWith = (campaigns: CampaignRecord[], rules: Partial<CampaignRecord>) => ({
   ...(campaigns.find(({ id }) => id === 103) as CampaignRecord),
   ...rules,
@@ -104,14 +106,14 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
   const campaign = aCampaign({ hashtags: ['#Sun', '#sea'] })
   service.world.campaigns.push(campaign)
   await app.openScene('campaignDetails', { id: campaign.id })
-  // The first time the rules come in between.
+  // The first time, the rules are shown before.
   const participate = page.getByRole('button', { name: 'Participate', exact: true })
   await participate.dblclick()
   await expect(page.getByText('What you have to do')).toBeVisible()
   await participate.last().dblclick()
   await choose(page, await makePhoto(page, 600, 800), 'Camera')
 
-  // Down to the lower edge, and beyond.
+  // Drags the photo's section down, past the photo's lower edge.
   await page.getByRole('radio', { name: '16:9' }).click()
   const area = await page.getByTestId('crop-area').boundingBox()
   const middle = { x: (area?.x ?? 0) + 100, y: (area?.y ?? 0) + 200 }
@@ -121,12 +123,12 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
   await page.mouse.up()
   await page.getByText('Confirm').click()
 
-  // Another look at the crop: what was kept for sending goes.
+  // Back to the cropper: the file that was stored for sending is deleted.
   const keptFiles = () => page.evaluate(async () => (await (await caches.open('uploadFiles')).keys()).length)
   await expect.poll(keptFiles).toBe(1)
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(keptFiles).toBe(0)
-  // As long as a large photo takes, something turns.
+  // A spinner is shown while a large photo is being cropped.
   await page.evaluate(() => {
     const { toBlob } = HTMLCanvasElement.prototype
     HTMLCanvasElement.prototype.toBlob = function (...options) {
@@ -159,12 +161,12 @@ test('a photo is cropped, gets its caption and is sent', async ({ app, page, ser
   })
   expect(service.world.photos[0]?.message).toBe('My day at the #sea #sun')
 
-  // What tells of it still shows the photo, which is kept no longer.
+  // The notification still shows the photo, although its file has been deleted.
   await expect.poll(keptFiles).toBe(0)
   const shown = page.getByRole('alert').locator('img[src^="blob:"]')
   await expect.poll(() => shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(600)
 
-  // The browser's forward key leads to the next photo, not to the cropper of the one that has gone.
+  // The browser's forward key leads to the next photo, not to the cropper of the photo that was sent.
   for (const scene of ['campaignDetails', 'campaignRules', 'uploadContentCampaign', 'uploadContentCampaign']) {
     await page.goForward()
     await expect(page).toHaveURL(new RegExp(`scene=${scene}`))
@@ -197,7 +199,7 @@ test('a late answer whether the user may take part opens nothing over another ca
   await expect(page).toHaveURL(/scene=campaignDetails/)
 })
 
-test('a photo that lies on its side in its file arrives upright', async ({ app, page, service }) => {
+test('a photo with a rotation in its file arrives upright', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   const typology = { name: 'POD', colors: [], icon: '' }
   const campaign = campaignWith(service.world.campaigns, { isSearchable: false, typology })
@@ -215,7 +217,7 @@ test('a photo that lies on its side in its file arrives upright', async ({ app, 
   })
 })
 
-test('something turns for as long as a chosen photo takes to be read', async ({ app, page, service }) => {
+test('a spinner is shown while a chosen photo is being read', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await app.openScene('uploadContentCampaign', { campaign: campaignWith(service.world.campaigns, {}) })
   const photo = await makePhoto(page, 600, 800)
@@ -233,7 +235,7 @@ test('something turns for as long as a chosen photo takes to be read', async ({ 
   await expect(page.getByRole('progressbar')).toHaveCount(0)
 })
 
-test('what is transparent arrives white', async ({ app, page, service }) => {
+test('transparent parts of a picture become white', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   const campaign = campaignWith(service.world.campaigns, { isSearchable: false })
   await app.openScene('uploadContentCampaign', { campaign })
@@ -264,11 +266,7 @@ test('a file of another kind than the campaign asks for is refused', async ({ ap
   }
 })
 
-test('a large photo sent in the moment in which the page goes arrives with the next start', async ({
-  app,
-  page,
-  service,
-}) => {
+test('a large photo sent just before the page closes arrives after the next start', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   const typology = { name: 'POD', colors: [], icon: '' }
   const campaign = campaignWith(service.world.campaigns, { isSearchable: false, typology })
@@ -288,12 +286,7 @@ test('a large photo sent in the moment in which the page goes arrives with the n
   expect(service.world.photos.filter(({ message }) => message === 'In time')).toHaveLength(1)
 })
 
-test('a photo for which the browser has no room is sent as long as its page is open', async ({
-  app,
-  page,
-  service,
-  site,
-}) => {
+test('a photo that the browser can’t store is sent while its page is open', async ({ app, page, service, site }) => {
   await app.open({ user: 'demo@example.com' })
   const browser = await page.context().newCDPSession(page)
   await browser.send('Storage.overrideQuotaForOrigin', { origin: new URL(site).origin, quotaSize: 1 })
@@ -304,7 +297,7 @@ test('a photo for which the browser has no room is sent as long as its page is o
   await page.getByRole('button', { name: 'Send now' }).click()
 
   await expect(page.getByText('Upload error')).toContainText('Please keep this page open')
-  // The next start would find nothing to send.
+  // Nothing is stored: the next start would find no file to send.
   for (const list of ['uploadContents', 'failedUploads']) expect((await app.stored(list)) ?? '[]').toBe('[]')
 
   service.replaceNext('POST', '/api/v5/postPhoto', { status: 401 })
@@ -316,7 +309,7 @@ test('a photo for which the browser has no room is sent as long as its page is o
   await expect.poll(() => service.world.uploads.size).toBe(1)
 })
 
-test('a photo whose page goes arrives with the next start, however full the browser’s storage is', async ({
+test('a photo whose page closes arrives after the next start, even if the browser’s storage is full', async ({
   app,
   page,
   service,
@@ -375,12 +368,12 @@ test('a video is refused for its length or size, and cropped for its shape', asy
   await expect(page.getByText('Processing your content')).toBeVisible()
   await expect.poll(() => page.workers().length).toBe(1)
 
-  // Who leaves ends the work.
+  // Leaving the screen stops FFmpeg.
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => page.workers().length).toBe(0)
   await expect(gallery).toHaveCount(0)
 
-  // What is ready while another campaign lies above doesn't cover it.
+  // A video that becomes ready while another campaign is open doesn't cover that campaign.
   await app.openScene('uploadContentCampaign', { campaign })
   await choose(page, clip)
   await page.getByRole('button', { name: 'Got it' }).click()

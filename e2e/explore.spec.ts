@@ -16,7 +16,7 @@ test('from the explore tab to all campaigns of a row, and back', async ({ app, p
   await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeVisible()
   await expect(page.getByText('The Colour Red').last()).toBeVisible()
 
-  // The further pages come as the end of the list comes near.
+  // More pages load as the end of the list comes near.
   const pages = () => service.requests.flatMap(({ query }) => query.page ?? [])
   await page.mouse.move(175, 400)
   await expect
@@ -48,7 +48,7 @@ test('the favourites are listed for their user', async ({ app, page, service }) 
   await expect(page.getByText('Look down. The best colours')).toBeVisible()
 })
 
-test('an upgrade is bought at the price it has by now', async ({ app, page, service }) => {
+test('an upgrade whose price has changed is bought at the new price', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await expect(page.getByText('Last Light on the Pier')).toBeVisible()
   await app.openScene('campaignFeedSection', { title: 'With a reward', templateId: 7, sectionId: 3 })
@@ -113,7 +113,7 @@ test('a swipe to the side over a list doesn’t leave the app', async ({ app, pa
   await expect(page.getByRole('tab', { name: 'Prizes', selected: true })).toBeVisible()
 })
 
-test('a list that still moves when a scene covers it is found as it was left', async ({ app, page }) => {
+test('a list that is still scrolling when a scene covers it keeps its position', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
   const card = page.getByRole('link', { name: /Your Morning Table/ })
   const participate = page.getByRole('button', { name: 'Participate', exact: true })

@@ -4,15 +4,18 @@ import { type RunningService, startService } from '../service/server.ts'
 import { BUILD } from './build.ts'
 
 interface OpenOptions {
-  /** Who is signed in, by address; null is a guest who knows the tour. Without it, the app starts for the first time. */
+  /**
+   * The signed-in user's e-mail address; null for a guest who has seen the tour. Without it, the app starts for the
+   * first time.
+   */
   user?: string | null
-  /** What the page's address asks of the phone simulator: { os: 'ios' } …, or another way to the service. */
+  /** Parameters for the page's address: { os: 'ios' } and others for the phone simulator, or another `service`. */
   phone?: Record<string, string>
   /** The phone's time when the app starts; without it, the real one. */
   time?: Date | string
 }
 
-/** The app in a browser, its clock in the test's hands: `page.clock.runFor(60_000)` lets a minute pass at once. */
+/** The app in a browser. The test controls its clock: `page.clock.runFor(60_000)` lets a minute pass at once. */
 export class AppInBrowser {
   private page: Page
   private address: string
@@ -35,7 +38,10 @@ export class AppInBrowser {
     await this.page.goto(`${this.address}?${query}`)
   }
 
-  /** Opens any scene as the app's own screens do, once the app can be seen: the splash screen would take the touches. */
+  /**
+   * Opens any scene, as the app's own screens do. Waits until the splash screen has gone, since it would catch the
+   * touches.
+   */
   async openScene(key: string, params?: object) {
     await expect(this.page.locator('#splash')).toHaveCount(0)
     await this.page.evaluate(([name, given]) => window.openScene?.(name, given), [key, params] as const)
@@ -54,7 +60,10 @@ export class AppInBrowser {
     await logIn.click()
   }
 
-  /** Presses a push message's banner. It leaves after two seconds: meanwhile the page's time goes on only as wanted here. */
+  /**
+   * Presses a push message's banner. The banner leaves after two seconds, so the page's clock is paused until the
+   * press.
+   */
   async pressBanner(send: () => void, press: (banner: Locator) => Promise<void> = (banner) => banner.click()) {
     const { clock } = this.page
     await clock.pauseAt(await this.page.evaluate(() => Date.now() + 1000))
@@ -66,7 +75,7 @@ export class AppInBrowser {
     await clock.resume()
   }
 
-  /** By the settings menu. */
+  /** Signs out in the settings menu. */
   async signOut() {
     const exit = this.page.getByRole('button', { name: 'Exit', exact: true })
     await this.openScene('menu')
@@ -77,24 +86,24 @@ export class AppInBrowser {
 
   isSignedOut = () => expect.poll(() => this.stored('userData')).toBe('{"onBoardingVersion":0}')
 
-  /** Moves a finger over the screen; it rests at the end, so that nothing flies on. */
+  /** Moves a finger over the screen. It rests at the end, so that the content doesn't go on scrolling. */
   async swipe([fromX, fromY]: [x: number, y: number], [toX, toY]: [x: number, y: number]) {
     const touch = await this.page.context().newCDPSession(this.page)
-    // What moves under the finger lags one touch behind: the last two are almost the same.
+    // The content follows one touch event late, so the last two are almost the same.
     for (const way of [0, 0.1, 0.4, 0.7, 0.99, 1]) {
       const touchPoints = [{ x: fromX + way * (toX - fromX), y: fromY + way * (toY - fromY) }]
       await touch.send('Input.dispatchTouchEvent', { type: way ? 'touchMove' : 'touchStart', touchPoints })
-      await this.drawFrames(way < 1 ? 1 : 100)
+      await this.waitForFrames(way < 1 ? 1 : 100)
     }
     await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
     await touch.detach()
   }
 
-  /** Waits for frames that the browser has really drawn, over so many milliseconds at least. */
-  private drawFrames = (duration: number) =>
+  /** Waits until the browser has rendered frames for at least `duration` milliseconds. */
+  private waitForFrames = (duration: number) =>
     this.page.evaluate(async (time) => void (await document.body.animate(null, time).finished), duration)
 
-  /** What the app stored under the key; null when it is absent. */
+  /** The value that the app has stored under the key; null if there is none. */
   stored = (key: string) => this.page.evaluate((name) => localStorage.getItem(name), key)
 
   /** Stores a value before the app is opened. */
@@ -106,8 +115,8 @@ export class AppInBrowser {
 }
 
 /**
- * Presses as a user does, who sees first what is there. A button takes a second press only after half a second, and
- * what still slides in lets a press go past it.
+ * Presses like a user, who first looks at the screen. A button ignores a second press within half a second, and a press
+ * misses an element that is still sliding in.
  */
 export async function press(target: Locator) {
   await target.waitFor()
@@ -123,8 +132,8 @@ export async function tapBeside(popup: Locator) {
 }
 
 /**
- * Waits until the pages in the middle of the screen can be turned sideways. While pages inside them still move, they
- * can't.
+ * Waits until the pages in the middle of the screen can be swiped sideways. They can't while the pages inside them are
+ * moving.
  */
 export const pagesAtRest = (page: Page) =>
   page.waitForFunction(() => {
@@ -133,7 +142,7 @@ export const pagesAtRest = (page: Page) =>
     return pages && getComputedStyle(pages).overflowX === 'auto'
   })
 
-/** Scrolls what lies in the middle of the screen on until something holds. */
+/** Scrolls the list in the middle of the screen until the check passes. */
 export async function scrollUntil(page: Page, check: () => void | Promise<void>, step = 1000) {
   await page.mouse.move(175, 400)
   await expect(async () => {
@@ -143,12 +152,14 @@ export async function scrollUntil(page: Page, check: () => void | Promise<void>,
   }).toPass()
 }
 
-/** A popup at less than nine tenths of its size. */
+/** A popup that is still growing: it has less than nine tenths of its size. */
 const GROWING = [0, 1, 2, 3, 4, 5, 6, 7, 8].map((tenth) => `[style*="scale(0.${tenth}"] [role=dialog]`).join()
 
 interface Fixtures {
   app: AppInBrowser
-  /** The local service: this test's own demo world, its requests, and answers to replace or hold back. */
+  /**
+   * The local service, with a new demo world for each test. It records requests, and can replace or hold back answers.
+   */
   service: RunningService
 }
 
@@ -184,11 +195,11 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
     page.on('console', (message) => {
-      // The browser itself reports every refused request so; what the app makes of it is the test's matter.
+      // The browser logs every refused request as an error. The tests check how the app handles refusals.
       if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
         errors.push(message.text())
     })
-    // Nobody presses a popup's buttons while it still grows: a press then goes past them.
+    // Waits until a popup has stopped growing: before that, a press would miss its buttons.
     await page.addLocatorHandler(page.locator(GROWING).first(), async () => {})
     await use(new AppInBrowser(page, site, service))
     expect(errors, 'errors in the browser').toEqual([])

@@ -3,16 +3,15 @@ import { expect, press, test } from './fixtures.ts'
 
 const FORUM = { title: 'Discussion', campaignId: 101 }
 
-/** The posts with this text. */
 const rows = (page: Page, text: string | RegExp) => page.getByTestId('post').filter({ hasText: text })
 
 const popup = (page: Page) => page.getByRole('dialog')
 
-/** The sheet of reasons stays open to thank. */
+/** Chooses a reason in the sheet, which then stays open and says thanks. */
 async function giveReason(page: Page, button: string) {
   const sheet = popup(page)
   await expect(sheet.getByText('Spam or advertising')).toBeVisible()
-  await page.clock.runFor(500) // a quick press on what has just come up doesn't count
+  await page.clock.runFor(500) // the sheet ignores a press that follows at once
   await sheet.getByText('Spam or advertising').click()
   await sheet.getByRole('button', { name: button }).click()
   await expect(sheet.getByText('Thanks for your feedback!')).toBeVisible()
@@ -34,7 +33,8 @@ test('a campaign’s forum is read to its end, liked and left', async ({ app, pa
   await expect(likes).toContainText('3')
   await heart.click()
   await expect(likes).toContainText('4')
-  // Shown at once; what is replaced must be the answer to the next one.
+  // The app shows the like before it sends the request. Wait for that, so that the replaced answer is for the next
+  // request.
   await expect.poll(() => service.requests.some(({ path }) => path.startsWith('/api/campaign-posts/like/'))).toBe(true)
   service.replaceNext('POST', '/api/campaign-posts/like/:id', { status: 500 })
   await press(heart)
@@ -60,12 +60,12 @@ test('a campaign’s forum is read to its end, liked and left', async ({ app, pa
   )
   await choose('Turn off notifications')
   await expect(page.getByText('Notifications off.')).toBeVisible()
-  Object.assign(service.world.accounts[0] ?? {}, { hearsDiscussions: false })
+  Object.assign(service.world.accounts[0] ?? {}, { discussionNotifications: false })
   await choose('Turn on notifications')
   await expect(popup(page)).toContainText('you will receive all other discussion notifications')
   await popup(page).getByRole('button', { name: 'Confirm' }).click()
   await expect(page.getByText('Notifications on.')).toBeVisible()
-  expect(service.world.accounts[0]?.hearsDiscussions).toBe(true)
+  expect(service.world.accounts[0]?.discussionNotifications).toBe(true)
 
   const last = rows(page, 'ivo.lasko') // the oldest of 24 posts
   await page.mouse.move(175, 300)
@@ -77,11 +77,7 @@ test('a campaign’s forum is read to its end, liked and left', async ({ app, pa
   expect(pages).toEqual(['1', '2', '3'])
 })
 
-test('a post that waits is withdrawn by its author, and a pull loads what has come since', async ({
-  app,
-  page,
-  service,
-}) => {
+test('an author deletes a waiting post, and pulling down loads new posts', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await app.openScene('postsList', FORUM)
   await page.getByRole('radio', { name: 'In approval' }).click()
@@ -148,7 +144,7 @@ test('of two reported comments one is deleted and one stays', async ({ app, page
   expect(service.world.comments).toContain(second)
 })
 
-test('who is banned from discussions reads them', async ({ app, page, service }) => {
+test('a user banned from discussions can still read them', async ({ app, page, service }) => {
   Object.assign(service.world.accounts[0] ?? {}, { isBannedFromDiscussions: true })
   await app.open({ user: 'demo@example.com' })
   await app.openScene('postsList', FORUM)
@@ -157,7 +153,7 @@ test('who is banned from discussions reads them', async ({ app, page, service })
   await expect(page.getByRole('checkbox', { name: 'Likes' })).toHaveCount(0)
 })
 
-test('a guest reads a forum and is asked to sign in for all else', async ({ app, page }) => {
+test('a guest can read a forum, and is asked to sign in for everything else', async ({ app, page }) => {
   await app.open({ user: null })
   await app.openScene('postsList', FORUM)
   const row = rows(page, 'demo')

@@ -23,7 +23,7 @@ async function register(app: AppInBrowser, page: Page, name: string) {
   await press(page, 'Continue')
   await page.getByRole('textbox', { name: 'Username' }).fill(name)
   await press(page, 'Continue')
-  await page.getByRole('textbox', { name: 'Birth Date' }).click({ force: true }) // the field leaves taps to what is around it
+  await page.getByRole('textbox', { name: 'Birth Date' }).click({ force: true }) // its container takes the tap
   await page.getByLabel('date', { exact: true }).fill('1999-03-04')
   await button(page, 'OK').click()
   await press(page, 'Confirm')
@@ -48,14 +48,14 @@ test('a friend’s code at the end of a registration: refused, then accepted', a
   await expect(codeField(page)).toHaveCount(0)
   expect(await app.stored('stackKeys')).toBe('["campaignsList"]')
 
-  // What is opened while the popup fades out stays open.
+  // A scene that is opened while the popup fades out stays open.
   await app.openScene('inviteFriend')
   await page.clock.runFor(1000)
   await expect(page.getByText('Robin Vale')).toBeVisible()
   expect(service.world.accountOfEmail('invited.ada@example.com')?.credits).toBe(150)
 })
 
-test('who has no code skips it, and can enter one later', async ({ app, page }) => {
+test('a user without a code skips this step, and can enter one later', async ({ app, page }) => {
   await register(app, page, 'invited.ben')
   await press(page, "I don't have any code")
   await expect(page.getByTestId('tab-campaignsList')).toHaveAttribute('aria-selected', 'true')
@@ -83,7 +83,7 @@ test('invitations that can’t be loaded are left by the back key, too', async (
   await expect(page.getByText('SNAP1', { exact: true })).toBeVisible()
 })
 
-test('the steps of one’s own invitation, and who has invited', async ({ app, page }) => {
+test('the steps of the user’s own invitation, and the inviter', async ({ app, page }) => {
   await openInvitations(app, page, 'frozen@example.com')
   await expect(page.getByText('Complete these steps to earn 100')).toBeVisible()
   await expect(page.getByText('First campaign')).toBeVisible()
@@ -93,7 +93,7 @@ test('the steps of one’s own invitation, and who has invited', async ({ app, p
   await expect(page).toHaveURL(/scene=otherProfile/)
 })
 
-test('the own code is copied, and the best inviters are seen', async ({ app, page, context }) => {
+test('the user’s code is copied, and the best inviters are shown', async ({ app, page, context }) => {
   await context.grantPermissions(['clipboard-read'])
   await openInvitations(app, page, 'demo@example.com')
   await expect(tab(page, 'Confirm invitation')).toHaveCount(0)
@@ -108,7 +108,7 @@ test('the own code is copied, and the best inviters are seen', async ({ app, pag
   await expect(page.getByTestId('tab-userProfile')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('the invited, to the end of each of the three lists', async ({ app, page, service }) => {
+test('the three lists of invited people load to their ends', async ({ app, page, service }) => {
   await openInvitations(app, page, 'demo@example.com')
   await button(page, 'Invited').click()
   const lists = [

@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures.ts'
 
-test('a list shorter than its window loads on by itself, and stops at a failure until it is asked', async ({
+test('a list shorter than its window loads more pages by itself, and after a failure waits for the user', async ({
   app,
   page,
   service,
@@ -8,7 +8,7 @@ test('a list shorter than its window loads on by itself, and stops at a failure 
   const asked: number[] = []
   let fails = true
   const [photo] = service.world.photos
-  // One photo a page: most of them don't even make the grid higher.
+  // One photo per page: most pages don't even make the grid higher.
   await page.route(/tags\/light\/photos/, (route) => {
     const number = Number(new URL(route.request().url()).searchParams.get('page'))
     asked.push(number)
@@ -29,7 +29,7 @@ test('a list shorter than its window loads on by itself, and stops at a failure 
   expect(asked.slice(5)).toEqual([5, 6, 7, 8])
 })
 
-test('a covered list asks for nothing, and goes on when it is back', async ({ app, page, service }) => {
+test('a covered list loads nothing, and goes on when it is visible again', async ({ app, page, service }) => {
   const [photo] = service.world.photos
   const asked: string[] = []
   let answer = () => {}
@@ -69,7 +69,7 @@ test('a covered list asks for nothing, and goes on when it is back', async ({ ap
   await expect(shots('short')).toHaveCount(4)
 })
 
-test('the search goes on with one kind', async ({ app, page, service }) => {
+test('the search loads more results of one kind', async ({ app, page, service }) => {
   service.world.addCampaigns(60)
   await app.open({ user: 'demo@example.com' })
   await page.getByRole('button', { name: 'Search' }).click()

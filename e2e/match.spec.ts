@@ -6,7 +6,7 @@ const UPPER = { x: 175, y: 200 }
 const LOWER = { x: 175, y: 500 }
 const doubleTap = (page: Page, { x, y }: typeof UPPER) => page.mouse.dblclick(x, y)
 
-/** Both pictures of the pair at that place of the campaign's list are there to be voted. */
+/** Waits until both pictures of the pair at this place of the campaign's list are shown. */
 async function seePair({ world }: RunningService, page: Page, campaignId: number, place: number) {
   const photos = world.photos.filter((photo) => photo.campaignId === campaignId && photo.userId !== 1)
   const pair = photos.slice(2 * place, 2 * place + 2)
@@ -19,7 +19,7 @@ async function seePair({ world }: RunningService, page: Page, campaignId: number
 const votes = ({ requests }: RunningService) =>
   requests.filter(({ path }) => path.includes('/against/')).map(({ path, query }) => [path.match(/\d+/g), query])
 
-test('the tutorial, and then a round with votes and a skip until no pair is left', async ({ app, page, service }) => {
+test('after the tutorial, pairs are voted on or skipped until none is left', async ({ app, page, service }) => {
   const { world } = service
   const demo = world.accountOfEmail('demo@example.com')
   Object.assign(demo ?? {}, { votedPhotos: [1, 2, 3, 4], skippedMatches: { 243: 5 } })
@@ -29,7 +29,7 @@ test('the tutorial, and then a round with votes and a skip until no pair is left
   await expect(page.getByText('Fresh challenges')).toBeVisible()
   await app.openScene('campaignDetails', { id: 243 })
   const vote = page.getByRole('button', { name: 'Vote', exact: true }).first()
-  await vote.evaluate((button) => button.scrollIntoView({ block: 'end' })) // a strip of it in view isn't enough to press
+  await vote.evaluate((button) => button.scrollIntoView({ block: 'end' })) // a narrow visible strip can't be pressed
   await vote.click()
 
   await page.getByRole('button', { name: 'Start the tutorial' }).click()
@@ -69,7 +69,7 @@ test('the tutorial, and then a round with votes and a skip until no pair is left
   await expect(page.getByText('Early or Late?').last()).toBeInViewport()
 })
 
-test('while a vote is on its way, the pair takes no other, no skip and no swipe', async ({ app, page, service }) => {
+test('while a vote is being sent, a second vote, a skip and a swipe are ignored', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await expect(page.getByText('Fresh challenges')).toBeVisible()
   await app.openScene('matchVoting', { campaign: { id: 243 } })
@@ -110,7 +110,7 @@ test('an enlarged photo closes by its minus, and by a tap beside it', async ({ a
   }
 })
 
-test('a refused vote leads to the profile that lacks something', async ({ app, page, service }) => {
+test('a vote refused for an incomplete profile leads to the profile', async ({ app, page, service }) => {
   await app.open({ user: 'newcomer@example.com' })
   await expect(page.getByText('Fresh challenges')).toBeVisible()
   await app.openScene('matchVoting', { campaign: { id: 105 } })

@@ -8,20 +8,20 @@ const DEMO = 'demo@example.com'
 
 const banner = (page: Page) => page.getByRole('alert')
 
-/** The demo account's device can be reached. */
+/** Opens the app and waits until the service can reach the demo account's device. */
 async function openReachable(app: AppInBrowser, service: RunningService) {
   await app.open({ user: DEMO })
   await expect.poll(() => service.world.accountOfEmail(DEMO)?.devices.length).toBe(1)
 }
 
-/** Sends the entry to its next step, and answers the message that its author gets. */
+/** Moves the entry to its next step, and returns the message that its author gets. */
 function takeStep({ world, pushes }: RunningService, step: Parameters<typeof goToStep>[2]) {
   const photo = world.photo(992)
   if (photo) goToStep(world, photo, step)
   return pushes.sent.at(-1)?.message.data ?? {}
 }
 
-test('an entry’s author is told each step: in the app, in the tray, and with the app closed', async ({
+test('an entry’s author is notified of each step: in the app, in the tray, and with the app closed', async ({
   app,
   page,
   service,
@@ -39,7 +39,7 @@ test('an entry’s author is told each step: in the app, in the tray, and with t
   await expect(page.getByText('Photo approved!')).toBeVisible()
   await expect(banner(page)).toBeHidden()
 
-  // The entry's own screen follows without a tap.
+  // The entry's own screen opens without a tap.
   takeStep(service, 'searching_photo')
   await expect(page.getByText('Photo publication in verifying status')).toBeVisible()
   await expect(banner(page)).toContainText('We are looking')
@@ -57,7 +57,7 @@ test('an entry’s author is told each step: in the app, in the tray, and with t
   await expect(page).toHaveURL(/scene=workflowPhoto/)
 })
 
-test('the banner follows the finger, goes when it is swiped away, and by itself', async ({ app, page, service }) => {
+test('the banner follows the finger, and leaves after a swipe or by itself', async ({ app, page, service }) => {
   await openReachable(app, service)
   const account = service.world.accountOfEmail(DEMO)
   const send = (kind: string) => account && sendMessage(service.world, account, kind)
@@ -71,7 +71,7 @@ test('the banner follows the finger, goes when it is swiped away, and by itself'
   await app.swipe([170, 75], [170, 30])
   await expect(banner(page)).toBeHidden()
 
-  // The next one comes as if nothing had been, and isn't kept up by one that follows it.
+  // After the swipe, the next banner appears as usual. Another message doesn't make it stay longer.
   send('week')
   await expect(banner(page)).toBeInViewport({ ratio: 1 })
   send('campaign')
@@ -187,7 +187,7 @@ test('a message that came in the background counts until it is read, also where 
   await tab('Campaigns').click()
   await expect(unread).toBeHidden()
 
-  // The list in view shows the next one at once.
+  // The open list shows the next one at once.
   await receive('official')
   await comeBack()
   await expect(
@@ -206,7 +206,7 @@ test('a message that came in the background counts until it is read, also where 
   await expect(unread).toBeHidden()
 })
 
-test('what the centre couldn’t load is there when it is entered again', async ({ app, page, service }) => {
+test('notifications that failed to load are loaded when the centre is opened again', async ({ app, page, service }) => {
   const [categories, messages] = ['/api/v5/getCategoryChat', '/api/v5/getChatV2']
   const enter = async () => {
     await page.getByTestId('tab-campaignsList').click()
@@ -223,7 +223,7 @@ test('what the centre couldn’t load is there when it is entered again', async 
   await expect(page.getByText('kofi.amane wants to follow you')).toBeVisible()
 })
 
-test('the centre loads on page by page, and anew when it is pulled', async ({ app, page, service }) => {
+test('the centre loads page by page, and again when it is pulled down', async ({ app, page, service }) => {
   const pages = () =>
     service.requests.filter(({ path }) => path === '/api/v5/getChatV2').map(({ query }) => query.page ?? '1')
   await app.open({ user: DEMO })
@@ -238,7 +238,7 @@ test('the centre loads on page by page, and anew when it is pulled', async ({ ap
   await old.getByRole('link', { name: 'mira.hollis' }).click()
   await expect(page).toHaveURL(/scene=otherProfile/)
   await page.goBack()
-  await page.getByTestId('tab-chat').click() // to the top
+  await page.getByTestId('tab-chat').click() // scrolls to the top
   await expect.poll(() => page.getByTestId('messages').evaluate((list) => list.scrollTop)).toBe(0)
   const before = pages().length
   await app.swipe([170, 200], [170, 400])

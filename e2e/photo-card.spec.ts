@@ -3,7 +3,7 @@ import { expect, press, test } from './fixtures.ts'
 
 const cards = (page: Page) => page.getByTestId(/^card/)
 
-/** Every card is as high as its list takes it to be. */
+/** Checks that every card has the height that its list has calculated for it. */
 async function expectHeights(page: Page) {
   await expect
     .poll(() =>
@@ -22,11 +22,7 @@ async function fingersOf(page: Page) {
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y], id) => ({ x, y, id })) })
 }
 
-test('a star by button or double tap goes back when it is refused, and two fingers enlarge a picture', async ({
-  app,
-  page,
-  service,
-}) => {
+test('a refused star is taken back, and two fingers enlarge a picture', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await app.openScene('widgets', { page: 'photos' })
   const card = cards(page).first()
@@ -100,14 +96,14 @@ test('a photo is hidden and deleted from its menu, and its list stays in place',
   await expectHeights(page)
 })
 
-test('the answer to a notice folds it into a banner, which it stays', async ({ app, page, service }) => {
+test('an answered notice folds into a banner and stays one', async ({ app, page, service }) => {
   Object.assign(service.world.photo(1006) ?? {}, { usersReportedPhotoId: 8006 })
   await app.open({ user: 'demo@example.com' })
   await app.openScene('widgets', { page: 'photos' })
   const card = cards(page).nth(5)
-  // Still folding, it is opened again.
+  // The card is opened again while it is still folding.
   await card.click({ position: { x: 100, y: 150 } })
-  await card.getByRole('button', { name: 'Details' }).dispatchEvent('click') // it moves away from a finger
+  await card.getByRole('button', { name: 'Details' }).dispatchEvent('click') // it is still moving
   await card.getByText('No', { exact: true }).click()
   const thanks = page.getByText('Thanks for your feedback')
   await expect(thanks).toBeVisible()

@@ -4,7 +4,7 @@ import { pictureOf } from '../service/world/pictures.ts'
 import type { World } from '../service/world/world.ts'
 import { expect, press, scrollUntil, test } from './fixtures.ts'
 
-/** A campaign and its photos of all shapes, the newest there are: "Shot 0", "Shot 1" … */
+/** Adds a campaign with photos of all shapes, newer than all others: "Shot 0", "Shot 1" … */
 function addCampaign(world: World, count: number) {
   const campaign = aCampaign({ title: 'Shots', hashtags: ['#shots'] })
   const photos = Array.from({ length: count }, (_, index) => {
@@ -30,12 +30,12 @@ test('the wall goes on for as long as there are photos, below the challenges to 
   await openWall(page)
   const challenge = page.getByRole('button', { name: 'Still Water' })
   await expect(challenge).toBeVisible()
-  // The next pictures load before they are reached.
+  // The next pictures load before they are scrolled into view.
   const pictures = page.getByTestId('feed').locator('img[src*="_w"]')
   await expect.poll(() => pictures.count()).toBeGreaterThan(2)
   await scrollUntil(page, () => expect(pages()).toEqual(['1', '2', '3', '4']))
 
-  await openWall(page) // once more: back to the top
+  await openWall(page) // the second press scrolls to the top
   await page.clock.runFor(1000)
   await challenge.click()
   await expect(page.getByText('Here you can see every challenge in vote phase!')).toBeVisible()
@@ -63,7 +63,7 @@ test('a star given on the wall is there in the campaign’s gallery, which opens
   const place = await caption(30).boundingBox()
   expect(place?.y).toBeGreaterThan(45)
   expect(place?.y).toBeLessThan(150)
-  // No card above or below is higher or lower than the gallery has reckoned.
+  // Every card has the height that the gallery has calculated for it.
   await scrollUntil(page, () => expect(caption(1)).toBeInViewport({ timeout: 100 }), -5000)
   const given = page.getByTestId('gallery').getByRole('checkbox', { name: 'Stars', checked: true })
   await given.click()
@@ -85,7 +85,7 @@ test('a hashtag leads to its campaign’s photos', async ({ app, page, service }
   await expect(page.getByRole('heading', { name: '#shots' })).toBeVisible()
   const feed = page.getByTestId('feed').last()
   await expect(feed.getByText(/^Shot \d/)).toHaveCount(1)
-  await expect(feed.getByRole('progressbar')).toHaveCount(0) // nothing more is waited for
+  await expect(feed.getByRole('progressbar')).toHaveCount(0) // nothing more is loading
   const asked = service.requests.findLast(({ path }) => path === '/api/feed/filtered')
   expect(asked?.query).toMatchObject({ campaignId: String(id), requestLocale: 'en' })
 })

@@ -4,14 +4,14 @@ for (const [scene, name] of [
   ['privacySection', 'Hide Photo'],
   ['notificationSection', 'Stars on your photos'],
 ] as const)
-  test(`"${name}" lasts once it was saved on the way out`, async ({ app, page, service }) => {
+  test(`"${name}" is saved when the user leaves the screen`, async ({ app, page, service }) => {
     await app.open({ user: 'demo@example.com' })
     const choice = page.getByRole('switch', { name })
     const change = async () => {
       await choice.click()
       await page.evaluate(() => window.phone?.back())
       await expect(choice).toBeHidden()
-      await app.openScene(scene) // at once: it waits for what is being saved
+      await app.openScene(scene) // without a pause: the scene waits until the change is saved
       await expect(choice).toBeVisible()
     }
     await app.openScene(scene)
@@ -23,7 +23,7 @@ for (const [scene, name] of [
     await expect(choice).toBeChecked({ checked: !before })
   })
 
-test('a choice that comes as "0" is off', async ({ app, page, service }) => {
+test('a setting that the service sends as "0" is off', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   const settings = { public_profile: '0', quelvor_photo_permission: '1' }
   service.replaceNext('GET', '/api/v5/getSettings', { status: 200, body: { data: settings } })

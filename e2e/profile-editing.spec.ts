@@ -1,11 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, scrollUntil, tapBeside, test } from './fixtures.ts'
 
-test('followers, page by page: one is accepted, another found again by what was searched', async ({
-  app,
-  page,
-  service,
-}) => {
+test('the followers load page by page, a request is accepted, and a search is kept', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await page.getByRole('tab', { name: 'Profile' }).click()
   await page.getByRole('button', { name: /QUELVOR$/ }).click()
@@ -86,7 +82,7 @@ test('a new picture, cropped, and new answers are on the profile once they are s
   await expect(page.getByText('Only mountains now')).toBeVisible()
   const account = service.world.account(1)
   expect(account?.interests).toEqual(['petra'])
-  expect(account?.told).toMatchObject({ has_parent: true, children_number: '2', pets: [{ value: 'Cat' }] })
+  expect(account?.profileAnswers).toMatchObject({ has_parent: true, children_number: '2', pets: [{ value: 'Cat' }] })
   const address = account?.picture.replace('{service}/', service.url) ?? ''
   const size = await page.evaluate(async (src) => {
     const image = Object.assign(new Image(), { src })
@@ -97,7 +93,7 @@ test('a new picture, cropped, and new answers are on the profile once they are s
   await expect(page.getByRole('tab', { name: 'Profile' }).locator(`img[src="${address}"]`)).toBeAttached()
 })
 
-test('what the service refuses is marked and stays; leaving asks', async ({ app, page }) => {
+test('refused fields are marked and keep their text, and leaving asks for confirmation', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
   await openEditor(page)
   await page.getByRole('textbox', { name: 'Username' }).fill('admin')
@@ -109,7 +105,7 @@ test('what the service refuses is marked and stays; leaving asks', async ({ app,
   await expect(page.getByRole('heading', { name: 'demo' })).toBeVisible()
 })
 
-test('the browser’s back asks about what was typed, however often one stays', async ({ app, page }) => {
+test('the browser’s back key asks about unsaved changes each time', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
   await openEditor(page)
   const description = page.getByRole('textbox', { name: 'Description' })
@@ -128,7 +124,7 @@ test('the browser’s back asks about what was typed, however often one stays', 
   await expect(description).toBeHidden()
 })
 
-test('Escape closes the date picker alone, and then asks about what was typed', async ({ app, page }) => {
+test('Escape closes only the date picker, and then asks about unsaved changes', async ({ app, page }) => {
   await app.open({ user: 'demo@example.com' })
   await openEditor(page)
   await page.getByRole('textbox', { name: 'Description' }).fill('Not yet')
@@ -146,7 +142,7 @@ test('Escape closes the date picker alone, and then asks about what was typed', 
 
 test('birthday and gender stay while they are locked', async ({ app, page, service }) => {
   const account = service.world.account(1)
-  Object.assign(account?.told ?? {}, { daysBeforeChangingBirthday: 7, daysBeforeChangingGender: 12 })
+  Object.assign(account?.profileAnswers ?? {}, { daysBeforeChangingBirthday: 7, daysBeforeChangingGender: 12 })
   await app.open({ user: 'demo@example.com' })
   await openEditor(page)
   await page.getByText('Personal information').click()

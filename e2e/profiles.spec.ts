@@ -4,29 +4,29 @@ import { expect, scrollUntil, test } from './fixtures.ts'
 
 const openOwn = (page: Page) => page.getByTestId('tab-userProfile').click()
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-/** An entry of the grid, with what is told of it. */
+/** An entry of the grid, with its status text. */
 const entry = (page: Page, caption: string) => button(page, caption).locator('..')
 
-test('every entry tells its author how it stands, and leads on', async ({ app, page, service }) => {
+test('every entry shows its author its status and the next step', async ({ app, page, service }) => {
   const { world } = service
   const plain = aCampaign()
   const inVote = aCampaign({ title: 'In vote', isChallenge: true, hasStartedRandomRanking: true })
   world.campaigns.push(plain, inVote)
   const states = [
-    { message: 'sent', approvalStatus: 0, told: 'In approvalDetail' },
-    { message: 'passed', approvalStatus: 3, told: 'Photo approved!Publish' },
-    { message: 'missing', approvalStatus: 5, foundByScan: false, told: 'Photo not foundDetail' },
-    { message: 'looked for', approvalStatus: 6, told: 'PendingDetail' },
-    { message: 'rejected', approvalStatus: -1, told: 'Detail' },
-    { message: 'voted', campaignId: inVote.id, told: 'Photos in challengeGo to the challenge' },
+    { message: 'sent', approvalStatus: 0, status: 'In approvalDetail' },
+    { message: 'passed', approvalStatus: 3, status: 'Photo approved!Publish' },
+    { message: 'missing', approvalStatus: 5, foundByScan: false, status: 'Photo not foundDetail' },
+    { message: 'looked for', approvalStatus: 6, status: 'PendingDetail' },
+    { message: 'rejected', approvalStatus: -1, status: 'Detail' },
+    { message: 'voted', campaignId: inVote.id, status: 'Photos in challengeGo to the challenge' },
   ]
-  const hidden = { message: 'hidden', isHide: true, told: '' }
-  world.photos = [...states, hidden].map(({ told, ...fields }) =>
+  const hidden = { message: 'hidden', isHide: true, status: '' }
+  world.photos = [...states, hidden].map(({ status, ...fields }) =>
     aPhoto({ userId: 1, campaignId: plain.id, ...fields }),
   )
   await app.open({ user: 'demo@example.com' })
   await openOwn(page)
-  for (const { message, told } of states) await expect(entry(page, message)).toHaveText(told)
+  for (const { message, status } of states) await expect(entry(page, message)).toHaveText(status)
   await expect(entry(page, 'hidden').getByLabel('not-visible')).toBeVisible()
 
   await expect(button(page, 'passed')).toBeDisabled()
@@ -42,10 +42,10 @@ test('a star given on the wall is there in the author’s profile', async ({ app
   world.photos = ['First', 'Second'].map((message) => aPhoto({ userId: 11, campaignId: 107, message, likesCount: 6 }))
   await app.open({ user: 'demo@example.com' })
   await page.getByTestId('tab-dashboard').click()
-  await expect(button(page, 'Still Water')).toBeVisible() // the challenges move the photos down when they come
+  await expect(button(page, 'Still Water')).toBeVisible() // the challenges move the photos down when they appear
   const star = page.getByRole('checkbox', { name: 'Stars' }).nth(1)
   await star.scrollIntoViewIfNeeded()
-  await expect(star).toBeInViewport() // a press ends with a scroll
+  await expect(star).toBeInViewport() // scrolling would cancel the press
   await star.click()
   await expect.poll(() => world.photos[1]?.likesCount).toBe(7)
 
@@ -55,7 +55,7 @@ test('a star given on the wall is there in the author’s profile', async ({ app
   await expect(page.getByTestId('gallery').getByRole('checkbox', { name: 'Stars' }).last()).toBeChecked()
 })
 
-test('who shows entries to followers only is asked first', async ({ app, page, service }) => {
+test('users with private entries have to accept a follower first', async ({ app, page, service }) => {
   const { world } = service
   const viewer = world.account(1)
   const person = world.accounts.find(({ id, isPrivate }) => isPrivate && !viewer?.following.includes(id))
@@ -75,7 +75,7 @@ test('who shows entries to followers only is asked first', async ({ app, page, s
   await expect(button(page, 'Following')).toBeVisible()
 })
 
-test('a follow button shows what was asked for last', async ({ app, page, service }) => {
+test('a follow button shows the user’s last choice', async ({ app, page, service }) => {
   const { world } = service
   const viewer = world.account(1)
   const person = world.accounts.find(({ isPrivate, following }) => isPrivate && following.includes(1))
@@ -116,7 +116,7 @@ test('a double tap on an answer to a request only answers it', async ({ app, pag
   await expect(page).toHaveURL(/scene=profileFollowDetail/)
 })
 
-test('far down in the photos, the videos begin at their first', async ({ app, page, service }) => {
+test('the videos begin with the first one, however far the photos are scrolled', async ({ app, page, service }) => {
   const { world } = service
   const [photos, videos] = [aCampaign(), aCampaign({ mediaType: 'video' })]
   world.campaigns.push(photos, videos)

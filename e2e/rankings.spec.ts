@@ -7,7 +7,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last()
 const bar = (page: Page, title: string) => page.getByRole('heading', { name: title, exact: true }).last()
 
-/** Scrolls what lies in the middle of the screen until the text is in view. */
+/** Scrolls the list in the middle of the screen until the text is in view. */
 async function scrollTo(page: Page, text: string) {
   await page.mouse.move(175, 450)
   await expect(async () => {
@@ -16,7 +16,7 @@ async function scrollTo(page: Page, text: string) {
   }).toPass()
 }
 
-test('the best of the week lead to the rankings, a whole ranking and the own place in it', async ({
+test('the best of the week lead to the rankings, to a whole ranking and to the user’s place in it', async ({
   app,
   page,
   service,
@@ -24,7 +24,7 @@ test('the best of the week lead to the rankings, a whole ranking and the own pla
   const asked = () => service.requests.filter(({ path }) => path === '/api/ranking/top').length
   await app.open({ user: DEMO })
   await expect(page.getByText('Best of the week')).toBeVisible()
-  // A pull loads the campaigns anew, and nothing else.
+  // Pulling the list down reloads only the campaigns.
   service.world.feed.headerCampaign = 103
   await app.swipe([175, 200], [175, 400])
   await expect(page.getByText('Autumn Underfoot').first()).toBeVisible()
@@ -48,14 +48,14 @@ test('the best of the week lead to the rankings, a whole ranking and the own pla
   await expect(page.getByTestId('tab-userProfile')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('whoever hasn’t linked a network is led to do so from its ranking', async ({ app, page }) => {
+test('a user who hasn’t linked a network can do so from its ranking', async ({ app, page }) => {
   await app.open({ user: DEMO })
   await app.openScene('listRanking', { time: 'daily', typology: 'tiktok', title: 'Daily rank' })
   await page.getByText('Link TikTok').click()
   await expect(bar(page, 'Account')).toBeVisible()
 })
 
-test('a link opens a competition, where the own place stays in view', async ({ app, page, service }) => {
+test('a link opens a competition, where the user’s place stays in view', async ({ app, page, service }) => {
   await app.open({ user: DEMO })
   await expect(page.getByTestId('tab-campaignsList')).toBeVisible()
   service.replaceNext('GET', '/api/campaigns/:id/generalRanking', { status: 500 })
@@ -76,7 +76,7 @@ test('a link opens a competition, where the own place stays in view', async ({ a
   await expect(page.getByTestId('tab-campaignsList')).toBeVisible()
 })
 
-test('the own performances, week by week and month by month', async ({ app, page, service }) => {
+test('the user’s performances, week by week and month by month', async ({ app, page, service }) => {
   const latest = () => {
     const { week, month, year } =
       service.requests.findLast(({ path }) => path === '/api/users/userPerformance')?.query ?? {}
@@ -91,7 +91,7 @@ test('the own performances, week by week and month by month', async ({ app, page
   await expect(page.getByText('Days of inspiration')).toBeVisible()
   await expect.poll(latest).toEqual({ week: '13', month: '3', year: '2027' })
 
-  // What was earned just now shows after its lock.
+  // A new result is first shown locked, then unlocked.
   await page.clock.pauseAt('2027-03-31T13:00:00')
   release()
   const unlocked = page.getByText('Approved')

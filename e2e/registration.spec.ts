@@ -7,12 +7,12 @@ const back = (page: Page) => page.evaluate(() => window.phone?.back())
 const press = (page: Page, name: string) => pressButton(button(page, name))
 
 async function chooseBirthday(page: Page, day: string) {
-  await field(page, 'Birth Date').click({ force: true }) // the field itself leaves taps to what is around it
+  await field(page, 'Birth Date').click({ force: true }) // its container takes the tap
   await page.getByLabel('date', { exact: true }).fill(day)
   await button(page, 'OK').click()
 }
 
-test('a newcomer comes from the tour by way of e-mail to the explore tab', async ({ app, page, service }) => {
+test('a new user registers by e-mail after the tour, and gets to the explore tab', async ({ app, page, service }) => {
   await app.open()
   await expect(page.getByText('Choose a creative challenge')).toBeInViewport()
   await press(page, 'Next')
@@ -25,7 +25,7 @@ test('a newcomer comes from the tour by way of e-mail to the explore tab', async
   await button(page, 'Log in').click()
   await button(page, 'Register via email').click()
 
-  // The service knows this address, and the password is weak.
+  // This address already has an account, and the password is weak.
   await expect(button(page, 'Continue')).toBeDisabled()
   await field(page, 'Email').fill('demo@example.com')
   await field(page, 'Password').fill('nocapital1!')
@@ -71,7 +71,8 @@ test('a registration that fails is tried again with everything still there', asy
   await press(page, 'Continue')
   await chooseBirthday(page, '1999-03-04')
 
-  // Neither a step back, by the phone's key or the browser's, nor another app takes anything away.
+  // The fields keep their texts after a step back, by the phone's key or the browser's, and after a switch to another
+  // app.
   await back(page)
   await expect(field(page, 'Username')).toHaveValue('ada')
   await page.goBack()
@@ -92,7 +93,7 @@ test('a registration that fails is tried again with everything still there', asy
   await expect(page.getByText('problem with your internet connection')).toBeVisible()
   await expect(page.locator('img[src*="warning"]')).toHaveJSProperty('naturalWidth', 200)
   await page.context().setOffline(false)
-  await back(page) // there is nothing to go back to while it isn't settled
+  await back(page) // does nothing: the user can't go back while the registration is unfinished
   service.replaceNext('POST', '/api/v5/register', { status: 400, body: { message: 'refused' } })
   await press(page, 'Try again')
   await expect(page.getByText('An error has occurred')).toBeVisible()

@@ -10,7 +10,7 @@ async function openSearch(app: AppInBrowser, page: Page) {
   }
 }
 
-test('an answer that comes late never takes the place of a newer one', async ({ app, page }) => {
+test('a late answer never replaces a newer one', async ({ app, page }) => {
   const search = await openSearch(app, page)
   const { promise: released, resolve: release } = Promise.withResolvers<void>()
   await page.route(/searched_key=s$/, async (route) => {
@@ -28,7 +28,7 @@ test('an answer that comes late never takes the place of a newer one', async ({ 
   await (await late).finished()
   await page.clock.runFor(500)
   await expect(page.getByRole('button', { name: /^Still Water/ })).toBeVisible()
-  await expect(page.getByRole('heading', { name: 'Account' })).toHaveCount(0) // "s" finds many
+  await expect(page.getByRole('heading', { name: 'Account' })).toHaveCount(0) // a search for "s" finds many
 })
 
 test('a secret campaign is unlocked by its code and remembered', async ({ app, page, service }) => {
@@ -43,7 +43,7 @@ test('a secret campaign is unlocked by its code and remembered', async ({ app, p
   expect(await app.stored('lastResearch-search-campaigns')).toContain('"Night Shift"')
 })
 
-test('a refused follow of a tag is put back', async ({ app, page, service }) => {
+test('a tag is shown as not followed again when the service refuses', async ({ app, page, service }) => {
   const search = await openSearch(app, page)
   await search('macro')
   await page.getByRole('button', { name: /^macro/ }).click()

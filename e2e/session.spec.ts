@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { RunningService } from '../service/server.ts'
 import { type AppInBrowser, expect, press, tapBeside, test } from './fixtures.ts'
 
-/** The service no longer knows the demo account's session, and the app learns it by coming back to the front. */
+/** Ends the demo account's session in the service. The app notices that when it comes back to the front. */
 async function endSession(app: AppInBrowser, page: Page, { world }: RunningService) {
   const account = world.accountOfEmail('demo@example.com')
   if (account) world.expireSessions(account)
@@ -20,7 +20,7 @@ test.beforeEach(async ({ app, service }) => {
   await app.store('userData', JSON.stringify(session))
 })
 
-test('a stored session goes on, and ends when the service no longer knows it', async ({ app, page, service }) => {
+test('a stored session continues, and ends when the service no longer accepts it', async ({ app, page, service }) => {
   await app.open()
   const status = () => service.requests.filter(({ path }) => path === '/api/v5/checkApplicationStatus')
   await expect.poll(() => status().map((request) => request.status)).toEqual([200])
@@ -28,16 +28,12 @@ test('a stored session goes on, and ends when the service no longer knows it', a
 
   await endSession(app, page, service)
   expect(await app.stored('stackKeys')).toBe('["campaignsList"]')
-  // The sign-out's own last call is refused, too, and must not start another one.
+  // The last call of the sign-out is refused, too. It must not start another sign-out.
   const unlinked = service.requests.filter(({ path }) => path === '/api/v5/removeAssociatedUserDevice')
   expect(unlinked).toHaveLength(1)
 })
 
-test('whoever signs in next meets nothing of the last user, not even what comes late', async ({
-  app,
-  page,
-  service,
-}) => {
+test('the next user sees no data of the last one, not even from late answers', async ({ app, page, service }) => {
   const CHAT = '/api/v5/getChatV2'
   const message = page.getByText('kofi.amane wants to follow you')
   const tab = (name: string) => page.getByRole('tab', { name, exact: true })
@@ -67,7 +63,7 @@ test('whoever signs in next meets nothing of the last user, not even what comes 
   await expect(page.getByText('No messages yet').last()).toBeVisible()
 })
 
-test('the browser’s back key opens no scene of a user who has gone', async ({ app, page, service }) => {
+test('the browser’s back key opens no scene of a user who has signed out', async ({ app, page, service }) => {
   await app.open()
   await page.getByTestId('tab-store').click()
   await app.openScene('changeEmail')
@@ -80,7 +76,7 @@ test('the browser’s back key opens no scene of a user who has gone', async ({ 
   await expect(explore).toBeVisible()
 })
 
-test('an account that is about to be deleted is told so once, however much is refused, and comes back', async ({
+test('an account about to be deleted gets one message, however many calls are refused, and can be restored', async ({
   app,
   page,
   service,
@@ -90,16 +86,16 @@ test('an account that is about to be deleted is told so once, however much is re
   service.replaceNext('GET', SECTION, { status: 401, body: { type: 'Pending Delete', title } }, 10)
   await app.open()
   await expect.poll(() => service.requests.filter(({ status }) => status === 401).length).toBe(10)
-  const told = page.getByText(title)
+  const notice = page.getByText(title)
   await press(page.getByText('Restore'))
   const restored = page.getByText('Account reactivated')
   await expect(restored).toBeVisible()
-  await expect(told).toHaveCount(0)
+  await expect(notice).toHaveCount(0)
   await tapBeside(restored)
   await expect(page).toHaveURL(/scene=campaignsList/)
 })
 
-test('who signs out or in on one page of the browser does so on all', async ({ app, page }) => {
+test('signing out or in on one page of the browser does so on all pages', async ({ app, page }) => {
   await app.open()
   await page.getByTestId('tab-userProfile').waitFor()
   const second = await page.context().newPage()

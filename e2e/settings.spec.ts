@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { type AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-/** In the bar; some screens repeat it. */
+/** The title in the top bar; some screens repeat it below. */
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).first()
 
 async function openMenu(app: AppInBrowser, page: Page) {
@@ -69,7 +69,7 @@ test('a new address is refused, accepted, withdrawn, and at last confirmed', asy
   await page.goBack()
   await expect(pending).toHaveCount(0)
 
-  // An answer that comes late finds the user elsewhere, and leaves them there.
+  // A late answer doesn't bring the user back from another screen.
   await page.clock.runFor(500)
   await page.getByText('demo@example.com').click()
   await field.fill('new+one@example.com')
@@ -108,7 +108,7 @@ for (const { scene, text, path } of [
     expect(service.requests.filter((request) => request.path === path)).toHaveLength(1)
   })
 
-test('a deleted account is restored by who signs in again', async ({ app, page, service }) => {
+test('a deleted account is restored by signing in again', async ({ app, page, service }) => {
   await openAccount(app, page)
   await button(page, 'Delete Account').click()
   await expect(page.getByText('you will start the cancellation procedure for the account "demo"')).toBeVisible()
@@ -138,7 +138,7 @@ test('a deleted account is restored by who signs in again', async ({ app, page, 
   await expect.poll(() => service.world.account(1)?.state).toBe('active')
 })
 
-test('who leaves by the menu leaves nothing of theirs on the phone', async ({ app, page }) => {
+test('signing out in the menu deletes the user’s data from the phone', async ({ app, page }) => {
   await openMenu(app, page)
   await button(page, 'Exit').click()
   await press(button(page, 'Cancel'))
@@ -150,7 +150,7 @@ test('who leaves by the menu leaves nothing of theirs on the phone', async ({ ap
   await expect.poll(() => app.stored('userData')).toBe('{"onBoardingVersion":0}')
   const kept = ['campaigns', 'campaigns.generalRule', 'env', 'stackKeys', 'storeFavourites', 'userData']
   const keys = await page.evaluate(() => Object.keys(localStorage))
-  const isDevice = (key: string) => key.startsWith('device:') // the simulated phone's own
+  const isDevice = (key: string) => key.startsWith('device:') // belongs to the simulated phone
   expect(keys.filter((key) => !kept.includes(key) && !isDevice(key))).toEqual([])
   expect([await app.stored('campaigns'), await app.stored('stackKeys')]).toEqual(['null', '["campaignsList"]'])
 })

@@ -4,7 +4,7 @@ import { expect, press, test } from './fixtures.ts'
 const DEMO = 'demo@example.com'
 
 const tab = (page: Page, key: string) => page.getByTestId(`tab-${key}`)
-// A tab's own screen can have tabs, too.
+// Finds only the tabs of the app's bar: a tab's screen can have tabs, too.
 const shownTab = (page: Page) =>
   page
     .getByTestId(/^tab-/)
@@ -51,7 +51,7 @@ test('popups open over popups, and two quick taps close one of them only', async
   await above.dblclick()
   await expect(popup(page, 'Above')).toBeHidden()
 
-  // The next popup opens from the button of the one before.
+  // A button of the first popup opens the second one.
   await popup(page, 'First').getByText('Confirm').dblclick()
   await expect(popup(page, 'First')).toBeHidden()
   await popup(page, 'Second').getByText('Cancel').dblclick()
@@ -60,7 +60,7 @@ test('popups open over popups, and two quick taps close one of them only', async
   await expect(page).toHaveURL(/scene=widgets/)
 })
 
-test('the browser goes back and forward, and its address tells nothing but the scene', async ({ app, page }) => {
+test('the browser goes back and forward, and its address contains only the scene', async ({ app, page }) => {
   await app.open({ user: DEMO })
   await app.openScene('widgets', { page: 'type' })
   await expect(page).toHaveURL(/scene=widgets/)
@@ -87,7 +87,7 @@ test('a link opens its scene, and the back key leaves it', async ({ app, page })
   await expect(page).toHaveURL(/scene=campaignsList/)
 })
 
-test('no way back leads round a popup that has to be answered', async ({ app, page, service }) => {
+test('no way back closes a popup that has to be answered', async ({ app, page, service }) => {
   service.replaceNext('GET', '/api/v5/checkApplicationStatus', { status: 409, body: { message: 'new_app_required' } })
   await app.open({ user: DEMO })
   const update = popup(page, 'Attention')
@@ -98,11 +98,7 @@ test('no way back leads round a popup that has to be answered', async ({ app, pa
   await expect(update).toBeVisible()
 })
 
-test('several steps back at once don’t pass it either, and cost none of the history', async ({
-  app,
-  page,
-  service,
-}) => {
+test('several steps back at once don’t close it either, and keep the history', async ({ app, page, service }) => {
   await app.open({ user: DEMO })
   for (const title of ['One', 'Two']) {
     await app.openScene('customWebView', { url: 'about:blank', title })
@@ -165,14 +161,11 @@ test('quick taps on "back" close one scene', async ({ app, page }) => {
   for (const title of ['One', 'Two', 'Three']) await app.openScene('customWebView', { url: 'about:blank', title })
   await page.getByRole('button', { name: 'Back' }).last().click({ clickCount: 3, delay: 40 })
   await expect(page.getByRole('heading', { name: 'Two' })).toBeVisible()
-  await page.clock.runFor(1000) // what a tap does may begin later
+  await page.clock.runFor(1000) // a tap may take effect later
   await expect(page.getByRole('heading', { name: 'Two' })).toBeVisible()
 })
 
-test('the browser shows what the address says after a reload, and no popup that was answered', async ({
-  app,
-  page,
-}) => {
+test('after a reload the browser shows the scene in the address, and no answered popup', async ({ app, page }) => {
   await app.open({ user: DEMO })
   await expect(page).toHaveURL(/scene=campaignsList/)
   await app.openScene('widgets', { page: 'type' })
@@ -188,7 +181,7 @@ test('the browser shows what the address says after a reload, and no popup that 
   await expect(page).toHaveURL(/scene=customWebView/)
   await page.reload()
   await expect(page).toHaveURL(/scene=campaignsList/)
-  await page.goBack() // to what was "widgets" before
+  await page.goBack() // this history entry was "widgets" before
   await expect(page).toHaveURL(/scene=campaignsList/)
   await expect(tab(page, 'campaignsList')).toBeVisible()
 })

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { type AppInBrowser, expect, test } from './fixtures.ts'
 
-/** A guest comes to the sheet by trying what needs an account. */
+/** Opens the sign-in sheet as a guest does, by pressing something that needs an account. */
 async function openSheet(app: AppInBrowser, page: Page) {
   await app.open({ user: null })
   await page.getByTestId('tab-userProfile').click()
@@ -37,11 +37,11 @@ test('after a lost connection and a wrong password the right one is enough', asy
   await page.keyboard.press('Enter')
   await expect(page.getByRole('dialog')).toHaveCount(0)
   expect(await app.stored('userData')).toContain('internal_token')
-  // What only the status tells is there, too.
+  // The data that only the status call returns has arrived, too.
   await expect(page.getByRole('button', { name: 'Campaign creation' })).toBeVisible()
 })
 
-test('the sheet can be closed while it still comes in', async ({ app, page }) => {
+test('the sheet can be closed while it is still sliding in', async ({ app, page }) => {
   await app.open({ user: null })
   await page.getByTestId('tab-userProfile').waitFor()
   await page.clock.pauseAt(Date.now() + 60_000)
@@ -52,14 +52,14 @@ test('the sheet can be closed while it still comes in', async ({ app, page }) =>
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-test.describe('where scenes move', () => {
+test.describe('with animations', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
-  test('who signs in finds the app below the sheet: nothing slides over it', async ({ app, page }) => {
+  test('after the sign-in the sheet closes and nothing slides over the app', async ({ app, page }) => {
     await openLogin(app, page)
     await page.getByLabel('Email').fill('demo@example.com')
     await page.getByLabel('Password', { exact: true }).fill('Demo123!')
-    await page.clock.pauseAt(Date.now() + 60_000) // a movement would stand still
+    await page.clock.pauseAt(Date.now() + 60_000) // stops the clock: an animation wouldn't move
     await page.keyboard.press('Enter')
     await expect(page.getByRole('button', { name: 'Campaign creation' })).toBeInViewport({ ratio: 1 })
     await expect(page.getByRole('dialog')).toHaveCount(0)
@@ -122,7 +122,7 @@ test('a forgotten password is replaced by way of the mailed link', async ({ app,
   expect(service.world.accountOfEmail('demo@example.com')?.password).toBe('Capital1!')
 })
 
-test('new terms hold a user up until they are accepted', async ({ app, page, service }) => {
+test('a user has to accept new terms first', async ({ app, page, service }) => {
   await app.open({ user: 'terms@example.com' })
 
   const goOn = page.getByRole('button', { name: 'Continue' })

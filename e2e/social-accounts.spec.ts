@@ -9,7 +9,7 @@ test('Instagram is linked in the browser, and refused there; a failed unlinking 
   await app.openScene('socialSection')
   const link = page.getByRole('switch', { name: 'Instagram', exact: true })
 
-  /** The user answers Instagram's page and follows its link back. */
+  /** Answers on Instagram's page and follows its link back to the app. */
   async function answer(choice: 'Allow' | 'Cancel') {
     const opened = page.waitForEvent('popup')
     await press(link)
@@ -28,7 +28,7 @@ test('Instagram is linked in the browser, and refused there; a failed unlinking 
   await expect(page.getByText('You are connected to Instagram as:')).toBeVisible()
   await expect(page.getByText('newcomer.takes.photos')).toBeVisible()
 
-  // The address names the session: nobody but the browser may get it.
+  // The address contains the session token: it may go only to the browser, never to analytics or error reports.
   const reported = await page.evaluate(() => window.phone?.calls.filter(({ name }) => name !== 'links.open'))
   const [token = ''] = service.world.sessions.keys()
   expect(JSON.stringify(reported)).not.toContain(token)
@@ -44,10 +44,7 @@ test('Instagram is linked in the browser, and refused there; a failed unlinking 
   await expect(link).not.toBeChecked()
 })
 
-test('Facebook brings the business accounts to choose from, and its group is unlinked as a whole', async ({
-  app,
-  page,
-}) => {
+test('Facebook offers business accounts to choose from, and they are unlinked together', async ({ app, page }) => {
   await app.open({ user: 'newcomer@example.com' })
   await app.openScene('socialSection')
   await page.evaluate(() => {

@@ -5,7 +5,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last()
 const bar = (page: Page, title: string) => page.getByRole('heading', { name: title, exact: true })
 
-test('the own score leads into each network, and through its week, month and year', async ({ app, page, service }) => {
+test('the user’s score leads to each network, with its week, month and year', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await page.getByTestId('tab-userProfile').click()
   await button(page, /^social power/i).click()
@@ -37,14 +37,14 @@ test('the own score leads into each network, and through its week, month and yea
     await expect(page.getByText(`Within the last ${period}`).last()).toBeVisible()
   }
   service.replaceNext('GET', '/api/users-social-scores/scores/year/fb/1', { status: 500 })
-  await page.clock.runFor(500) // presses that follow each other sooner count as one
+  await page.clock.runFor(500) // presses in quicker succession count as one
   await tab(page, 'Annual').click()
   await expect(page.getByText('Oops!')).toBeVisible()
   await page.goBack()
   await expect(tab(page, 'Weekly')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('a guest sees the score of others, which leads nowhere', async ({ app, page }) => {
+test('a guest sees the score of others, but can’t open it', async ({ app, page }) => {
   await app.open({ user: null })
   await app.openScene('otherProfile', { id: 12 })
   await button(page, /^social power/i).click()
@@ -55,7 +55,7 @@ test('a guest sees the score of others, which leads nowhere', async ({ app, page
   await expect(page.getByText(/^More points with/)).toBeHidden()
 })
 
-test('a closed notice alone stays away, for 96 hours', async ({ app, page }) => {
+test('only the closed notice stays hidden, for 96 hours', async ({ app, page }) => {
   const notices = page.getByText(/^(More points with|Link) /)
   const open = async () => {
     await app.openScene('socialScore', { userId: 1 })

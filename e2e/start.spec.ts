@@ -22,7 +22,7 @@ test('the app starts with its tour, in its own type, and remembers that it was s
   await expect(page.getByText('Choose a creative challenge')).toBeHidden()
 })
 
-test('a double tap on the last “Next” brings the last page, and doesn’t leave it', async ({ app, page }) => {
+test('a double tap on the last “Next” opens the last page, and doesn’t leave it', async ({ app, page }) => {
   const next = page.getByRole('button', { name: 'Next' })
   await app.open()
   for (const title of ['Choose a creative', 'Follow the instructions']) {
@@ -40,7 +40,7 @@ test('a double tap on the last “Next” brings the last page, and doesn’t le
 test.describe('on a phone', () => {
   test.use({ isMobile: true, contextOptions: { reducedMotion: 'no-preference' } })
 
-  test('the mark stays in the middle until the first scene has slid in', async ({ app, page }) => {
+  test('the logo stays in the middle until the first scene has slid in', async ({ app, page }) => {
     await page.addInitScript(function look() {
       const mark = document.querySelector('#splash img')?.getBoundingClientRect()
       if (mark && mark.x !== 139) document.title = `The mark was at ${mark.x}`
@@ -56,7 +56,7 @@ test.describe('on a phone', () => {
 test.describe('in Italian', () => {
   test.use({ locale: 'it-IT' })
 
-  test('the texts come once, together with the app, and in no other language', async ({ app, page }) => {
+  test('the texts load once, together with the app, and only in this language', async ({ app, page }) => {
     const asked: string[] = []
     page.on('request', (request) => asked.push(...(/\/(en|it|es)-\w+\.js$/.exec(request.url())?.slice(1) ?? [])))
     await app.open()
@@ -69,9 +69,9 @@ test.describe('in Italian', () => {
 test('without its texts the app waits for the connection', async ({ app, page }) => {
   let isOffline = true
   await page.route('**/en-*.js', (route) => (isOffline ? route.abort() : route.fallback()))
-  const told = page.waitForEvent('console', (message) => message.text().includes('/en-'))
+  const logged = page.waitForEvent('console', (message) => message.text().includes('/en-'))
   await app.open()
-  await told
+  await logged
   isOffline = false
   await expect(page.getByRole('button', { name: 'Skip' })).toBeVisible()
 })
@@ -87,7 +87,7 @@ test('in a wide window the app has the size of a phone', async ({ app, page }) =
 test('the plain build starts from any static server and has no phone simulator', async ({ page }) => {
   const build = join(root, 'dist')
   test.skip(!existsSync(join(build, 'index.html')), 'npm run build writes it')
-  await page.route('**/api/**', (route) => route.abort()) // whatever runs at the default address
+  await page.route('**/api/**', (route) => route.abort()) // a service may be running at the default address
   const server = await serveFolder(build)
   await page.goto(server.url)
   await expect(page.getByRole('tab', { name: 'Explore' })).toBeVisible()

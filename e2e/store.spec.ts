@@ -44,7 +44,7 @@ test('a prize is redeemed once, also when its page is left and opened again mean
   expect(service.world.accounts[0]?.credits).toBe(140)
 })
 
-test('who may not redeem a prize is told why', async ({ app, page, service }) => {
+test('a user who may not redeem a prize sees why', async ({ app, page, service }) => {
   Object.assign(service.world.accountOfEmail('demo@example.com') ?? {}, { birthday: '2015-03-01' })
   await openStore(app, page)
   const ask = async (prize: string) => {
@@ -79,7 +79,7 @@ test('frozen credits buy nothing, and lead to the campaign that releases them', 
   await openStore(app, page, 'frozen@example.com')
   await page.getByText('Coffee for two').click()
   await redeem(page)
-  await page.getByRole('button', { name: 'Proceed' }).click() // the balance hasn't come yet: the service refuses
+  await page.getByRole('button', { name: 'Proceed' }).click() // before the balance has loaded
   const frozen = page.getByText('Your credits have been frozen.')
   await frozen.click()
   await page.clock.runFor(1000)

@@ -13,7 +13,7 @@ test('the link of a published video takes part in a campaign, and can be taken b
   await page.getByRole('button', { name: 'Participate', exact: true }).last().click()
   await page.getByRole('button', { name: 'Copy' }).click()
   await expect(page.getByText('Copied')).toBeVisible()
-  await page.getByRole('button', { name: 'Paste the link' }).click() // what was copied is no link
+  await page.getByRole('button', { name: 'Paste the link' }).click() // the clipboard contains no link
 
   const field = page.getByRole('textbox')
   const verify = page.getByRole('button', { name: 'Verify' })

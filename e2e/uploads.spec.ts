@@ -7,7 +7,7 @@ import { type AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const POST_PHOTO = '/api/v5/postPhoto'
 
-/** Leaves behind what uploads do when their page ends: the next start sends them. */
+/** Stores interrupted uploads, as a page does that was closed too early. The next start sends them. */
 async function cutOffUploads(page: Page, service: RunningService, count = 1, content = 'picture') {
   const campaigns = Array.from({ length: count }, () => aCampaign())
   service.world.campaigns.push(...campaigns)
@@ -28,8 +28,8 @@ async function cutOffUploads(page: Page, service: RunningService, count = 1, con
 }
 
 /**
- * A way to the service on which every upload is cut off at a point of its own, until `mend` is called. The points are
- * spread over the request (0 to 1) and its answer (1 to 2).
+ * Starts a proxy to the service that interrupts every upload until `mend` is called. `pointOf` says where: 0 to 1 is in
+ * the request, 1 to 2 in its answer.
  */
 async function startBadConnection(service: RunningService, pointOf: (campaignId: number) => number) {
   let isBad = true
@@ -67,7 +67,7 @@ async function startBadConnection(service: RunningService, pointOf: (campaignId:
   }
 }
 
-test('an upload that a reload cuts off is sent again, and arrives once', async ({ app, page, service }) => {
+test('an upload interrupted by a reload is sent again, and arrives once', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await cutOffUploads(page, service)
 
@@ -88,7 +88,7 @@ test('an upload that a reload cuts off is sent again, and arrives once', async (
   expect(uploads()).toHaveLength(2)
 })
 
-/** The app in a second tab, which has found the upload that the first one is sending. */
+/** Opens the app in a second tab, which finds the upload that the first tab is sending. */
 async function openSecondTab(app: AppInBrowser, page: Page, service: RunningService) {
   await app.open({ user: 'demo@example.com' })
   await cutOffUploads(page, service)
@@ -119,7 +119,7 @@ test('an upload whose tab is closed is sent by another one', async ({ app, page,
   await expect.poll(() => second.evaluate(() => localStorage.getItem('uploadContents'))).toBe('[]')
 })
 
-test('a failed upload that one tab has sent again ends in another one with the next try', async ({
+test('a failed upload that one tab has sent again disappears in another tab on its next try', async ({
   app,
   page,
   service,
@@ -206,7 +206,7 @@ test('an upload whose session ends waits for its own user, whoever signs in mean
   await expect.poll(owners).toEqual([service.world.accountOfEmail('demo@example.com')?.id])
 })
 
-test('who signs out leaves no picture that has failed to arrive', async ({ app, page, service }) => {
+test('signing out deletes the pictures of failed uploads', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await cutOffUploads(page, service)
   service.replaceNext('POST', POST_PHOTO, { status: 500 })
@@ -216,7 +216,7 @@ test('who signs out leaves no picture that has failed to arrive', async ({ app, 
   await expect.poll(() => page.evaluate(async () => (await (await caches.open('uploadFiles')).keys()).length)).toBe(0)
 })
 
-test('wherever the connection is cut, an upload arrives once, or waits to be tried again', async ({
+test('wherever the connection breaks, an upload arrives once, or can be tried again', async ({
   app,
   page,
   service,

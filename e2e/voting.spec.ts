@@ -12,14 +12,14 @@ async function drag(page: Page, x: number, y: number) {
   await page.mouse.up()
 }
 
-/** The campaign with only so many of its entries, all by others than the demo account. */
+/** Leaves the campaign only `count` entries, none of them by the demo account. */
 function shorten({ world }: RunningService, campaignId: number, count: number) {
   const entries = world.photos.filter((photo) => photo.campaignId === campaignId && photo.userId !== 1).slice(0, count)
   world.photos = world.photos.filter((photo) => photo.campaignId !== campaignId || entries.includes(photo))
   return world.campaign(campaignId)
 }
 
-/** Every video in the page: which one, whether it plays, and where it stands. */
+/** All videos in the page: their addresses, whether they play, and their positions. */
 const videos = (page: Page) =>
   page
     .locator('video')
@@ -33,11 +33,11 @@ const nowPlaying = async (page: Page) => {
 const marks = ({ requests }: RunningService) =>
   requests.filter(({ path }) => path.includes('/userPhotoView/')).map(({ method }) => method)
 
-/** The photos for which a vote was asked. */
+/** The ids of the photos for which the app has sent a vote. */
 const votes = ({ requests }: RunningService) =>
   requests.flatMap(({ path }) => /^\/api\/match-photos\/vote\/(\d+)$/.exec(path)?.[1] ?? [])
 
-test('videos: one plays at a time, each from its beginning, and waits while it is held or out of sight', async ({
+test('one video plays at a time, from its beginning, and pauses during a long press or out of view', async ({
   app,
   page,
   service,
@@ -68,7 +68,7 @@ test('videos: one plays at a time, each from its beginning, and waits while it i
   const second = await nowPlaying(page)
   expect(second.currentTime).toBeGreaterThanOrEqual(held?.currentTime ?? 99)
 
-  // Out of view it stays where it is.
+  // When the video is out of view, it pauses at its position.
   await app.openScene('searchView')
   await expect.poll(() => playing(page)).toEqual([])
   expect((await videos(page))[1]?.currentTime).toBeGreaterThan(0)
@@ -130,7 +130,7 @@ test('photos are voted one by one to the last, and then once more from the first
   expect(voted).toHaveLength(3) // none was taken back
   await expect.poll(() => marks(service)).toEqual(['POST', 'POST', 'POST'])
 
-  // Without an answer the button is there again.
+  // After a failed request the button is shown again.
   service.replaceNext('DELETE', '/api/photos/userPhotoView/:id', { status: 500 })
   await restart.click()
   await expect.poll(() => marks(service).at(-1)).toBe('DELETE')
@@ -140,7 +140,7 @@ test('photos are voted one by one to the last, and then once more from the first
   expect(votes(service)).toEqual(voted)
 })
 
-test('a vote that is accepted late moves nobody who has gone on', async ({ app, page, service }) => {
+test('a late answer to a vote doesn’t move a user who has gone on', async ({ app, page, service }) => {
   const campaign = shorten(service, 233, 3)
   await app.open({ user: 'demo@example.com' })
   await expect(page.getByText('Fresh challenges')).toBeVisible()
@@ -163,7 +163,7 @@ test('a vote that is accepted late moves nobody who has gone on', async ({ app, 
 })
 
 test('the challenges side by side, from running votes to one that only counts down', async ({ app, page, service }) => {
-  // A photo, a video and a match challenge, and one whose votes are still to come.
+  // A photo, a video and a match challenge, and one whose vote hasn't begun.
   const shown = [104, 253, 105, 108]
   const { world } = service
   world.campaigns = world.campaigns.filter(({ id, isChallenge }) => !isChallenge || shown.includes(id))

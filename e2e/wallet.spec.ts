@@ -9,11 +9,7 @@ const openWallet = async (page: Page) => {
   await expect(movement(page, 'Photo approved')).toBeVisible()
 }
 
-test('credits are converted at the present rate, but not those that have gone meanwhile', async ({
-  app,
-  page,
-  service,
-}) => {
+test('credits are converted at the current rate, unless they have been spent since', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   await openWallet(page)
   await page.getByRole('tab', { name: 'Quelvor Coins' }).click()
@@ -87,7 +83,7 @@ test('the wallet, page by page to its end', async ({ app, page, service }) => {
   expect(pages()).toEqual(['1', '2', '3'])
 })
 
-test('tokens go to a good address and to no other; who is too young is told', async ({ app, page, service }) => {
+test('tokens are sent only to a valid address, and only by adults', async ({ app, page, service }) => {
   const account = service.world.account(1)
   await app.open({ user: 'demo@example.com' })
   await openWallet(page)
@@ -127,7 +123,7 @@ test('tokens go to a good address and to no other; who is too young is told', as
   expect(account?.tokens).toBe(0)
 })
 
-test('frozen credits are met at every door', async ({ app, page, service }) => {
+test('every way to spend frozen credits explains that they are frozen', async ({ app, page, service }) => {
   await app.open({ user: 'frozen@example.com' })
   await openWallet(page)
   const isTold = () => tapBeside(page.getByText('join the campaign Golden Hour, No Filter'))

@@ -31,14 +31,14 @@ test('pages inside pages are turned one at a time, by finger, mouse and wheel', 
   await app.open({ user: null })
   await app.openScene('widgets', { page: 'pages' })
   await expect(page.getByRole('button', { name: '2.1' })).toBeVisible()
-  const told = page.getByTestId('told')
+  const event = page.getByTestId('told')
 
-  await page.screenshot() // only what has been drawn takes touches
+  await page.screenshot() // only elements that have been rendered react to touches
   await app.swipe([175, 600], [180, 130])
-  await expect(told).toHaveText('column 2, page 2')
+  await expect(event).toHaveText('column 2, page 2')
   await pagesAtRest(page)
   await app.swipe([330, 300], [80, 310])
-  await expect(told).toHaveText('column 3')
+  await expect(event).toHaveText('column 3')
 
   const drag = async (x: number, y: number) => {
     await page.mouse.move(175, 350)
@@ -47,36 +47,36 @@ test('pages inside pages are turned one at a time, by finger, mouse and wheel', 
     await page.mouse.up()
   }
   await drag(-10, -200)
-  await expect(told).toHaveText('column 3, page 2')
+  await expect(event).toHaveText('column 3, page 2')
   await pagesAtRest(page)
   await drag(100, 10)
-  await expect(told).toHaveText('column 2')
+  await expect(event).toHaveText('column 2')
 
   await page.mouse.wheel(0, 100)
-  await expect(told).toHaveText('column 2, page 3') // it stayed on its second page
+  await expect(event).toHaveText('column 2, page 3') // it stayed on its second page
 })
 
 test('on an iPhone a date counts once it is confirmed, and a changed one after a warning', async ({ app, page }) => {
   await app.open({ user: null, phone: { os: 'ios' }, time: '2026-03-02T10:00:00' })
   await app.openScene('widgets', { page: 'fields' })
-  const told = page.getByTestId('told')
+  const event = page.getByTestId('told')
   const turnTo = async (field: string, date: string) => {
-    await page.clock.runFor(500) // a field takes no second tap before
+    await page.clock.runFor(500) // a field ignores a second tap before that
     await page.getByTestId(field).click()
     await page.getByLabel('date', { exact: true }).fill(date)
   }
   await turnTo('date', '1990-05-04')
   await page.getByText('Cancel').click()
-  await expect(told).toHaveText('')
+  await expect(event).toHaveText('')
   await turnTo('date', '1990-05-04')
   await page.getByText('Confirm').click()
-  await expect(told).toHaveText('date 05/04/1990')
+  await expect(event).toHaveText('date 05/04/1990')
 
   await turnTo('date-edit', '1991-05-04')
   await page.getByText('Confirm').click()
   await page.getByRole('dialog').getByText('Cancel').click()
   await expect(page.getByRole('dialog')).toBeHidden()
-  await expect(told).toHaveText('date 05/04/1990')
+  await expect(event).toHaveText('date 05/04/1990')
 })
 
 test("on Android the dialog's own button takes the date, when it may be changed", async ({ app, page }) => {
@@ -89,7 +89,7 @@ test("on Android the dialog's own button takes the date, when it may be changed"
   await picker.focus()
   await page.keyboard.type('03042099')
   await page.getByRole('button', { name: 'OK' }).click()
-  await expect(page.getByTestId('told')).toHaveText('') // refused whole, also the years typed on the way
+  await expect(page.getByTestId('told')).toHaveText('') // refused, and so were the incomplete years while typing
   await picker.fill('1991-05-04')
   await page.getByRole('button', { name: 'OK' }).click()
   await expect(page.getByTestId('told')).toHaveText('date 05/04/1991')
@@ -98,7 +98,7 @@ test("on Android the dialog's own button takes the date, when it may be changed"
   await expect(page.getByRole('dialog')).toContainText('wait 3 days')
 })
 
-test('links in a text that users wrote lead to where they may, and only there', async ({ app, page }) => {
+test('links in users’ texts open only allowed addresses', async ({ app, page }) => {
   await app.open({ user: null })
   await app.openScene('widgets', { page: 'texts' })
   await expect(page.getByRole('link', { name: 'This link' })).toHaveCount(0)
@@ -116,7 +116,7 @@ test("a field's cross clears it, with mouse and touch", async ({ app, page }) =>
   await field.fill('one')
   await cross.click()
   await expect(field).toHaveValue('')
-  await page.clock.runFor(500) // the button takes no second press before
+  await page.clock.runFor(500) // the button ignores a second press before that
   await field.fill('two')
   await cross.tap()
   await expect(field).toHaveValue('')
@@ -161,7 +161,7 @@ test.describe('on a desktop', () => {
     await page.mouse.move(box.x + 150, box.y)
     await page.mouse.down()
     await page.mouse.move(box.x - 50, box.y, { steps: 5 })
-    await page.waitForTimeout(100) // a row let go on the way would fly on
+    await page.waitForTimeout(100) // a row that is released while moving would go on scrolling
     await page.mouse.up()
     await expect.poll(async () => (await second.boundingBox())?.x).toBeCloseTo(box.x, -1)
     await expect(frame.getByText('Fresh challenges')).toBeVisible()

@@ -23,7 +23,11 @@ async function openAt(app: AppInBrowser, service: RunningService, step: Step, an
 const sent = (service: RunningService, path: string) => service.requests.filter((request) => request.path === path)
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-test('an entry is published on Instagram, looked for, not found, and found at last', async ({ app, page, service }) => {
+test('an entry is published on Instagram, searched for, not found, and found in the end', async ({
+  app,
+  page,
+  service,
+}) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await app.open({ user: 'demo@example.com' })
   const photo = { endPublicationDate: '2099-01-01 00:00:00' }
@@ -48,7 +52,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   await button(page, 'Cancel').click()
   await expect(page.getByText('Download Instagram App', { exact: true })).toBeHidden()
 
-  // Two presses while the service is still being asked are one.
+  // A second press is ignored while the service hasn't answered yet.
   await page.evaluate(() => {
     if (window.phone) window.phone.answers = { 'installedApps.isInstalled': true, 'sharing.shareImage': true }
   })
@@ -69,7 +73,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   expect(sent(service, '/api/v5/shareOnInstagram').map(({ query }) => query)).toEqual([{ photo_id: '992' }])
 
   await expect(page.getByRole('alert')).toContainText('We are looking')
-  await page.clock.runFor(5000) // the banner covers the button
+  await page.clock.runFor(5000) // until the banner no longer covers the button
   await button(page, 'Close').click()
   await expect(searching).toHaveCount(0)
   await openAt(app, service, 'not_founded_photo')
@@ -81,7 +85,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   await button(page, 'I have already published it').click()
   await expect(searching).toBeVisible()
 
-  // The news comes while the user still looks.
+  // The message comes while the preview is still open.
   await button(page, 'Preview').click()
   goToStep(service.world, entryIn(service), 'approved_photo')
   await expect(page.getByText('Campaign completed!')).toBeVisible()
@@ -89,7 +93,7 @@ test('an entry is published on Instagram, looked for, not found, and found at la
   await expect(searching).toBeHidden()
 })
 
-test('a deadline runs out under the user’s eyes', async ({ app, page, service }) => {
+test('a deadline ends while the user looks at it', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com', time: '2031-05-05T17:59:00+02:00' })
   const publish = button(page, 'Publish it on Instagram')
 
@@ -102,7 +106,7 @@ test('a deadline runs out under the user’s eyes', async ({ app, page, service 
   await button(page, 'Close').click()
   await expect(publish).toHaveCount(0)
 
-  // The day's time to publish ends before the deadline does: what is left of that stays to be read.
+  // Publishing is possible only from 9 to 19 each day. Outside these hours the time until the deadline is still shown.
   const campaign = { hours_start: 9, hours_end: 19 }
   await openAt(app, service, 'publish_photo', { campaign, photo: { endPublicationDate: '2031-05-08 18:00:00' } })
   await expect(publish).toBeEnabled()

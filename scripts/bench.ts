@@ -12,36 +12,39 @@ import { provideChromium } from './chromium.ts'
 import { serveFolder } from './staticServer.ts'
 import { root } from './tools.ts'
 
-// Measures the browser build against the local service and prints the figures: a look at them, never a test.
-//   npm run bench -- 7      (how many runs each figure is the median of)
+// Measures the browser build with the local service and prints the results. This isn't a test: it never fails.
+//   npm run bench -- 7      (each figure is the median of 7 runs)
 
 const FOLDER = 'dist-bench'
 const VIEWPORT = { width: 350, height: 680 }
 const SCREENS = 20
 const SCREENS_PER_SECOND = 4
-/** Of ten entries each. */
+/** How many pages, of ten entries each, are loaded before the memory is measured. */
 const PAGES = 75
 const FRAME = 1000 / 60
 const runs = Number(process.argv[2] ?? 5)
 
 const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN
 
-/** Runs in the page before its scripts: notes when a text has been painted. */
+/** Runs in the page before its scripts: saves the time at which the text has been painted. */
 function watchFor(text: string) {
   requestAnimationFrame(function look() {
     if (!document.getElementById('root')?.textContent?.includes(text)) return void requestAnimationFrame(look)
-    const painted = new MessageChannel() // its message comes after this frame
+    const painted = new MessageChannel() // the message arrives after this frame has been painted
     painted.port1.onmessage = () => Object.assign(window, { textAt: performance.now() })
     painted.port2.postMessage(0)
   })
 }
 
-/** Runs in the page: notes its frames, and at every fourth of a second whether a glance meets something undrawn. */
+/** Runs in the page: records its frames and, every 250 ms, whether a part of the screen is blank. */
 function watchScrolling() {
   const frames: number[] = []
-  const glances: boolean[] = []
+  const samples: boolean[] = []
   const middleOf = innerWidth / 2
-  /** What lies there is large, and neither a text nor a picture: a grey box, or a list that hasn't come that far. */
+  /**
+   * True for a large element without text or picture: a grey placeholder, or a part of the list that isn't rendered
+   * yet.
+   */
   const isBare = (y: number) => {
     let element = document.elementFromPoint(middleOf, y)
     while (element?.parentElement && element.clientHeight < 100) element = element.parentElement
@@ -53,16 +56,16 @@ function watchScrolling() {
     frames.push(at)
     if (at - last >= 250) {
       last = at
-      // More than the gap between two cards.
-      glances.push([0.3, 0.5, 0.7].some((part) => [-30, 0, 30].every((aside) => isBare(innerHeight * part + aside))))
+      // Blank over 60 pixels: the gap between two cards is smaller.
+      samples.push([0.3, 0.5, 0.7].some((part) => [-30, 0, 30].every((aside) => isBare(innerHeight * part + aside))))
     }
     requestAnimationFrame(note)
   })
-  Object.assign(window, { frames, glances })
+  Object.assign(window, { frames, samples })
 }
 
-/** Scrolls at a steady speed that doesn't wait for the page, as a finger doesn't. Answers two shares. */
-async function scroll(page: Page): Promise<{ lostFrames: number; undrawnGlances: number }> {
+/** Scrolls at a steady speed without waiting for the page, like a finger. Both results are shares from 0 to 1. */
+async function scroll(page: Page): Promise<{ lostFrames: number; blankShare: number }> {
   await page.mouse.move(VIEWPORT.width / 2, VIEWPORT.height / 2)
   await page.evaluate(watchScrolling)
   const sent: Promise<void>[] = []
@@ -74,14 +77,14 @@ async function scroll(page: Page): Promise<{ lostFrames: number; undrawnGlances:
     last = now
   }
   await Promise.all(sent)
-  const { frames, glances } = await page.evaluate(() => {
-    const { frames, glances } = window as unknown as { frames: number[]; glances: boolean[] }
-    return { frames, glances }
+  const { frames, samples } = await page.evaluate(() => {
+    const { frames, samples } = window as unknown as { frames: number[]; samples: boolean[] }
+    return { frames, samples }
   })
   const due = Math.round(((frames.at(-1) ?? 0) - (frames[0] ?? 0)) / FRAME)
   return {
     lostFrames: Math.max(0, 1 - (frames.length - 1) / due),
-    undrawnGlances: glances.filter(Boolean).length / glances.length,
+    blankShare: samples.filter(Boolean).length / samples.length,
   }
 }
 
@@ -95,9 +98,9 @@ async function memory(page: Page, devTools: CDPSession) {
 const service = await startService()
 const { world } = service
 world.addCampaigns(1000)
-// The wall shows two thirds of them.
+// The wall shows only two thirds of the photos.
 while (world.photos.length < PAGES * 15) world.photos.push(...world.photos.map(({ id, ...photo }) => aPhoto(photo)))
-// Enough rows for the whole way, the list of all campaigns first.
+// Enough rows for the whole scroll; the list of all campaigns comes first.
 const rows = world.feed.sections.toReversed()
 world.feed.sections = Array.from(
   { length: 64 },
@@ -123,7 +126,7 @@ async function open(slower: number, session: object = guest) {
   page.on('request', (request) => {
     if (request.url().endsWith('.js')) loaded.push(request.url().replace(site.url, ''))
   })
-  // The browser's own start is no part of the figures.
+  // Opens a small file first, so that the browser's own start isn't measured.
   await page.goto(`${site.url}icon.svg`)
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: slower })
@@ -131,13 +134,13 @@ async function open(slower: number, session: object = guest) {
   await page.addInitScript(watchFor, title)
   await page.goto(site.url)
   await page.waitForFunction(() => 'textAt' in window)
-  const needed = [...loaded] // more come ahead of time, once there is nothing else to do
+  const needed = [...loaded] // later the idle app preloads more scripts
   const first = await page.evaluate(() => (window as unknown as { textAt: number }).textAt)
   await page.waitForLoadState('networkidle')
   return { browser, page, devTools, needed, first }
 }
 
-/** The longest list: the photos of all whom the user follows. */
+/** Opens the longest list: the photos of everybody whom the user follows. */
 async function openWall(slower: number) {
   const app = await open(slower, member ?? guest)
   await app.page.getByTestId('tab-dashboard').click()
@@ -176,24 +179,24 @@ for (const slower of [1, 4]) {
   figures[`first campaign's title${where}`] = `${middle(first).toFixed(0)} ms`
   for (const [list, scrolls] of Object.entries(lists)) {
     figures[`frames lost, ${list}${where}`] = share(scrolls.map(({ lostFrames }) => lostFrames))
-    figures[`glances at undrawn cards, ${list}${where}`] = share(scrolls.map(({ undrawnGlances }) => undrawnGlances))
+    figures[`blank cards in view, ${list}${where}`] = share(scrolls.map(({ blankShare }) => blankShare))
   }
 }
 
 async function measureMemory({ browser, page, devTools }: Awaited<ReturnType<typeof open>>, list: string) {
-  const told = async () => {
+  const measured = async () => {
     const { heap, elements } = await memory(page, devTools)
     return `${heap.toFixed(1)} MB, ${elements} elements`
   }
   const lastPage = () => Number(service.requests.findLast(({ query }) => query.page)?.query.page)
-  figures[`memory at the top of ${list}`] = await told()
+  figures[`memory at the top of ${list}`] = await measured()
   await page.mouse.move(VIEWPORT.width / 2, VIEWPORT.height / 2)
   while (lastPage() < PAGES) {
     await page.mouse.wheel(0, VIEWPORT.height * 4)
     await wait(FRAME)
   }
   await page.waitForLoadState('networkidle')
-  figures[`memory after ${PAGES} pages of ${list}`] = await told()
+  figures[`memory after ${PAGES} pages of ${list}`] = await measured()
   await browser.close()
 }
 

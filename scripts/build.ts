@@ -9,12 +9,13 @@ const bundle = (platforms: string[], folder: string, env: Record<string, string>
     ...env,
   })
 
-/** Lets the texts in the user's language, and the typeface, arrive together with the scripts that ask for them. */
+/** Preloads the texts in the user's language and the font, together with the scripts that need them. */
 function preload(folder: string) {
   const page = join(root, folder, 'index.html')
   const find = (pattern: string) => globSync(pattern, { cwd: join(root, folder) }).map((file) => `/${file}`)
   const texts = Object.fromEntries(['en', 'it', 'es'].map((name) => [name, find(`_expo/**/${name}-*.js`)[0]]))
-  // By a script: it doesn't run on a page that only frames the app.
+  // Links in the HTML would also load in a wide window, whose page only shows the app in a frame. This script doesn't
+  // run there.
   const script = `<script>
       const preload = (href, kind) =>
         document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', href, ...kind }))
@@ -27,7 +28,7 @@ function preload(folder: string) {
   )
 }
 
-/** Puts the program that cuts videos beside the app, which loads it when the first video needs it. */
+/** Copies FFmpeg, which cuts videos, into the build. The app loads it when it is first needed. */
 function addFFmpeg(folder: string) {
   for (const name of ['ffmpeg', 'core'])
     cpSync(join(root, `node_modules/@ffmpeg/${name}/dist/umd`), join(root, folder, 'ffmpeg'), {
@@ -36,7 +37,7 @@ function addFFmpeg(folder: string) {
     })
 }
 
-/** Writes a browser build. The bundler takes the settings from the variables EXPO_PUBLIC_… */
+/** Writes a browser build. The bundler reads its settings from the variables EXPO_PUBLIC_… */
 export async function exportForBrowser(folder: string, env: Record<string, string> = {}) {
   const outcome = await bundle(['web'], folder, env)
   if (outcome.ok) {
@@ -46,7 +47,7 @@ export async function exportForBrowser(folder: string, env: Record<string, strin
   return outcome
 }
 
-/** Bundles for phones without building their native halves. */
+/** Bundles the JavaScript for phones, without building the native parts. */
 export const exportForPhones = (folder: string) => bundle(['android', 'ios'], folder, {})
 
 if (import.meta.main) {

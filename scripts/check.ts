@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { findForbiddenImports } from './importRules.ts'
 import { type Count, type Outcome, run, runAll } from './tools.ts'
 
-/** Format, lint, import rules, types, and the tests that need no browser. */
+/** Checks format, lint, import rules and types, and runs the tests that need no browser. */
 export async function check(): Promise<{ ok: boolean; tests: Count }> {
   const tests: Count = { passed: 0, failed: 0 }
   const report = join(tmpdir(), `unit-tests-${process.pid}.json`)
@@ -14,7 +14,7 @@ export async function check(): Promise<{ ok: boolean; tests: Count }> {
     try {
       const result = JSON.parse(readFileSync(report, 'utf8'))
       tests.passed = result.numPassedTests
-      // A file that can't even be loaded has run none of its tests.
+      // A test file that can't be loaded reports no tests: count it as one failure.
       tests.failed = result.numFailedTests + result.numRuntimeErrorTestSuites
     } catch {
       tests.failed = 1

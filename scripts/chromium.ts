@@ -19,7 +19,7 @@ function isProgram(path: string) {
   }
 }
 
-/** The browser for the journeys: the one that CHROMIUM names, else the first one found on this machine. */
+/** The browser for the journeys: the program in the variable CHROMIUM, or else the first one found on this machine. */
 export function findChromium(): string | undefined {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   const onPath = (process.env.PATH ?? '')
@@ -30,7 +30,7 @@ export function findChromium(): string | undefined {
 
 const isDebian = () => existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'))
 
-/** Finds a Chromium or installs one; says what to do and ends the process when neither works. */
+/** Finds a Chromium or installs one. If neither works, it prints what to do and ends the process. */
 export function provideChromium(): string {
   const found = findChromium()
   if (found && isProgram(found)) return found
@@ -44,7 +44,7 @@ export function provideChromium(): string {
       .status === 0
   if (isDebian()) {
     const isRoot = process.getuid?.() === 0
-    // Without a terminal nobody could type sudo's password.
+    // Without a terminal nobody can type sudo's password: with -n it fails instead of waiting.
     const prefix = isRoot ? [] : process.stdin.isTTY ? ['sudo'] : ['sudo', '-n']
     const apt = (...args: string[]) => {
       const [command = '', ...rest] = [...prefix, 'apt-get', ...args]

@@ -2,14 +2,18 @@ import { globSync, readFileSync } from 'node:fs'
 import { dirname, join, normalize } from 'node:path'
 import { root } from './tools.ts'
 
-// What only the platform layer may use: it is what the browser and the tests have to play.
 const PACKAGES_FOR_ALL = /^(react-native|react-native-(svg|gesture-handler|safe-area-context|screens))$/
+
+// Only `src/platform` may import these: browser and tests replace them.
 const DEVICE_PACKAGE = /^(expo$|expo-|@expo\/|react-native|@react-native-(async-storage|community|firebase)\/)/
 const DEVICE_PARTS =
   /\b(Platform|Dimensions|Linking|AppState|BackHandler|StatusBar|NativeModules|PermissionsAndroid|RefreshControl)\b/
 
-/** From the ground up: a folder imports only from those before it, and every feature stands on the floor of its own name. */
-const FLOORS = [
+/**
+ * The layers of `src`, lowest first: a folder imports only from layers before its own. A folder that isn't listed is a
+ * feature.
+ */
+const LAYERS = [
   'assets',
   'platform',
   'theme',
@@ -22,17 +26,17 @@ const FLOORS = [
   'features',
   'app',
 ]
-const FEATURES = FLOORS.indexOf('features')
+const FEATURES = LAYERS.indexOf('features')
 
-/** Features that import each other. No others may. */
+/** Only these pairs of features may import each other. */
 const NEIGHBOURS = ['campaign-detail campaigns', 'campaigns photos', 'campaigns social-score', 'photos profiles']
 
-/** Who calls the service; all others ask these. */
+/** Only these files call the service; all others use them. */
 const CALLERS = /^src\/(api|session|store|app)\/|Service\.ts$/
 
 const IMPORT = /^(?:import|export)\s+(?!type\b)([^'";]*?from\s+)?'([^']+)'|\b(?:require|import)\('([^']+)'\)/gm
 
-/** The project's file that an import names, without its extension; null for a package. */
+/** The imported file of the project, without its extension; null for a package. */
 function target(file: string, name: string) {
   if (name.startsWith('@/')) return `src/${name.slice(2)}`
   if (name.startsWith('@service/')) return name.slice(1)
@@ -41,12 +45,12 @@ function target(file: string, name: string) {
 
 const folderOf = (path: string) => (path.startsWith('src/') ? (path.split('/')[1] ?? '') : '')
 
-function floorOf(folder: string) {
-  const floor = FLOORS.indexOf(folder)
-  return floor < 0 ? FEATURES : floor
+function layerOf(folder: string) {
+  const layer = LAYERS.indexOf(folder)
+  return layer < 0 ? FEATURES : layer
 }
 
-/** Import cycles are the linter's. Imports of types alone are free, since nothing is left of them at run time. */
+/** The linter finds import cycles. Type imports are always allowed, since nothing is left of them at run time. */
 export function findForbiddenImports(
   files = globSync('{src,service,e2e}/**/*.{ts,tsx}', { cwd: root }),
   read = (file: string) => readFileSync(join(root, file), 'utf8'),
@@ -65,7 +69,7 @@ export function findForbiddenImports(
     imports
       .filter(({ file, what, text }) => {
         if (!/\/(scenes|modalScenes)\.ts$/.test(file)) return false
-        // Most are loaded when they are first opened: component: X, or load: () => import('…').
+        // Scenes name their screen as `component: X`. Most load it when it is first opened: `load: () => import('…')`.
         return !what || what.match(/\w+/g)?.some((name) => new RegExp(`component:\\s*${name}\\b`).test(text))
       })
       .map(({ to }) => to),
@@ -75,10 +79,10 @@ export function findForbiddenImports(
   const isImporting = (from: string, to: string) =>
     imports.some((one) => !isTest(one.file) && folderOf(one.file) === from && folderOf(one.to ?? '') === to)
 
-  /** Why a file of the one folder may not import this of the other one. */
+  /** Returns why files of the folder `from` may not import `path`, a file of the folder `to`; null if they may. */
   function ruleAgainst(from: string, to: string, path: string) {
-    if (floorOf(to) > floorOf(from)) return `src/${from} lies below src/${to}`
-    if (floorOf(to) < FEATURES || floorOf(from) > FEATURES) return null
+    if (layerOf(to) > layerOf(from)) return `src/${from} lies below src/${to}`
+    if (layerOf(to) < FEATURES || layerOf(from) > FEATURES) return null
     if (screens.has(path)) return "another feature's screen is opened by its key, through the router"
     if (NEIGHBOURS.includes([from, to].sort().join(' ')) || !isImporting(to, from)) return null
     return `src/${to} imports src/${from}, too: one of them has to do without the other`
@@ -88,7 +92,7 @@ export function findForbiddenImports(
     const say = (rule: string) => found.push(`${file}:${line} imports ${name}: ${rule}`)
     const folder = folderOf(file)
     if (!folder) {
-      // The scene of the widgets is bundled with the app, the journeys run in Node.
+      // The journeys run in Node; only the scene of the widgets is bundled with the app.
       if (to?.startsWith('src/') && !file.startsWith('e2e/widgets/')) say('service and e2e take only types from src')
     } else if (to === null) {
       if (folder === 'platform' || isTest(file)) continue

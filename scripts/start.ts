@@ -2,7 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process'
 import { createServer } from 'node:net'
 import { root } from './tools.ts'
 
-/** The port itself, or the next one that nobody uses. */
+/** The port itself, or the next free one. */
 const freePort = (port: number): Promise<number> =>
   new Promise((resolve, reject) => {
     const probe = createServer()
@@ -19,11 +19,11 @@ function stop(code: number) {
   process.exit(code)
 }
 
-/** Starts a part of it all; when one ends by itself, the rest ends too. */
-function launch(command: string, args: string[], env: Record<string, string>, tell: (text: string) => void) {
+/** Starts one of the processes. When it ends by itself, all others are ended too. */
+function launch(command: string, args: string[], env: Record<string, string>, onOutput: (text: string) => void) {
   const child = spawn(command, args, { cwd: root, env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] })
   children.push(child)
-  child.stdout.setEncoding('utf8').on('data', tell)
+  child.stdout.setEncoding('utf8').on('data', onOutput)
   child.stderr.setEncoding('utf8').on('data', (text) => process.stderr.write(text))
   child.on('error', (error) => console.error(error.message))
   child.on('exit', (code) => {
@@ -51,18 +51,18 @@ const app = `http://localhost:${appPort}/`
 let serviceSays = ''
 let isReady = false
 
-// Each request, each bundle and each page that opens the app has its lines. They would push the address and the account out
-// of sight.
+// The lines for each request, each bundle and each page that opens the app aren't printed: otherwise the app's address
+// and the account would scroll out of sight.
 const ROUTINE =
   /^((GET|POST|DELETE) \S+ \d{3} \(\d+ ms\)|.*(Bundled \d+ms|React (Native )?DevTools).*|.*LOG\s+Running application[\s\S]*?OFF\.)\n/gm
-const tell = (text: string) => void (isReady && process.stdout.write(text.replace(ROUTINE, '')))
+const print = (text: string) => void (isReady && process.stdout.write(text.replace(ROUTINE, '')))
 
 console.log('Starting …')
 if (!otherService) {
   const env = { PORT: String(servicePort), SESSION_FILE: 'service/.sessions.json' }
   launch('node', ['--watch', '--watch-preserve-output', 'service/server.ts'], env, (text) => {
     if (!isReady) serviceSays += text
-    tell(text)
+    print(text)
   })
 }
 launch(
@@ -73,10 +73,10 @@ launch(
     EXPO_PUBLIC_PHONE_SIMULATOR: '1',
     EXPO_NO_TELEMETRY: '1',
   },
-  tell,
+  print,
 )
 
-// The first bundle takes a while: better here than before an empty page.
+// The first bundle takes a while. Wait for it here, or the user would wait in front of an empty page.
 const page = await untilAnswered(app)
 const bundle = /<script src="([^"]+)"/.exec(page)?.[1]
 if (bundle) await untilAnswered(new URL(bundle.replaceAll('&amp;', '&'), app).href)

@@ -22,7 +22,7 @@ const TYPES: Record<string, string> = {
 
 const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false
 
-/** Serves a browser build on loopback; an address without a file is the app's page. */
+/** Serves a browser build, only to this machine. Addresses that name no file get the app's page. */
 export async function serveFolder(folder: string, port = 0): Promise<{ url: string; close(): void }> {
   const server = createServer((request, response) => {
     const path = normalize(decodeURIComponent((request.url ?? '/').replace(/[?#].*/, '')))

@@ -29,7 +29,7 @@ async function runJourneys() {
 const { ok: isSound, tests } = await check()
 const isBuilt = await runAll({
   'browser build': () => exportForBrowser('dist'),
-  // They take a minute and seldom break alone.
+  // These take a minute and seldom fail when the browser build works.
   ...(process.env.CI && { 'Android and iOS bundles': () => exportForPhones('dist-phones') }),
 })
 const isWorking = await runAll({ journeys: runJourneys })

@@ -9,7 +9,7 @@ export interface Outcome {
   seconds: string
 }
 
-/** Runs a tool of the project and collects what it prints. */
+/** Runs one of the project's tools and collects its output. */
 export function run(command: string, args: string[], env: Record<string, string> = {}): Promise<Outcome> {
   const start = Date.now()
   return new Promise((resolve) => {
@@ -30,7 +30,7 @@ export function run(command: string, args: string[], env: Record<string, string>
   })
 }
 
-/** Runs steps side by side, tells each one's end, and the whole output of those that fail. */
+/** Runs the steps in parallel. Prints a line when a step ends, and the whole output of each failed step. */
 export async function runAll(steps: Record<string, () => Promise<Outcome>>): Promise<boolean> {
   const outcomes = await Promise.all(
     Object.entries(steps).map(async ([name, step]) => {

@@ -1,13 +1,13 @@
 import type { Method } from './routes.ts'
 import { pathMatches } from './routes.ts'
 
-/** What a test wants instead of an endpoint's own answer. With only `delay`, the endpoint answers itself, later. */
+/** Replaces an endpoint's own answer. With only `delay`, the endpoint's own answer is sent later. */
 export interface Answer {
   status?: number
   body?: unknown
-  /** Milliseconds before the answer leaves. */
+  /** Milliseconds before the answer is sent. */
   delay?: number
-  /** Cuts the connection without an answer. */
+  /** Closes the connection without an answer. */
   disconnect?: boolean
 }
 
@@ -24,7 +24,7 @@ interface Hold {
   release: () => void
 }
 
-/** Answers that tests have replaced, and requests whose answers they hold back. */
+/** Answers that tests have replaced or hold back. */
 export class Answers {
   private plans: Plan[] = []
   private holds: Hold[] = []

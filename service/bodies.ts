@@ -30,7 +30,7 @@ function readForm(content: Buffer, boundary: string) {
   return { body, files }
 }
 
-/** A JSON body, the fields and files of a multipart form, or nothing. */
+/** Reads a JSON body, or the fields and files of a multipart form. Other bodies are ignored. */
 export async function readBody(
   incoming: IncomingMessage,
 ): Promise<{ body: Record<string, unknown>; files: UploadedFile[] }> {

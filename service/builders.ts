@@ -1,4 +1,4 @@
-// Records as the service sends them, for the demo world and for every test: name only the fields that matter to you.
+// Build records as the service sends them, for the demo world and for tests. Pass only the fields that matter.
 import type { PaginatedPage } from '../src/api/Paginator.ts'
 import type { CampaignRecord } from '../src/campaigns/records.ts'
 import type { PhotoAuthorRecord, PhotoRecord } from '../src/photos/records.ts'
@@ -6,10 +6,10 @@ import type { CommentRecord, PostRecord } from '../src/posts/records.ts'
 import { avatar, pictureOf } from './world/pictures.ts'
 import { inHours } from './world/times.ts'
 
-/** Ids above those of the demo world. */
+/** New ids are higher than those of the demo world. */
 let lastId = 900_000
 
-/** A campaign with a `code` is secret: only who has entered the code finds it. */
+/** A campaign with a `code` is secret: users find it only after they have entered the code. */
 export type WorldCampaign = CampaignRecord & Required<Pick<CampaignRecord, 'owner' | 'tags' | 'picture'>>
 
 /** An open photo campaign of the app itself. */
@@ -158,7 +158,7 @@ export function aComment(fields: Partial<CommentRecord> = {}): CommentRecord {
   }
 }
 
-/** The only page of a list; `{ next_page_url: 'more' }` makes others follow. */
+/** The only page of a list. With `{ next_page_url: 'more' }` the app expects more pages. */
 export const aPage = <Item>(data: Item[], fields: Partial<PaginatedPage<Item>> = {}): PaginatedPage<Item> => ({
   current_page: 1,
   next_page_url: null,

@@ -7,7 +7,8 @@ import { goToStep, isStep } from './world/workflow.ts'
 const holds = new WeakMap<RunningService, Map<string, () => void>>()
 
 /**
- * The same handles that tests in this process have, for tests in a browser. POST, with a JSON body or query:
+ * Controls the service from a browser or the command line, as tests in the same process do directly.
+ * POST, with a JSON body or query:
  * replaceNext {method, path, answer, times}, hold {path}, release {path}, push {email, data, messageId},
  * message {kind, email}, account {email, …fields}, campaign {id, …fields}, entry {id, step, photo, campaign, result}, settings {…},
  * expire {email}, addCampaigns {count}, reset.

@@ -1,7 +1,7 @@
 import type { ServiceRequest } from './routes.ts'
 import { SERVICE } from './world/pictures.ts'
 
-/** The page that the request asks for by `page`, in the form of every paged list. */
+/** The requested page, in the format that all paged lists have. */
 export function pageOf<Item>(items: readonly Item[], { path, query }: ServiceRequest, size = 10) {
   const page = Math.max(1, Number(query.page) || 1)
   const last = Math.max(1, Math.ceil(items.length / size))

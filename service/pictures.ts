@@ -25,7 +25,7 @@ async function load(path: string, world: World) {
   return content && { content, type: types[extname(file)] ?? 'application/octet-stream' }
 }
 
-/** Sends a picture or video of the demo world, or one that a user has uploaded; false when the path names none. */
+/** Sends a picture or video of the demo world or of a user. Returns false if the path names neither. */
 export async function sendPicture(path: string, incoming: IncomingMessage, response: ServerResponse, world: World) {
   const picture = await load(path, world)
   if (!picture) return false
@@ -36,7 +36,7 @@ export async function sendPicture(path: string, incoming: IncomingMessage, respo
     'Access-Control-Allow-Origin': '*',
     'Accept-Ranges': 'bytes',
   }
-  // Browsers ask for videos piece by piece.
+  // Browsers request videos in parts.
   const range = /^bytes=(\d+)-(\d*)$/.exec(incoming.headers.range ?? '')
   const start = Number(range?.[1] ?? 0)
   if (range && start < content.length) {

@@ -6,13 +6,13 @@ export interface PushMessage {
   data?: Record<string, string>
 }
 
-/** Plays the push-messaging service for the app's browser half: one open event stream per device token. */
+/** Replaces the push-messaging service for the browser build, which receives messages as server-sent events. */
 export class Pushes {
   private streams = new Map<string, Set<ServerResponse>>()
   private waiting = new Map<string, PushMessage[]>()
   private count = 0
   origin = ''
-  /** Every message ever sent, with the devices it went to. */
+  /** All messages sent so far, with the tokens of the devices. */
   sent: { tokens: string[]; message: PushMessage }[] = []
 
   connect(token: string, response: ServerResponse) {
@@ -29,7 +29,7 @@ export class Pushes {
     this.waiting.delete(token)
   }
 
-  /** A device that isn't connected gets its last messages when it comes back, like a phone without a network. */
+  /** A device that isn't connected gets its latest messages when it connects again, like a phone without a network. */
   send(tokens: string[], data: Record<string, string>, messageId = `push-${Date.now()}-${++this.count}`) {
     const message: PushMessage = { messageId, data }
     this.sent.push({ tokens, message })

@@ -22,22 +22,22 @@ export interface ServiceRequest {
   /** A JSON body, or the text fields of a multipart form. */
   body: Record<string, unknown>
   files: UploadedFile[]
-  /** Who asks; null for a guest. */
+  /** The signed-in user; null for a guest. */
   account: Account | null
   token: string | null
-  /** What the answer speaks, see `localized`. */
+  /** The language of the answer, see `localized`. */
   language: Language
   world: World
-  /** The address under which this service was reached, without a slash at its end. */
+  /** The address at which the app has reached this service, without a slash at its end. */
   origin: string
-  /** Writes a line into the service's log: what a mail or an SMS would say. */
-  tell: (line: string) => void
+  /** Writes a line to the service's log, such as the text of a mail or an SMS. */
+  log: (line: string) => void
 }
 
 /** Returns the reply's `data`, or a `reply(…)` where the envelope differs. */
 type Handler<Data> = (request: ServiceRequest) => Data | Reply
 
-/** The `data` of calls whose caller only wants to know that they were carried out. */
+/** The empty `data` of calls that only report success. */
 export type Done = Record<string, never>
 
 export class Reply {
@@ -52,16 +52,16 @@ export class Reply {
   }
 }
 
-/** A whole reply: status, and the body without the usual `{ success, data }` around it. */
+/** A reply with its own status and body, without the usual `{ success, data }` around it. */
 export const reply = (status: number, body: unknown, headers?: Record<string, string>) =>
   new Reply(status, body, headers)
 
-/** Thrown anywhere in a handler: `throw refuse(400, { message: 'wrong password' })`. */
+/** Can be thrown anywhere in a handler: `throw refuse(400, { message: 'wrong password' })`. */
 export const refuse = (status: number, body: Record<string, unknown> = {}) =>
   new Reply(status, { success: false, ...body })
 
-/** Refuses what isn't there: `known(world.campaign(params.id), 'campaign')`. */
-export function known<Thing>(thing: Thing | null | undefined, name: string): Thing {
+/** Answers with 404 if there is no such thing: `requireFound(world.campaign(params.id), 'campaign')`. */
+export function requireFound<Thing>(thing: Thing | null | undefined, name: string): Thing {
   if (!thing) throw refuse(404, { message: `${name} not found` })
   return thing
 }
@@ -92,13 +92,13 @@ function match(pattern: string[], pieces: string[]): Record<string, string> | nu
   return params
 }
 
-/** Whether a path of a request is meant by a path that a test names (with or without `:id` pieces). */
+/** Returns whether a request's path matches a pattern, with or without `:id` pieces. */
 export const pathMatches = (pattern: string, path: string) => match(piecesOf(pattern), piecesOf(path)) !== null
 
 export function findRoute(method: string, path: string) {
   const pieces = piecesOf(path)
   const parametersOf = (route: Route) => route.pieces.filter((piece) => piece.startsWith(':')).length
-  // Of '/tags/:id' and '/tags/popular' the plainer one wins, whichever came first.
+  // The route with fewer parameters wins, whatever the order: '/tags/popular' before '/tags/:id'.
   return routes
     .filter((route) => route.method === method)
     .sort((a, b) => parametersOf(a) - parametersOf(b))
@@ -106,7 +106,7 @@ export function findRoute(method: string, path: string) {
     .find((found): found is { handler: Handler<unknown>; params: Record<string, string> } => found.params !== null)
 }
 
-/** Reads `name[0][value]=a&name[1][value]=b` back into a list or record; undefined when nothing of that name came. */
+/** Reads `name[0][value]=a&name[1][value]=b` into a list or record; undefined if nothing with this name was sent. */
 export function nested(query: Record<string, string>, name: string): unknown {
   const read = (prefix: string): unknown => {
     if (prefix in query) return query[prefix]
@@ -122,5 +122,5 @@ export function nested(query: Record<string, string>, name: string): unknown {
   return read(name)
 }
 
-/** Query texts as the client writes them. */
+/** The app sends true in several forms. */
 export const isTrue = (value: unknown) => value === true || value === 'true' || value === '1' || value === 1

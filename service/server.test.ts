@@ -18,7 +18,7 @@ const ask = (path: string) =>
     get(`${service.url}${path}`, (reply) => resolve(reply.resume().statusCode)).on('error', reject)
   })
 
-test('a replaced answer is given once, and a held one only after its release', async () => {
+test('a replaced answer is sent once, and a held one only after its release', async () => {
   const path = 'api/v5/checkApplicationStatus'
   service.replaceNext('GET', path, { status: 500 })
   expect([await ask(path), await ask(path)]).toEqual([500, 200])
@@ -36,7 +36,7 @@ test('a connection can be cut instead of answered', async () => {
   await expect(ask('api/campaigns/7')).rejects.toThrow('hang up')
 })
 
-test('a ranking is anonymous while the votes run, and official from its time on', async () => {
+test('a ranking is anonymous during the vote, and official once its time has come', async () => {
   const { world } = service
   const campaign = aCampaign({ isChallenge: true, hasStartedRandomRanking: true, enableRankingAt: inHours(1) })
   const photos = Array.from({ length: 30 }, (_, index) => aPhoto({ campaignId: campaign.id, votesCount: index * 7 }))
@@ -70,7 +70,7 @@ test('the first photo of a newcomer, who follows nobody yet, is on their wall', 
   expect(data.list.data.map(({ photo: { id } }) => id)).toEqual([photo.id])
 })
 
-test('pages stay as they were at their request date, and the next reader gets what was not seen yet', async () => {
+test('all pages of one visit come from the same list, and the next visit starts with unseen photos', async () => {
   const { world } = service
   const campaign = aCampaign({ isChallengeVersion2: true, hasStartedRandomRanking: true })
   world.campaigns.push(campaign)
@@ -104,7 +104,7 @@ async function upload(file: BlobPart, query: string): Promise<{ result: number; 
   return (await reply.json()).data
 }
 
-test('an upload that is sent again after its answer was lost is listed twice, and is one photo', async () => {
+test('an upload that is sent again after its answer was lost is two requests, but one photo', async () => {
   const first = await upload('picture', 'campaign_id=106&message=Woof')
   expect(first.result).toBe(2)
   expect((await upload('picture', 'campaign_id=106&message=Woof')).photo_id).toBe(first.photo_id)

@@ -26,7 +26,7 @@ export interface ReceivedRequest {
   account: number | null
   /** Milliseconds since 1970. */
   at: number
-  /** Null until it is answered, and for good when the connection was cut before. */
+  /** Null until the request is answered. It stays null if the connection was closed before. */
   status: number | null
 }
 
@@ -38,11 +38,11 @@ export interface RunningService {
   requests: ReceivedRequest[]
   world: World
   pushes: Pushes
-  /** Answers the next such request (or the next `times`) itself. */
+  /** Replaces the answer to the next such request, or to the next `times` requests. */
   replaceNext(method: Method, path: string, answer: Answer, times?: number): void
-  /** Requests to the path are carried out, but answered only once the returned function has been called. */
+  /** Requests to the path are processed, but answered only after the returned function has been called. */
   hold(path: string): () => void
-  /** A fresh demo world, an empty request list, no replaced or held answers. */
+  /** Starts again with a new demo world, an empty request list, and no replaced or held answers. */
   reset(): void
   close(): Promise<void>
 }
@@ -50,9 +50,9 @@ export interface RunningService {
 export interface ServiceOptions {
   /** 0, the default, takes any free port. */
   port?: number
-  /** Gets a line per call; by default only calls that no endpoint answers are told, on stderr. */
+  /** Gets a line per call. By default only calls without an endpoint are logged, to stderr. */
   log?: (line: string) => void
-  /** Where to keep who is signed in, for the next start. */
+  /** The file that keeps users signed in after a restart. */
   sessionFile?: string
 }
 
@@ -78,7 +78,10 @@ function send(response: ServerResponse, { status, body, headers }: Reply, origin
   response.end(inLanguage(text, language).replaceAll(SERVICE, origin))
 }
 
-/** Of a list every element is kept: `ids[]=7&ids[]=8` reads as `ids[0]=7&ids[1]=8`, see `nested`. */
+/**
+ * Numbers the elements of a list, since a record would keep only the last one: `ids[]=7&ids[]=8` becomes
+ * `ids[0]=7&ids[1]=8`, see `nested`.
+ */
 function queryOf(params: URLSearchParams) {
   const counts: Record<string, number> = {}
   const numbered = [...params].map(([name, value]) => {
@@ -90,7 +93,7 @@ function queryOf(params: URLSearchParams) {
   return Object.fromEntries(numbered) as Record<string, string>
 }
 
-/** Many calls name the phone's locale, and each in one of these places. */
+/** Many calls contain the phone's locale, each in one of these fields. */
 const localeIn = (sent: Record<string, unknown>) =>
   ['requestLocale', 'deviceLocale', 'device_locale', 'accept-language']
     .map((name) => String(sent[name] ?? ''))
@@ -117,7 +120,7 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
     }
     try {
       admit(received)
-      received.world.keepTime()
+      received.world.updatePhases()
       const result = await found.handler({ ...received, params: found.params })
       return result instanceof Reply ? result : reply(200, { success: true, data: result ?? null })
     } catch (thrown) {
@@ -131,7 +134,7 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
 
   async function handle(incoming: IncomingMessage, response: ServerResponse) {
     const address = new URL(incoming.url ?? '/', `http://${incoming.headers.host ?? '127.0.0.1'}`)
-    // Beta accounts may switch to another environment, which is this one by another address.
+    // Beta accounts may switch to the environment `/beta/`, which is this same service.
     const path = address.pathname.replace(/\/{2,}/g, '/').replace(/^\/beta\//, '/')
     const method = incoming.method as Method
     if (incoming.method === 'OPTIONS') return void response.writeHead(204, corsHeaders).end()
@@ -158,7 +161,7 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
       at: Date.now(),
       status: null,
     }
-    // Listed before its body is in: an upload that is cut off stays visible, without a status.
+    // Added before the body has arrived: an interrupted upload stays in the list, without a status.
     requests.push(entry)
     if (requests.length > MAX_REQUESTS) requests.shift()
     const { body, files } = await readBody(incoming)
@@ -182,7 +185,7 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
       language,
       world,
       origin: address.origin,
-      tell: (line: string) => log?.(line),
+      log: (line: string) => log?.(line),
     }
     const result = await answer(request)
     kept?.write(service.world)
@@ -190,12 +193,12 @@ export async function startService({ port = 0, log, sessionFile }: ServiceOption
     if (!(result instanceof Reply) && result.disconnect) return void incoming.socket.destroy()
     const outgoing = result instanceof Reply ? result : reply(result.status ?? 200, result.body)
     entry.status = outgoing.status
-    // Addresses carry passwords and tokens: only the path is told.
+    // Queries contain passwords and tokens: log only the path.
     log?.(`${method} ${path} ${outgoing.status} (${Date.now() - entry.at} ms)`)
     send(response, outgoing, address.origin, language)
   }
 
-  // The app's texts travel in the address, so a request line may be long.
+  // The app sends texts in the address, so the request line may be long.
   const server = createServer({ maxHeaderSize: 1024 * 1024, keepAliveTimeout: 60_000 }, (incoming, response) => {
     handle(incoming, response).catch((error) => {
       if (error instanceof URIError && !response.headersSent) send(response, refuse(400, { message: 'bad address' }))

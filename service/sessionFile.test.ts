@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { startService } from './server.ts'
 
-test('who has registered is signed in after a restart too, and the password isn’t written down', async () => {
+test('a new user is still signed in after a restart, and the password isn’t stored', async () => {
   const sessionFile = join(tmpdir(), `sessions-${process.pid}.json`)
   const whileRunning = async <Data>(work: (url: string) => Promise<Data>) => {
     const { url, close } = await startService({ sessionFile })

@@ -8,14 +8,14 @@ interface Kept {
   newcomers: Partial<Account>[]
 }
 
-/** Who an account belongs to. Its password stays out of the file. */
+/** The fields that identify the account's user, without the password. */
 function identityOf(account: Account): Partial<Account> {
   const { id, email, emailConfirmed, name, method, socialId, birthday, gender, city, registeredAt, state } = account
-  const known = { id, email, emailConfirmed, name, method, socialId, birthday, gender, city, registeredAt, state }
-  return { ...known, password: '' }
+  const identity = { id, email, emailConfirmed, name, method, socialId, birthday, gender, city, registeredAt, state }
+  return { ...identity, password: '' }
 }
 
-/** Keeps who is signed in over a restart, with the accounts that were made here. All else in the world begins anew. */
+/** Keeps sessions and new accounts over a restart. Everything else starts again as in the demo world. */
 export class SessionFile {
   private path: string
   private written = ''
@@ -29,7 +29,7 @@ export class SessionFile {
       const { sessions, newcomers }: Kept = JSON.parse(readFileSync(this.path, 'utf8'))
       for (const newcomer of newcomers) addNewcomer(world, newcomer)
       for (const [token, session] of sessions) world.sessions.set(token, session)
-    } catch {} // there is none yet, or an older version has written it
+    } catch {} // no file yet, or one from an older version
   }
 
   write({ sessions, accounts }: World) {

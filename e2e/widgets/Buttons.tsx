@@ -24,15 +24,15 @@ const types = [
   'outline-blue',
 ] satisfies CustomButtonProps['type'][]
 
-export const Buttons = ({ tell }: PageProps) => (
+export const Buttons = ({ onEvent }: PageProps) => (
   <ScrollView>
     {types.map((type) => (
       <Section key={type} title={type} row>
         <View style={type === 'outline-white' && styles.dark}>
-          <CustomButton type={type} text="Continue" onPress={() => tell(type)} />
+          <CustomButton type={type} text="Continue" onPress={() => onEvent(type)} />
         </View>
-        <CustomButton type={type} text="Continue" disabled onPress={() => tell(`disabled ${type}`)} />
-        <CustomButton type={type} text="Continue" loading onPress={() => tell(`loading ${type}`)} />
+        <CustomButton type={type} text="Continue" disabled onPress={() => onEvent(`disabled ${type}`)} />
+        <CustomButton type={type} text="Continue" loading onPress={() => onEvent(`loading ${type}`)} />
       </Section>
     ))}
     <Section title="icon, thumbnail" row>
@@ -41,12 +41,12 @@ export const Buttons = ({ tell }: PageProps) => (
       <CustomButton text="With a picture" thumbnail="/none.png" thumbnailSize={scale(24)} />
     </Section>
     <Section title="glyphs" row>
-      <RippleButton name="back" size={scale(25)} color={Colors.black} onPress={() => tell('ripple')} />
-      <MultiFunctionButton size={scale(20)} onPress={() => tell('more')} />
-      <TouchableOpacityDebounced onPress={() => tell('opacity')}>
+      <RippleButton name="back" size={scale(25)} color={Colors.black} onPress={() => onEvent('ripple')} />
+      <MultiFunctionButton size={scale(20)} onPress={() => onEvent('more')} />
+      <TouchableOpacityDebounced onPress={() => onEvent('opacity')}>
         <Icon name="magnify" size={scale(25)} />
       </TouchableOpacityDebounced>
-      <TouchableHighlightDebounced underlayColor={Colors.gray6} onPress={() => tell('highlight')}>
+      <TouchableHighlightDebounced underlayColor={Colors.gray6} onPress={() => onEvent('highlight')}>
         <Icon name="cup" size={scale(25)} />
       </TouchableHighlightDebounced>
     </Section>

@@ -27,28 +27,28 @@ const genders = [
 ]
 const sizes = [undefined, 'small', 'rounded'] as const
 
-export function Choices({ tell }: PageProps) {
+export function Choices({ onEvent }: PageProps) {
   const [on, setOn] = useState(true)
 
   const flip = (next: boolean, tag: string | null) => {
     setOn(next)
-    tell(`${tag} ${next}`)
+    onEvent(`${tag} ${next}`)
   }
 
   const selectTab = (tab: string | number) => {
-    tell(`tab ${tab}`)
+    onEvent(`tab ${tab}`)
     return tab !== 2
   }
 
   return (
     <ScrollView>
       <Section title="pills">
-        <CustomToggleButtonGroup value="male" buttons={genders} onChange={(value) => tell(`${value}`)} />
+        <CustomToggleButtonGroup value="male" buttons={genders} onChange={(value) => onEvent(`${value}`)} />
         <CustomToggleButtonGroup
           valueEqualProps
           value={null}
           buttons={genders}
-          onChange={(value) => tell(`${value}`)}
+          onChange={(value) => onEvent(`${value}`)}
         />
       </Section>
       <Section title="switch" row>
@@ -71,7 +71,7 @@ export function Choices({ tell }: PageProps) {
             ],
           ]}
           checkedRadio={1}
-          onRadioButtonChange={(value) => tell(`radio ${value}`)}
+          onRadioButtonChange={(value) => onEvent(`radio ${value}`)}
         />
       </Section>
       <Section title="tabs">

@@ -11,14 +11,14 @@ import type { PageProps } from './Widgets'
 
 const cities = ['Bergamo', 'Bologna', 'Brescia', 'Brindisi']
 
-export function Fields({ tell }: PageProps) {
+export function Fields({ onEvent }: PageProps) {
   const [search, setSearch] = useState('')
   const [birthday, setBirthday] = useState('')
   const found = cities.filter((city) => city.toLowerCase().startsWith(search.toLowerCase()))
 
   const choose = ({ date }: { date: Date }) => {
     setBirthday(dateFormatLocale(date))
-    tell(`date ${dateFormatLocale(date)}`)
+    onEvent(`date ${dateFormatLocale(date)}`)
   }
 
   return (
@@ -28,7 +28,7 @@ export function Fields({ tell }: PageProps) {
         <CustomTextInput placeholder="Clear button" hasClearButton defaultValue="Text" />
         <CustomTextInput placeholder="Password" secureTextEntry defaultValue="secret" />
         <CustomTextInput placeholder="Loading" loading />
-        <CustomTextInput placeholder="Icon" rightIcon="geoloc" rightIconCallback={() => tell('icon')} />
+        <CustomTextInput placeholder="Icon" rightIcon="geoloc" rightIconCallback={() => onEvent('icon')} />
         <CustomTextInput placeholder="Countdown" timer={59} />
         <CustomTextInput placeholder="Wrong" hasError helpText="This is wrong" helpLevel="error" />
         <CustomTextInput placeholder="Warning" helpText="Careful" helpLevel="warning" />

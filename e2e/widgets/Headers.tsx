@@ -9,20 +9,20 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import type { PageProps } from './Widgets'
 
-export const Headers = ({ tell }: PageProps) => (
+export const Headers = ({ onEvent }: PageProps) => (
   <View style={styles.page}>
-    <SceneHeader hasShadow title="Write something" onBack={() => tell('back')}>
-      <TouchableOpacityDebounced onPress={() => tell('publish')}>
+    <SceneHeader hasShadow title="Write something" onBack={() => onEvent('back')}>
+      <TouchableOpacityDebounced onPress={() => onEvent('publish')}>
         <Text style={[FontStyle.text_book_13_ls02, styles.link]}>Publish</Text>
       </TouchableOpacityDebounced>
     </SceneHeader>
-    <SceneHeader title="A title that is as long as titles of campaigns can be" onBack={() => tell('back')}>
-      <GlyphButton name="magnify" onPress={() => tell('magnify')} />
-      <GlyphButton name="dots" onPress={() => tell('dots')} />
+    <SceneHeader title="A title that is as long as titles of campaigns can be" onBack={() => onEvent('back')}>
+      <GlyphButton name="magnify" onPress={() => onEvent('magnify')} />
+      <GlyphButton name="dots" onPress={() => onEvent('dots')} />
     </SceneHeader>
-    <SceneHeader isClose onBack={() => tell('close')} />
+    <SceneHeader isClose onBack={() => onEvent('close')} />
     <View>
-      <SceneHeader overPicture title="Photos in the challenge" onBack={() => tell('back')} />
+      <SceneHeader overPicture title="Photos in the challenge" onBack={() => onEvent('back')} />
       <RemoteImage source={photo} style={styles.picture} />
     </View>
   </View>

@@ -18,18 +18,17 @@ const renderHeader = () => (
 )
 
 /** A big header that scrolls away, over a list that can be pulled down. */
-export function List({ tell }: PageProps) {
+export function List({ onEvent }: PageProps) {
   const [renderHeaderTitle, setRenderHeaderTitle] = useState(false)
   const [refreshing, setRefreshing] = useState(false)
-  /** How often the list was refreshed. */
-  const [turn, setTurn] = useState(0)
+  const [refreshCount, setRefreshCount] = useState(0)
   const after = useTimeouts()
 
   const refresh = () => {
     setRefreshing(true)
     after(() => {
       setRefreshing(false)
-      setTurn(turn + 1)
+      setRefreshCount(refreshCount + 1)
     }, 1000)
   }
 
@@ -47,11 +46,11 @@ export function List({ tell }: PageProps) {
       scrollableProps={{
         testID: 'rows',
         data: rows,
-        extraData: { renderHeaderTitle, refreshing, turn },
+        extraData: { renderHeaderTitle, refreshing, refreshCount },
         keyExtractor: ({ id }) => String(id),
         renderItem: ({ item }) => (
-          <TouchableOpacityDebounced style={styles.row} onPress={() => tell(`row ${item.id}`)}>
-            <Text style={FontStyle.text_book_16}>{`Row ${item.id}, refreshed ${turn} times`}</Text>
+          <TouchableOpacityDebounced style={styles.row} onPress={() => onEvent(`row ${item.id}`)}>
+            <Text style={FontStyle.text_book_16}>{`Row ${item.id}, refreshed ${refreshCount} times`}</Text>
           </TouchableOpacityDebounced>
         ),
         refreshControl: <RefreshControl refreshing={refreshing} onRefresh={refresh} />,

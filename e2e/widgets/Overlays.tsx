@@ -34,11 +34,14 @@ const elementList = [
   { label: 'None of these', value: 3, unSelectAll: true },
 ]
 
-/** What each button opens. */
-function overlays(tell: PageProps['tell']): Record<string, Record<string, () => void>> {
-  const answer = (value: unknown) => tell(`answer ${JSON.stringify(value)}`)
+function overlays(onEvent: PageProps['onEvent']): Record<string, Record<string, () => void>> {
+  const answer = (value: unknown) => onEvent(`answer ${JSON.stringify(value)}`)
   const message = (options: MessageOptions) => () =>
-    showMessage({ onConfirm: ({ value }) => tell(`confirmed ${value}`), onCancel: () => tell('cancelled'), ...options })
+    showMessage({
+      onConfirm: ({ value }) => onEvent(`confirmed ${value}`),
+      onCancel: () => onEvent('cancelled'),
+      ...options,
+    })
   const sheet = (options: ModalCustomOptions) => () =>
     Router.push('modalCustom', { title: 'Choose', elementList, onConfirmButton: answer, ...options })
   const both = { showConfirmButton: true, showCancelButton: true }
@@ -74,7 +77,7 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
           title: 'Before you start',
           message: long,
           imageSource: swipeUp,
-          checkBoxAction: (state) => tell(`ticked ${state}`),
+          checkBoxAction: (state) => onEvent(`ticked ${state}`),
           ...both,
         } satisfies ModalNoLongerDisplayOptions),
       tour: () =>
@@ -91,8 +94,8 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
         Router.push('actionsheetmenu', {
           blocks: [
             [
-              { type: 2, name: 'Share', icon: 'share', callback: () => tell('share') },
-              { type: 2, name: 'Report', iconColor: 'red', callback: () => tell('report') },
+              { type: 2, name: 'Share', icon: 'share', callback: () => onEvent('share') },
+              { type: 2, name: 'Report', iconColor: 'red', callback: () => onEvent('report') },
               { type: 2, name: 'Not now', disabled: true },
             ],
             [{ type: 1, name: 'Cancel' }],
@@ -108,7 +111,7 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
                 picture: photo,
                 value: 20,
                 percentage: 0.4,
-                callback: () => tell('bought'),
+                callback: () => onEvent('bought'),
               },
               { type: 0, name: 'A reserved place', picture: photo, value: 150, percentage: 0 },
             ],
@@ -162,9 +165,9 @@ function overlays(tell: PageProps['tell']): Record<string, Record<string, () => 
   }
 }
 
-export const Overlays = ({ tell }: PageProps) => (
+export const Overlays = ({ onEvent }: PageProps) => (
   <ScrollView>
-    {Object.entries(overlays(tell)).map(([title, group]) => (
+    {Object.entries(overlays(onEvent)).map(([title, group]) => (
       <Section key={title} title={title} row>
         {Object.entries(group).map(([name, open]) => (
           <CustomButton key={name} type="outline-gray" text={name} onPress={open} />

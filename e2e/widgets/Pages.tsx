@@ -8,13 +8,13 @@ import type { PageProps } from './Widgets'
 const numbers = [1, 2, 3, 4]
 
 /** Pages side by side, each with pages one below another. */
-export const Pages = ({ tell }: PageProps) => (
-  <Pager horizontal initialPage={1} onPage={(index) => tell(`column ${index + 1}`)}>
+export const Pages = ({ onEvent }: PageProps) => (
+  <Pager horizontal initialPage={1} onPage={(index) => onEvent(`column ${index + 1}`)}>
     {numbers.map((column) => (
-      <Pager key={column} onPage={(index) => tell(`column ${column}, page ${index + 1}`)}>
+      <Pager key={column} onPage={(index) => onEvent(`column ${column}, page ${index + 1}`)}>
         {numbers.map((page) => (
           <View key={page} style={[styles.page, { backgroundColor: page % 2 ? Colors.gray6 : Colors.white }]}>
-            <TouchableOpacityDebounced onPress={() => tell(`pressed ${column}.${page}`)}>
+            <TouchableOpacityDebounced onPress={() => onEvent(`pressed ${column}.${page}`)}>
               <Text style={FontStyle.text_medium_33}>{`${column}.${page}`}</Text>
             </TouchableOpacityDebounced>
           </View>

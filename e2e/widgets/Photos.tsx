@@ -44,7 +44,7 @@ const longCaption =
   'It looked like this for ten minutes, then the rain came and everybody ran. #GoldenHour\nI stayed, of course, and so did the boats (one of them is mine). More of it in the album. #quelvor'
 const notice = 'Someone says that this photo was taken from the internet.\\nIs it fine for you?'
 
-// Their ids are those of photos of the local service.
+// The local service has photos with these ids.
 const cards = [
   { photo: photo(1001), user: user(), campaign },
   {
@@ -65,15 +65,18 @@ const cards = [
   { photo: photo(1007, { message: '' }), campaign },
 ]
 
-/** Every kind of photo card, each in a box that tells how high a list takes it to be, and the lines of authors. */
+/**
+ * Every kind of photo card, and the lines of authors. Each card's test id contains the height that a list calculates
+ * for it.
+ */
 export function Photos() {
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const [, rerender] = useReducer((count: number) => count + 1, 0)
   addHeightAndOffsetImageDTO(cards, null, false, true)
   return (
     <ScrollView>
       {cards.map((card) => (
         <View key={card.photo.id} testID={`card ${card.photo.itemHeight}`} style={styles.card}>
-          <FeedItem isDetailCampaign showBoost {...card} onResize={redraw} />
+          <FeedItem isDetailCampaign showBoost {...card} onResize={rerender} />
         </View>
       ))}
       <Section title="authors: post, moderator's post, comments, new post, video">

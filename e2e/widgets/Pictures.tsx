@@ -16,10 +16,10 @@ import type { PageProps } from './Widgets'
 
 const photo = `${BaseUrl}photos/boats.webp`
 
-export const Pictures = ({ tell }: PageProps) => (
+export const Pictures = ({ onEvent }: PageProps) => (
   <ScrollView>
     <Section title="remote, without address, round" row>
-      <ImagePH source={{ uri: photo }} style={styles.photo} onLoadEnd={() => tell('loaded')} />
+      <ImagePH source={{ uri: photo }} style={styles.photo} onLoadEnd={() => onEvent('loaded')} />
       <ImagePH source={{ uri: 'undefined' }} style={styles.photo} />
       <ImageRounded uri={photo} size={scale(60)} />
     </Section>
@@ -49,7 +49,7 @@ export const Pictures = ({ tell }: PageProps) => (
           imageSource={swipeUp}
           hasButton
           buttonText="Reload"
-          buttonCallback={() => tell('reload')}
+          buttonCallback={() => onEvent('reload')}
         />
       </View>
     </Section>

@@ -25,7 +25,7 @@ const description = `
   <p><img src="${photo}" alt="Boats"></p>
   <p><a href="https://example.com/lamp"><img src="${photo}" width="90" height="60"></a></p>`
 
-export const Texts = ({ tell }: PageProps) => (
+export const Texts = ({ onEvent }: PageProps) => (
   <ScrollView style={{ backgroundColor: Colors.white }}>
     <Section title="a description">
       <HtmlText html={description} style={FontStyle.text_normal_14_l18} selectable />
@@ -39,7 +39,7 @@ export const Texts = ({ tell }: PageProps) => (
         html={'<p>Rules</p><p>Ask <a href="https://example.com/a">Ada</a></p>'}
         style={FontStyle.text_book_14}
         gap={10}
-        onLinkPress={tell}
+        onLinkPress={onEvent}
       />
     </Section>
   </ScrollView>

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react'
 import { ScrollView } from 'react-native'
 import * as kit from '@/components/typography'
 
-/** The design's names of its colours. Screens take theirs from `Colors`. */
+/** The design's names for its colours. Screens use `Colors` instead. */
 const DesignColorTokens = {
   black: 'rgb(0,0,0)',
   grey00: 'rgb(51,53,65)',

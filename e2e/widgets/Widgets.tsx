@@ -21,8 +21,8 @@ import { Texts } from './Texts'
 import { BaseText } from './TypeSample'
 
 export interface PageProps {
-  /** Shows at the bottom what a widget has called back. */
-  tell: (event: string) => void
+  /** Shows a widget's callback at the bottom of the page. */
+  onEvent: (event: string) => void
 }
 
 const pages: Record<string, ComponentType<PageProps>> = {
@@ -43,7 +43,7 @@ const pages: Record<string, ComponentType<PageProps>> = {
 /** Every shared widget in all its looks, and a button for each overlay. */
 export function Widgets({ page: first = 'buttons' }: { page?: string }) {
   const [page, setPage] = useState(first)
-  const [told, setTold] = useState('')
+  const [event, setEvent] = useState('')
   const Page = pages[page] ?? Buttons
   return (
     <View style={styles.scene}>
@@ -58,10 +58,10 @@ export function Widgets({ page: first = 'buttons' }: { page?: string }) {
         </ScrollView>
       </View>
       <View style={styles.page}>
-        <Page tell={setTold} />
+        <Page onEvent={setEvent} />
       </View>
-      <Text testID="told" style={[FontStyle.text_regular_12, styles.told]}>
-        {told}
+      <Text testID="told" style={[FontStyle.text_regular_12, styles.event]}>
+        {event}
       </Text>
     </View>
   )
@@ -71,5 +71,5 @@ const styles = ScaledSheet.create({
   scene: { flex: 1, paddingTop: PaddingFromTop, backgroundColor: Colors.gray8 },
   bar: { flexDirection: 'row', alignItems: 'center' },
   page: { flex: 1 },
-  told: { minHeight: '18@s', paddingHorizontal: '15@s', backgroundColor: Colors.white },
+  event: { minHeight: '18@s', paddingHorizontal: '15@s', backgroundColor: Colors.white },
 })

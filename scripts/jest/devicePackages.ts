@@ -1,4 +1,4 @@
-// Packages whose other half is native code. The app's own platform layer runs unchanged on top of them.
+// Mocks of the packages with native code. The app's own platform layer runs unchanged on top of them.
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )

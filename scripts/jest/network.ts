@@ -1,4 +1,4 @@
-/** What the service answers, or how the request fails. */
+/** The service's answer, or how the request fails. */
 export type Answer = { status?: number; body?: unknown } | 'timeout' | 'offline'
 
 export interface SentRequest {
@@ -10,16 +10,16 @@ export interface SentRequest {
   headers: Record<string, string>
   body: unknown
   timeout: number
-  /** Answers a request that is held back. */
+  /** Answers a request that was planned with "hold". */
   answer(answer: Answer): void
 }
 
 let answers: Record<string, Answer | 'hold'> = {}
 
-/** The network as the app sees it in unit tests. Requests without a planned answer get an empty success. */
+/** Replaces the network in unit tests. Requests without a planned answer succeed with empty data. */
 export const network = {
   sent: [] as SentRequest[],
-  /** By path; "hold" waits for the request's own `answer`. */
+  /** Sets answers by path. With "hold" the test answers later, by the request's own `answer`. */
   plan(next: Record<string, Answer | 'hold'>) {
     answers = { ...answers, ...next }
   },

@@ -1,4 +1,4 @@
 import { configure } from '@testing-library/react-native'
 
-// What a test waits for comes at once, but for a machine that is busy with other things as well.
+// Tests normally wait only for milliseconds. The long limit is for a busy machine.
 configure({ asyncUtilTimeout: 15_000 })

@@ -3,19 +3,19 @@ import type { Navigator } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Signal } from '@/platform/signal'
 
-/** Stands in for the shell: keeps what the code under test asks of the router, as [operation, key, params]. */
+/** Replaces the app's shell in tests: `calls` records each call of the router as [operation, key, params]. */
 export function recordScenes() {
   const { Router } = require('@/navigation/Router') as typeof import('@/navigation/Router')
   let waiting: [operation: string, resolve: () => void][] = []
   const scenes = {
     calls: [] as unknown[][],
-    /** What the router answers as the scene shown. */
+    /** The key that the router returns for the current scene. */
     current: '',
-    /** What tells that scene from others of its key. */
+    /** Distinguishes the current scene from others with the same key. */
     opening: 1,
-    /** What it answers as open below that one. */
+    /** The keys of the open scenes below it. */
     below: [] as string[],
-    /** Resolves once the operation has been asked for. */
+    /** Resolves once the operation has been called. */
     until: (operation: string) =>
       new Promise<void>((resolve) => {
         if (scenes.calls.some(([done]) => done === operation)) resolve()
@@ -46,7 +46,7 @@ export function recordScenes() {
   return scenes
 }
 
-/** What a screen under test gets as its `scene`; `enter`, `exit` and `see` do what the shell does. */
+/** The `scene` prop for a screen under test. `enter`, `exit` and `see` call the screen as the shell does. */
 export function aScene(parts: Partial<SceneProps['scene']> = {}) {
   const [enter, exit, sight] = [new Signal<void>(), new Signal<void>(), new Signal<boolean>()]
   const scene: SceneProps['scene'] = {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 
-// Screens are tested as they are developed: React draws them and runs their effects twice, and tells of what doesn't bear it.
+// Renders screens in strict mode, as in development: React renders them and runs their effects twice, and reports code
+// that can't handle that.
 jest.mock('@testing-library/react-native', () => {
   const { createElement, Fragment, StrictMode } = require('react') as typeof import('react')
   const library: typeof import('@testing-library/react-native') = jest.requireActual('@testing-library/react-native')
@@ -10,5 +11,5 @@ jest.mock('@testing-library/react-native', () => {
       createElement(StrictMode, null, createElement(Outer, null, children))
     return library.render(screen, { ...options, wrapper })
   }
-  return Object.create(library, { render: { value: render } }) // `screen` changes with each test
+  return Object.create(library, { render: { value: render } }) // not a copy, since `screen` changes with each test
 })

@@ -1,11 +1,11 @@
-// React reports misuse (missing keys, unknown properties …) through console.error only. A test that expects one
-// replaces console.error with a spy of its own.
+// React reports misuse (missing keys, unknown properties …) only through console.error. A test that expects such an
+// error replaces console.error with its own spy.
 let errors: string[] = []
 
 const harmless = [
-  // A timer of a list or an animation that ends between two steps of a test: that tells of a busy machine, not of a fault.
+  // A timer of a list or an animation may end between two steps of a test. That only means that the machine is busy.
   'not wrapped in act(',
-  // React Native's and Expo's own animated views look for their nodes in a way that strict mode doesn't like.
+  // React Native's and Expo's animated views find their nodes in a way that strict mode warns about.
   'is deprecated in StrictMode. %s was passed an instance',
 ]
 

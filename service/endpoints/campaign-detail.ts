@@ -2,14 +2,14 @@ import type { CampaignDetailReply, CampaignPhotosPage, GeneralRulesReply } from 
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
-import { known, refuse, reply, route, type ServiceRequest } from '../routes.ts'
+import { refuse, reply, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
 import { authorFor, campaignFor, isOpenTo, photoItemFor, rankedPhotos, starsOf, visiblePhotos } from '../world/views.ts'
 import type { CampaignReading } from '../world/world.ts'
 
 function wanted({ world, account, params }: ServiceRequest): WorldCampaign {
-  const campaign = known(world.campaign(params.id), 'campaign')
+  const campaign = requireFound(world.campaign(params.id), 'campaign')
   if (!isOpenTo(account, campaign)) throw refuse(404, { message: 'campaign not found' })
   return campaign
 }
@@ -17,7 +17,7 @@ function wanted({ world, account, params }: ServiceRequest): WorldCampaign {
 function detail(request: ServiceRequest): CampaignDetailReply {
   const { account, world } = request
   const campaign = wanted(request)
-  const owner = known(world.account(campaign.owner.id), 'owner')
+  const owner = requireFound(world.account(campaign.owner.id), 'owner')
   return {
     campaign: campaignFor(world, account, campaign),
     owner: { ...authorFor(account, owner), isBrand: owner.isBrand },
@@ -32,7 +32,7 @@ route<CampaignDetailReply>('GET', '/api/wizard-campaigns/:id', (request) => {
 
 const TOP = 10
 
-/** In which order a viewer gets the campaign's photos, with the best ones apart where a ranking tells them. */
+/** The campaign's photos in the order for this viewer. If there is a ranking, the best ones are listed separately. */
 function photosFor({ world, account }: ServiceRequest, campaign: WorldCampaign): CampaignReading {
   const { isChallenge, isChallengeVersion2, hasStartedRandomRanking, hasStartedRanking } = campaign
   const photos = visiblePhotos(world, [campaign])
@@ -48,7 +48,7 @@ function photosFor({ world, account }: ServiceRequest, campaign: WorldCampaign):
     challengeRanking: index + 1,
     challengeStars: starsOf(campaign, photo),
   }))
-  // A handful of photos is no top ten.
+  // There is no top ten unless there are more than ten photos.
   const top = best.length > TOP ? best.splice(0, TOP) : []
   const others = new Set(best.map(({ id }) => id))
   return {
@@ -58,7 +58,10 @@ function photosFor({ world, account }: ServiceRequest, campaign: WorldCampaign):
   }
 }
 
-/** All pages of one reader, known by its `requestDate`, are as they were when it began. */
+/**
+ * The list is saved when a viewer loads the first page, so that later pages fit to it. `requestDate` is the same for
+ * all of them.
+ */
 route<CampaignPhotosPage>('GET', '/api/campaigns/:id/photos', (request) => {
   const { world, account, query } = request
   const campaign = wanted(request)
@@ -115,7 +118,10 @@ const rulesOfNetworks = [
   ],
 ] as const
 
-/** The rules of the campaign's kind, or those for a campaign to come; nothing when the app has their current version. */
+/**
+ * The rules for the campaign's kind, or the general ones if the campaign doesn't exist yet. The answer is empty if the
+ * app has the current version.
+ */
 route<GeneralRulesReply>('GET', '/api/campaigns/:id/generalRules', (request) => {
   const campaign = request.world.campaign(request.params.id)
   const { rulesVersion: version } = request.world.settings

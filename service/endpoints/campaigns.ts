@@ -7,7 +7,7 @@ import type {
 import type { Bought } from '../../src/campaigns/CampaignService.ts'
 import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
-import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { type Done, refuse, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
@@ -17,7 +17,7 @@ import { moveTokens } from '../world/wallet.ts'
 const recordsFor = ({ world, account }: ServiceRequest, campaigns: WorldCampaign[]) =>
   campaigns.map((campaign) => campaignFor(world, account, campaign))
 
-const wanted = ({ world, params }: ServiceRequest) => known(world.campaign(params.id), 'campaign')
+const wanted = ({ world, params }: ServiceRequest) => requireFound(world.campaign(params.id), 'campaign')
 
 route<CampaignFeedTemplate>('GET', '/api/campaigns/feed', ({ world, account }) => {
   const { id, headerCampaign, sections } = world.feed
@@ -36,7 +36,7 @@ route<CampaignFeedTemplate>('GET', '/api/campaigns/feed', ({ world, account }) =
   }
 })
 
-/** Without a page number a row of the explore tab, with one a page of the whole list. */
+/** Without `page`, returns a row of the explore tab; with it, a page of the section's whole list. */
 route<SectionContent | SectionPage>('GET', '/api/campaigns/feed/:template/:section', (request) => {
   const { world, account, params, query } = request
   const section = world.feed.sections.find(({ id }) => id === Number(params.section))
@@ -54,7 +54,7 @@ route<SectionPage>('GET', '/api/campaigns/feed/favourites', (request) => {
   return { campaigns: pageOf(recordsFor(request, campaigns), request) }
 })
 
-/** For administrators; Spanish has none, so that the empty list can be seen. */
+/** For administrators. The Spanish list is empty, to show what the app does then. */
 route<CampaignPage>('GET', '/api/campaigns/feed/wizard/:locale', (request) => {
   if (signedIn(request).type !== 2) throw refuse(403, { message: 'for administrators' })
   const { locale = '' } = request.params
@@ -92,7 +92,7 @@ route<Done>('GET', '/api/v5/archiveAndRestoreCampaign', (request) => {
   return {}
 })
 
-/** What the app makes of an upgrade, by its id. */
+/** The text keys by which the app recognises a bought upgrade, by the upgrade's id. */
 const labels: Record<number, string> = { 1: TIMER_UPGRADE, 2: PLACE_UPGRADE }
 
 route<Bought>('POST', '/api/upgrades/:upgrade/:id', (request) => {

@@ -7,18 +7,18 @@ import type {
   PostLikersPage,
 } from '../../src/posts/records.ts'
 import { pageOf } from '../lists.ts'
-import { type Done, isTrue, known, refuse, reply, route, type ServiceRequest } from '../routes.ts'
+import { type Done, isTrue, refuse, reply, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { isAbout, type Subject, type WorldComment } from '../world/comments.ts'
 import { moderates, postFor } from '../world/posts.ts'
 import { signedIn } from '../world/sessions.ts'
 import { asHtml } from '../world/texts.ts'
 import { dateTimeText } from '../world/times.ts'
 import { authorFor, userRowFor } from '../world/views.ts'
-import { moderatorOf, roleIn, talker, wantedPost } from './posts.ts'
+import { moderatorOf, requireNotBanned, roleIn, wantedPost } from './posts.ts'
 
 const PAGE = 15
 
-/** The comment as the viewer gets it. */
+/** The comment as sent to this viewer. */
 function commentFor({ world, account }: ServiceRequest, comment: WorldComment): CommentRecord {
   const { id, about, userId, message, createdAt, likedBy, reports } = comment
   const photo = about.kind === 'photo' ? world.photo(about.id) : null
@@ -28,18 +28,21 @@ function commentFor({ world, account }: ServiceRequest, comment: WorldComment): 
     id,
     ...(photo && { photoId: photo.id }),
     ...(post && { campaignPostId: post.id, campaignId: post.campaignId }),
-    user: authorFor(account, known(world.account(userId), 'user')),
+    user: authorFor(account, requireFound(world.account(userId), 'user')),
     message,
     createdAt,
     liked: !!account && likedBy.includes(account.id),
     likesCount: likedBy.length,
-    // Who has made a photo looks after what is said about it.
+    // A photo's author may delete all comments on it.
     canDelete: isOwn || (!!photo && !!account && (photo.userId === account.id || account.type === 2)),
     isReportable: !isOwn && !reports.some((report) => report.userId === account?.id),
   }
 }
 
-/** The newest page first, each with its oldest comment first; with a comment's id, the page that holds it. */
+/**
+ * The first page has the newest comments, and each page begins with its oldest one. With a comment's id, returns the
+ * page that contains it.
+ */
 function threadPage(request: ServiceRequest, about: Subject, commentId?: string) {
   const newestFirst = request.world.comments.filter(isAbout(about)).reverse()
   const index = newestFirst.findIndex(({ id }) => id === Number(commentId))
@@ -65,7 +68,7 @@ function store({ world, query }: ServiceRequest, userId: number, about: Subject)
 }
 
 const wanted = ({ world }: ServiceRequest, id: unknown) =>
-  known(
+  requireFound(
     world.comments.find((comment) => comment.id === Number(id)),
     'comment',
   )
@@ -94,11 +97,11 @@ function likers(request: ServiceRequest): PostLikersPage {
   return { likeUsers: pageOf(rows, request, PAGE) }
 }
 
-// Of photos
+// Comments on photos
 
 function wantedPhoto({ world }: ServiceRequest, id: unknown) {
   const photo = world.photo(id)
-  // The body is just this word.
+  // The body is only this text, without the usual fields.
   if (!photo || photo.isDelete) throw reply(404, '"photo_not_available"')
   return photo
 }
@@ -134,7 +137,7 @@ route<Done>('POST', '/api/photo-comments/delete', (request) => {
 route<Done>('POST', '/api/photo-comments/like/:id', (request) => like(request, signedIn(request).id))
 route<PostLikersPage>('GET', '/api/photo-comments/likes/:id', likers)
 
-// Of posts
+// Comments on posts
 
 const postRow = (request: ServiceRequest, comment: WorldComment): CommentRow => ({
   data: { postComment: commentFor(request, comment) },
@@ -154,7 +157,7 @@ route<CommentsPage>('GET', '/api/post-comments', (request) => {
 
 route<CommentRow>('POST', '/api/post-comments/store', (request) => {
   const { id } = wantedPost(request, request.query.campaignPostId)
-  return postRow(request, store(request, talker(request).id, { kind: 'post', id }))
+  return postRow(request, store(request, requireNotBanned(request).id, { kind: 'post', id }))
 })
 
 route<Done>('POST', '/api/post-comments/delete', (request) => {
@@ -162,10 +165,10 @@ route<Done>('POST', '/api/post-comments/delete', (request) => {
   return {}
 })
 
-route<Done>('POST', '/api/post-comments/like/:id', (request) => like(request, talker(request).id))
+route<Done>('POST', '/api/post-comments/like/:id', (request) => like(request, requireNotBanned(request).id))
 route<PostLikersPage>('GET', '/api/post-comments/likes/:id', likers)
 
-/** A moderator's report needs no judgement: the comment goes. */
+/** If a moderator reports a comment, it is deleted at once. */
 route<Done>('POST', '/api/post-comments/reported/:id', (request) => {
   const { id: userId } = signedIn(request)
   const comment = wanted(request, request.params.id)
@@ -191,7 +194,7 @@ route<ForumPageRecord>('GET', '/api/post-comments/reported', (request) => {
       postComment: {
         ...commentFor(request, comment),
         userReportedComments: comment.reports.map(({ userId, reason, createdAt }) => ({
-          user: authorFor(account, known(world.account(userId), 'user')),
+          user: authorFor(account, requireFound(world.account(userId), 'user')),
           message: asHtml(reason),
           createdAt,
         })),
@@ -201,7 +204,7 @@ route<ForumPageRecord>('GET', '/api/post-comments/reported', (request) => {
   return { ...role, postCommentsReported: { ...page, data: rows } }
 })
 
-/** The reports were right and the comment goes, or they are forgotten. */
+/** Either confirms the reports and deletes the comment, or removes the reports. */
 route<Done>('POST', '/api/post-comments/moderate', (request) => {
   const comment = wanted(request, request.query.postCommentId)
   moderatorOf(request, wantedPost(request, comment.about.id))

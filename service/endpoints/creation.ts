@@ -1,6 +1,6 @@
 import type { CampaignRecord, ChallengeType, RuleRecord, StoryRecord } from '../../src/campaigns/records.ts'
 import { aCampaign, type WorldCampaign } from '../builders.ts'
-import { type Done, isTrue, known, nested, refuse, route, type ServiceRequest } from '../routes.ts'
+import { type Done, isTrue, nested, refuse, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { introduction, ownerOf } from '../world/campaigns.ts'
 import { onFacebook, onInstagram, onTikTok } from '../world/kinds.ts'
 import type { Fields } from '../world/phases.ts'
@@ -9,7 +9,7 @@ import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
 import { campaignFor } from '../world/views.ts'
 
-/** What others have made, for whoever hasn't an idea yet. */
+/** Other people's campaigns, as examples for a new one. */
 route<CampaignRecord[]>('GET', '/api/campaigns/examples', ({ world, account }) =>
   world.campaigns.slice(0, 5).map((campaign) => campaignFor(world, account, campaign)),
 )
@@ -20,15 +20,18 @@ function creator(request: ServiceRequest) {
   return account
 }
 
-function ownOf(request: ServiceRequest, campaigns: WorldCampaign[]) {
+function ownCampaign(request: ServiceRequest, campaigns: WorldCampaign[]) {
   const { id } = signedIn(request)
   const found = campaigns.find((campaign) => campaign.id === Number(request.params.id) && campaign.owner.id === id)
-  return known(found, 'own campaign')
+  return requireFound(found, 'own campaign')
 }
 
 const listIn = <Item>(text = '[]'): Item[] => JSON.parse(text)
 
-/** The stories that stay and the new ones. In the order sent, stored ones count from 0 and new ones go on from there. */
+/**
+ * Returns the kept and the new stories, in the order sent. `storiesOrder` numbers the stored stories from 0, then the
+ * new ones.
+ */
 function storiesOf({ query, files, world, origin }: ServiceRequest, stored: StoryRecord[]): StoryRecord[] {
   const removed = listIn<string>(query.deletedStories)
   const added = files
@@ -52,7 +55,7 @@ const flagsOf = (type: ChallengeType, network?: string): Fields => ({
   ...(network === 'instagram' && onInstagram),
 })
 
-/** What isn't sent is empty from now on, but for the pictures. */
+/** Fields that aren't sent become empty, except the picture and the stories. */
 function fieldsOf(request: ServiceRequest, { stories = [], detailPicture }: Partial<WorldCampaign> = {}): Fields {
   const { query, files, world } = request
   const cover = files.find(({ field }) => field === 'picture')
@@ -77,7 +80,7 @@ function fieldsOf(request: ServiceRequest, { stories = [], detailPicture }: Part
   }
 }
 
-/** Puts the campaign in front of the drafts, or of the published ones. */
+/** Puts the campaign first among the drafts or, with `publish`, first among the published ones. */
 function store({ world, query }: ServiceRequest, { extra_data, draft_updated_at, ...campaign }: WorldCampaign): Done {
   const isPublished = isTrue(query.publish)
   if (isPublished && !(campaign.title && campaign.description && campaign.picture && campaign.endAt))
@@ -100,18 +103,18 @@ route<Done>('POST', '/api/users/users-campaigns', (request) =>
 )
 
 route<Done>('POST', '/api/users/users-campaigns/:id', (request) => {
-  const draft = ownOf(request, request.world.drafts)
+  const draft = ownCampaign(request, request.world.drafts)
   return store(request, { ...draft, ...fieldsOf(request, draft) })
 })
 
 route<Done>('DELETE', '/api/users/users-campaigns/:id', (request) => {
-  const draft = ownOf(request, request.world.drafts)
+  const draft = ownCampaign(request, request.world.drafts)
   request.world.drafts = request.world.drafts.filter((other) => other !== draft)
   return {}
 })
 
 route<Done>('POST', '/api/users/campaigns/:id', (request) => {
-  const campaign = ownOf(request, request.world.campaigns)
+  const campaign = ownCampaign(request, request.world.campaigns)
   Object.assign(campaign, fieldsOf(request, campaign))
   return {}
 })

@@ -1,7 +1,7 @@
 import type { PaginatedPage } from '../../src/api/Paginator.ts'
 import type { StoreHistoryItemRecord, StoreListRecord, UpgradeInfoRecord } from '../../src/economy/records.ts'
 import { pageOf } from '../lists.ts'
-import { type Done, known, refuse, route } from '../routes.ts'
+import { type Done, refuse, requireFound, route } from '../routes.ts'
 import { isAdult } from '../world/accounts.ts'
 import { upgradesOnSale } from '../world/campaigns.ts'
 import { purchaseOf } from '../world/prizes.ts'
@@ -12,15 +12,18 @@ import { moveCredits, reasons } from '../world/wallet.ts'
 
 route<StoreListRecord>('GET', '/api/v5/getStoreList', ({ world }) => ({ entries: world.prizes, filters: [] }))
 
-/** A refusal's `data` is a list with the code, or a record with that under the key 0 beside other words for it. */
+/**
+ * A refusal's `data` is a list with the error code, or a record with the code under the key 0 and its own title and
+ * message.
+ */
 route<Done>('GET', '/api/v5/redeem', (request) => {
   const { query, world } = request
   const account = signedIn(request)
-  const prize = known(
+  const prize = requireFound(
     world.prizes.find(({ id }) => String(id) === query.entry_id),
     'prize',
   )
-  const { price } = known(
+  const { price } = requireFound(
     prize.prices.find(({ award_id }) => String(award_id) === query.award_id),
     'price',
   )

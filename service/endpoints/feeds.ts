@@ -2,7 +2,7 @@ import type { ChallengesPage, FeedPage, FeedSearchUser } from '../../src/photos/
 import type { ChallengeSliderItem, PhotoRecord } from '../../src/photos/records.ts'
 import type { WorldCampaign } from '../builders.ts'
 import { pageOf } from '../lists.ts'
-import { known, route, type ServiceRequest } from '../routes.ts'
+import { requireFound, route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText, inUTC } from '../world/times.ts'
 import { isOpenTo, listedCampaigns, openCampaigns, photoItemFor, visiblePhotos } from '../world/views.ts'
@@ -16,7 +16,7 @@ const allPhotos = ({ world, account }: ServiceRequest) => visiblePhotos(world, o
 
 route<FeedPage>('GET', '/api/feed', (request) => feed(request, allPhotos(request)))
 
-/** The viewer's own photos, too: they are how they see themselves among the others. */
+/** Includes the viewer's own photos. */
 route<FeedPage>('GET', '/api/feed/followers', (request) => {
   const { id, following } = signedIn(request)
   return feed(
@@ -27,7 +27,7 @@ route<FeedPage>('GET', '/api/feed/followers', (request) => {
 
 route<FeedPage>('GET', '/api/feed/filtered', (request) => {
   const { world, account, query } = request
-  const campaign = known(world.campaign(query.campaignId), 'campaign')
+  const campaign = requireFound(world.campaign(query.campaignId), 'campaign')
   return feed(request, isOpenTo(account, campaign) ? visiblePhotos(world, [campaign], account) : [])
 })
 
@@ -53,7 +53,7 @@ function sliderItem(campaign: WorldCampaign): ChallengeSliderItem {
   }
 }
 
-/** Those whose votes run, then those that wait for entries or for their approval. */
+/** Challenges with a running vote come first, then those that still wait for entries or for their approval. */
 route<ChallengesPage>('GET', '/api/feed/challenges', (request) => {
   const tomorrow = dateTimeText(new Date(Date.now() + 24 * 3600_000))
   const challenges = listedCampaigns(request.world, request.account).filter(
@@ -67,7 +67,7 @@ route<ChallengesPage>('GET', '/api/feed/challenges', (request) => {
   return pageOf([...inVote, ...next].map(sliderItem), request, 8)
 })
 
-/** "@" and the beginning of a name; never the photo's author. */
+/** Searches names by their beginning, with or without "@". The photo's author is never found. */
 route<FeedSearchUser[]>('GET', '/api/feed/search', (request) => {
   signedIn(request)
   const { query = '', user_id_photo } = request.query

@@ -1,4 +1,4 @@
-// One line per area; a new file's routes exist once it is named here.
+// One line per area. The routes of a new file exist only once it is imported here.
 import './campaign-detail.ts'
 import './campaigns.ts'
 import './comments.ts'

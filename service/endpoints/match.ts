@@ -1,13 +1,13 @@
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { MatchRecord } from '../../src/voting/records.ts'
-import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { type Done, isTrue, refuse, requireFound, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
 import { visiblePhotos } from '../world/views.ts'
 import { toggle } from './photos.ts'
 
-/** Who may vote for the photo now; nobody else gets further. */
+/** Returns the signed-in user if they may vote for the photo now; otherwise refuses the request. */
 function voterOf(request: ServiceRequest, photo: PhotoRecord): Account {
   const account = signedIn(request)
   const campaign = request.world.campaign(photo.campaignId)
@@ -54,16 +54,16 @@ function voterOf(request: ServiceRequest, photo: PhotoRecord): Account {
 }
 
 route<Done>('POST', '/api/match-photos/vote/:id', (request) => {
-  const photo = known(request.world.photo(request.params.id), 'photo')
+  const photo = requireFound(request.world.photo(request.params.id), 'photo')
   photo.votesCount += toggle(voterOf(request, photo).votedPhotos, photo.id) ? 1 : -1
   return {}
 })
 
 const SKIPS = 6
 
-/** Neighbours in the campaign's list meet, until everybody has met. Guests always see the same two. */
+/** Pairs neighbours in the campaign's list until all photos have been shown. Guests always get the same two. */
 route<MatchRecord>('GET', '/api/match-photos/match/:campaign', ({ account, world, params }) => {
-  const campaign = known(world.campaign(params.campaign), 'campaign')
+  const campaign = requireFound(world.campaign(params.campaign), 'campaign')
   const remainingShuffles = SKIPS - (account?.skippedMatches[campaign.id] ?? 0)
   if (!campaign.hasStartedRandomRanking) return { remainingShuffles }
   const [matchPhotoOne, matchPhotoTwo] = visiblePhotos(world, [campaign])
@@ -72,11 +72,14 @@ route<MatchRecord>('GET', '/api/match-photos/match/:campaign', ({ account, world
   return matchPhotoTwo ? { matchPhotoOne, matchPhotoTwo, remainingShuffles } : { remainingShuffles }
 })
 
-/** With `shuffle` nobody wins, and the pair counts as skipped. A call sent again after its answer was lost counts once. */
+/**
+ * With `shuffle` the pair is skipped and nobody wins. If the answer was lost and the app sends the request again, it
+ * counts once.
+ */
 route<{ numberOfVotes?: number }>('POST', '/api/match-photos/vote/:id/against/:loser', (request) => {
   const { world, params, query } = request
-  const winner = known(world.photo(params.id), 'photo')
-  const loser = known(world.photo(params.loser), 'photo')
+  const winner = requireFound(world.photo(params.id), 'photo')
+  const loser = requireFound(world.photo(params.loser), 'photo')
   const account = isTrue(query.shuffle) ? signedIn(request) : voterOf(request, winner)
   if (account.matchedPhotos.includes(winner.id)) return {}
 

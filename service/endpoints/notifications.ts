@@ -26,7 +26,7 @@ route<{ categories: ChatCategory[] }>('GET', '/api/v5/getCategoryChat', (request
   }
 })
 
-/** Reading a page marks it as read. */
+/** Marks the notifications of the returned page as read. */
 route<PaginatedPage<ChatMessage>>('GET', '/api/v5/getChatV2', (request) => {
   const account = signedIn(request)
   const { category = 'All', search_text = '' } = request.query

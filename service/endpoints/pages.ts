@@ -5,7 +5,7 @@ import { startSession } from './session.ts'
 
 export const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
-// In the app's colours.
+// The app's colours and font.
 const style = `
 *{box-sizing:border-box}
 body{font:16px/1.5 Figtree,sans-serif;color:#333541;margin:0 auto;padding:24px 20px 40px;max-width:600px}
@@ -34,7 +34,7 @@ const text = localized(
   '<p>La página de verdad está en la web del servicio. Esta solo muestra que el camino funciona.</p>',
 )
 
-// Outside pages that the app opens.
+// Web pages that the app opens.
 for (const [path, title] of [
   ['/support', localized('Support', 'Assistenza', 'Ayuda')],
   [
@@ -47,7 +47,7 @@ for (const [path, title] of [
 ] as const)
   route('GET', path, ({ query }) => page(query.title || title, text))
 
-/** Plays Instagram's own page that asks the user for access. */
+/** Replaces Instagram's page on which the user allows access. */
 route('GET', '/oauth/authorize', ({ query }) => {
   const back = (answer: string) =>
     escaped(`${query.redirect_uri}?${answer}&state=${encodeURIComponent(query.state ?? '')}`)
@@ -57,7 +57,7 @@ route('GET', '/oauth/authorize', ({ query }) => {
   )
 })
 
-/** The page on which Instagram's answer ends; the app reads the marked element. */
+/** The page to which Instagram redirects the user at the end. The app reads the answer from the marked element. */
 function instagramAnswer(request: ServiceRequest, work: (state: Record<string, unknown>) => object) {
   const { query } = request
   const outcome = query.code

@@ -4,7 +4,7 @@ import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { VerifiedVideo } from '../../src/settings/tiktok/TiktokAccountService.ts'
 import type { UploadReply } from '../../src/store/uploadContent.ts'
 import { aPhoto, type WorldCampaign } from '../builders.ts'
-import { isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { isTrue, refuse, requireFound, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { PLACE_UPGRADE, TIMER_UPGRADE } from '../world/campaigns.ts'
 import { sizeIn } from '../world/pictures.ts'
@@ -28,7 +28,7 @@ const linkFirst = (network: string) =>
     network,
   )
 
-/** What everybody is answered who wants to take part, while `settings.participation` names one of these. */
+/** Possible answers to "Participate". `settings.participation` chooses one of them for everybody. */
 export const participationAnswers = {
   accepted: () => null,
   refused: () =>
@@ -57,7 +57,7 @@ export const participationAnswers = {
   },
 }
 
-/** Why the user may not take part now; null when they may. */
+/** Returns why the user may not take part now; null if they may. */
 function refusalFor({ world }: ServiceRequest, account: Account, campaign: WorldCampaign) {
   const { participation } = world.settings
   if (participation) return participationAnswers[participation]()
@@ -99,7 +99,7 @@ function refusalFor({ world }: ServiceRequest, account: Account, campaign: World
 
 route<ParticipationCheck>('GET', '/api/campaigns/:id/canUserParticipate', (request) => {
   const account = signedIn(request)
-  const campaign = known(request.world.campaign(request.params.id), 'campaign')
+  const campaign = requireFound(request.world.campaign(request.params.id), 'campaign')
   if (!account.registrationCompleted) throw refuse(409, { message: 'registration_required' })
   const refusal = refusalFor(request, account, campaign)
   if (refusal) throw refuse(403, { data: refusal })
@@ -108,7 +108,10 @@ route<ParticipationCheck>('GET', '/api/campaigns/:id/canUserParticipate', (reque
 
 const fingerprints = new WeakMap<PhotoRecord, string>()
 
-/** Keeps an uploaded file. Nobody draws pictures of a video here, nor of a linked one: its campaign's cover stands for it. */
+/**
+ * Stores an uploaded file. Videos, uploaded or linked, get the campaign's cover as their picture, since none is made
+ * from the video.
+ */
 function storeFile({ world }: ServiceRequest, content: string | Buffer, isVideo: boolean, campaign: WorldCampaign) {
   const address = typeof content === 'string' ? '' : world.keepFile(content, isVideo)
   const pictureSmall = isVideo ? campaign.picture : address
@@ -151,7 +154,8 @@ route<UploadReply & VerifiedVideo>('POST', '/api/v5/postPhoto', (request) => {
     isFirstUpload,
   })
 
-  // An app that was closed or cut off before the answer sends the same entry again: it is the same photo.
+  // If the app was closed or offline before the answer came, it sends the entry again. That is the same photo, not a
+  // second one.
   const fingerprint = createHash('sha1').update(content).update(`${campaign.id} ${query.message}`).digest('hex')
   const own = world.photos.filter(({ userId }) => userId === account.id)
   const same = own.find((photo) => !photo.isDelete && fingerprints.get(photo) === fingerprint)

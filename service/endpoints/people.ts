@@ -1,16 +1,16 @@
 import type { PaginatedPage } from '../../src/api/Paginator.ts'
 import type { FollowerRowRecord, FollowStatusRecord } from '../../src/profiles/records.ts'
 import { pageOf } from '../lists.ts'
-import { known, route, type ServiceRequest } from '../routes.ts'
+import { requireFound, route, type ServiceRequest } from '../routes.ts'
 import type { Account } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
 import { followStatus } from '../world/views.ts'
 
 type FollowerPage = { data: PaginatedPage<FollowerRowRecord> }
 
-const wanted = ({ world, query }: ServiceRequest) => known(world.account(query.id), 'user')
+const wanted = ({ world, query }: ServiceRequest) => requireFound(world.account(query.id), 'user')
 
-/** Whose lists are asked for; without an id the viewer's own. */
+/** The user whose list is requested; without an id, the viewer. */
 const listed = (request: ServiceRequest) => (request.query.id ? wanted(request) : signedIn(request))
 
 route<FollowStatusRecord>('GET', '/api/v5/getFollowingStatus', (request) =>
@@ -54,7 +54,10 @@ function people(request: ServiceRequest, accounts: Account[]): FollowerPage {
   return { data: pageOf(rows, request, 20) }
 }
 
-/** The own list begins with those who ask to follow, and whom the user has asked. */
+/**
+ * The viewer's own list begins with open requests: here from people who want to follow the viewer, in the next list to
+ * people whom the viewer wants to follow.
+ */
 route<FollowerPage>('GET', '/api/v5/getProfileFollowersV3', (request) => {
   const { world, account } = request
   const person = listed(request)

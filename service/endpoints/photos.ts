@@ -1,6 +1,6 @@
 import type { LikersPage, PhotoButtonsRecord, PhotoItemRecord, ReportReply } from '../../src/photos/records.ts'
 import { pageOf } from '../lists.ts'
-import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { type Done, isTrue, refuse, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
 import { photoItemFor, userRowFor } from '../world/views.ts'
@@ -8,9 +8,9 @@ import { photoItemFor, userRowFor } from '../world/views.ts'
 export const TURN_ON = localized('Turn on notifications', 'Attiva le notifiche', 'Activar notificaciones')
 export const TURN_OFF = localized('Turn off notifications', 'Disattiva le notifiche', 'Desactivar notificaciones')
 
-const wanted = ({ world, params }: ServiceRequest) => known(world.photo(params.id), 'photo')
+const wanted = ({ world, params }: ServiceRequest) => requireFound(world.photo(params.id), 'photo')
 
-/** Puts an id into a list that lacks it, or takes it out; answers whether it is there now. */
+/** Adds the id to the list, or removes it if it is there. Returns whether it is there now. */
 export function toggle(ids: number[], id: number) {
   const index = ids.indexOf(id)
   if (index < 0) ids.push(id)
@@ -19,7 +19,7 @@ export function toggle(ids: number[], id: number) {
 }
 
 route<PhotoItemRecord>('GET', '/api/photos/:id', (request) =>
-  known(photoItemFor(request.world, request.account, wanted(request))[0], 'photo'),
+  requireFound(photoItemFor(request.world, request.account, wanted(request))[0], 'photo'),
 )
 
 route<{ has_liked: boolean }>('POST', '/api/photos/:id/like', (request) => {
@@ -34,8 +34,8 @@ route<{ has_liked: boolean }>('POST', '/api/photos/:id/like', (request) => {
   return { has_liked }
 })
 
-/** The author's own photos, and all for administrators. */
-function own(request: ServiceRequest) {
+/** Returns the photo if the viewer may change it, as its author or an administrator. */
+function changeablePhoto(request: ServiceRequest) {
   const account = signedIn(request)
   const photo = wanted(request)
   if (photo.userId !== account.id && account.type !== 2) throw refuse(403, { message: 'not your photo' })
@@ -43,13 +43,13 @@ function own(request: ServiceRequest) {
 }
 
 route<Done>('POST', '/api/photos/:id/hide', (request) => {
-  const photo = own(request)
+  const photo = changeablePhoto(request)
   photo.isHide = !photo.isHide
   return {}
 })
 
 route<Done>('POST', '/api/photos/:id/delete', (request) => {
-  own(request).isDelete = true
+  changeablePhoto(request).isDelete = true
   return {}
 })
 
@@ -105,17 +105,17 @@ route<ReportReply>('POST', '/api/photos/:id/reported', (request) => {
   return {}
 })
 
-/** The id is the notice's, not the photo's. */
+/** The id is that of the report notice, not of the photo. */
 route<Done>('POST', '/api/photos/:id/responseToReport', ({ world, params }) => {
   const photo = world.photos.find(({ usersReportedPhotoId }) => usersReportedPhotoId === Number(params.id))
-  known(photo, 'notice').hasResponsed = true
+  requireFound(photo, 'notice').hasResponsed = true
   return {}
 })
 
-/** Those who did it here come first; the rest of the count is filled with people. */
+/** People who have really liked or voted come first. Others fill the list up to the photo's count. */
 route<LikersPage>('GET', '/api/v5/getPhotoUsersLike', (request) => {
   const { world, account, query } = request
-  const photo = known(world.photo(query.photo_id), 'photo')
+  const photo = requireFound(world.photo(query.photo_id), 'photo')
   const list = isTrue(query.votes) ? 'votedPhotos' : 'likedPhotos'
   const count = Number(isTrue(query.votes) ? photo.votesCount : photo.likesCount)
   const did = world.accounts.filter((person) => person[list].includes(photo.id))
@@ -133,7 +133,7 @@ route<LikersPage>('GET', '/api/v5/getPhotoUsersLike', (request) => {
   }
 })
 
-/** Marks a photo as seen: whoever votes in a second-generation challenge gets each photo once. */
+/** Marks a photo as seen: second-generation challenges show each photo to a voter only once. */
 route<Done>('POST', '/api/photos/userPhotoView/:campaign/:id', (request) => {
   const { seenPhotos } = signedIn(request)
   const { id } = wanted(request)

@@ -1,6 +1,6 @@
 import type { DiscussionNotificationsRecord, ForumPageRecord, PostLikersPage } from '../../src/posts/records.ts'
 import { pageOf } from '../lists.ts'
-import { type Done, isTrue, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { type Done, isTrue, refuse, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { sizeMarkOf } from '../world/pictures.ts'
 import { moderates, postFor, type WorldPost } from '../world/posts.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -10,14 +10,14 @@ import { userRowFor } from '../world/views.ts'
 import { TURN_OFF, TURN_ON, toggle } from './photos.ts'
 
 export const wantedPost = ({ world }: ServiceRequest, id: unknown) =>
-  known(
+  requireFound(
     world.posts.find((post) => post.id === Number(id)),
     'post',
   )
 
-/** What the viewer is in a campaign's forum. */
+/** The viewer's role in a campaign's forum. */
 export function roleIn({ world, account, query }: ServiceRequest) {
-  const campaign = known(world.campaign(query.campaignId), 'campaign')
+  const campaign = requireFound(world.campaign(query.campaignId), 'campaign')
   return {
     isAppModerator: moderates(account, campaign.id),
     isBannedFromDiscussions: !!account?.isBannedFromDiscussions,
@@ -25,8 +25,8 @@ export function roleIn({ world, account, query }: ServiceRequest) {
   }
 }
 
-/** Who may write and like. */
-export function talker(request: ServiceRequest) {
+/** Returns the signed-in user. Refuses those who are banned from writing and liking. */
+export function requireNotBanned(request: ServiceRequest) {
   const account = signedIn(request)
   if (account.isBannedFromDiscussions)
     throw refuse(403, {
@@ -47,7 +47,7 @@ export function moderatorOf(request: ServiceRequest, { campaignId }: WorldPost) 
 
 const timeOf = ({ approvedAt, createdAt }: WorldPost) => approvedAt ?? createdAt
 
-/** What waits is seen by its author and by those who judge it. */
+/** Posts that aren't approved are visible only to their author and to moderators. */
 route<ForumPageRecord>('GET', '/api/campaign-posts', (request) => {
   const { world, account, query } = request
   const role = roleIn(request)
@@ -65,7 +65,7 @@ route<ForumPageRecord>('GET', '/api/campaign-posts', (request) => {
 })
 
 route<Done>('POST', '/api/campaign-posts/like/:id', (request) => {
-  const { id } = talker(request)
+  const { id } = requireNotBanned(request)
   const post = wantedPost(request, request.params.id)
   post.likedBy = post.likedBy.filter((other) => other !== id)
   if (isTrue(request.query.liked)) post.likedBy.unshift(id)
@@ -84,10 +84,10 @@ route<PostLikersPage>('GET', '/api/campaign-posts/likes/:id', (request) => {
   }
 })
 
-/** A moderator's post is online at once. */
+/** A moderator's post is published at once. */
 route<Done>('POST', '/api/campaign-posts/store', (request) => {
   const { world, query, files } = request
-  const { id: userId } = talker(request)
+  const { id: userId } = requireNotBanned(request)
   const { isAppModerator } = roleIn(request)
   const { message = '', taggedUsers = '[]' } = query
   if (!message.trim()) throw refuse(400, { message: 'nothing written' })
@@ -110,7 +110,7 @@ route<Done>('POST', '/api/campaign-posts/store', (request) => {
   return {}
 })
 
-/** Withdrawn by its author while it waits. */
+/** Authors can delete a post only while it waits for approval. */
 route<Done>('POST', '/api/campaign-posts/delete', (request) => {
   const post = wantedPost(request, request.query.campaignPostId)
   if (post.userId !== signedIn(request).id || post.moderationStatus !== 'WAITING')
@@ -139,12 +139,12 @@ route<DiscussionNotificationsRecord>('GET', '/api/v5/getDiscussionsNotifications
   return { buttonText: isOn ? TURN_OFF : TURN_ON, iconName: 'notifica' }
 })
 
-/** 2 also turns on the notifications of discussions in general. */
+/** The value 2 also turns on notifications for discussions in general. */
 route<boolean>('POST', '/api/v5/saveDiscussionsNotifications', (request) => {
   const { query } = request
   const account = signedIn(request)
   const { followedBy } = wantedPost(request, query.post_id)
-  if (query.discussions_notifications === '2') account.hearsDiscussions = true
-  if (!account.hearsDiscussions) throw refuse(403, { data: ['discussions_notifications_off'] })
+  if (query.discussions_notifications === '2') account.discussionNotifications = true
+  if (!account.discussionNotifications) throw refuse(403, { data: ['discussions_notifications_off'] })
   return toggle(followedBy, account.id)
 })

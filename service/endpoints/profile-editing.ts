@@ -20,14 +20,14 @@ const interests: [label: string, subject: string][] = [
   [localized('Gardening', 'Giardinaggio', 'Jardinería'), 'marigold'],
 ]
 
-/** For how long a changed answer stays. */
+/** After a change, birthday and gender can't be changed again for this long. */
 const LOCKED_DAYS = 30
 
 route<ProfileInfoRecord>('GET', '/api/v5/getProfileInfo', (request) => {
   const account = signedIn(request)
   const completion = completionOf(account)
   return {
-    ...account.told,
+    ...account.profileAnswers,
     username: account.name,
     name: account.firstname,
     surname: account.lastname,
@@ -50,7 +50,7 @@ route<ProfileInfoRecord>('GET', '/api/v5/getProfileInfo', (request) => {
   }
 })
 
-/** The chosen ones of a list that was sent. */
+/** The selected items of a list in the request. */
 const chosen = (list: unknown) =>
   (Array.isArray(list) ? (list as Record<string, string>[]) : [])
     .filter(({ selected }) => isTrue(selected))
@@ -59,7 +59,7 @@ const chosen = (list: unknown) =>
 route<Done>('POST', '/api/v5/saveProfileInfo', (request) => {
   const { query, files, world } = request
   const account = signedIn(request)
-  const { told } = account
+  const { profileAnswers: old } = account
   if (nameIsTaken(request, query.username ?? ''))
     throw refuse(400, {
       data: {
@@ -74,7 +74,7 @@ route<Done>('POST', '/api/v5/saveProfileInfo', (request) => {
   const gender = query.gender || undefined
   const changesBirthday = query.birthday !== account.birthday
   const changesGender = gender !== account.gender
-  if ((changesBirthday && told.daysBeforeChangingBirthday) || (changesGender && told.daysBeforeChangingGender))
+  if ((changesBirthday && old.daysBeforeChangingBirthday) || (changesGender && old.daysBeforeChangingGender))
     throw refuse(400, {
       message: localized(
         'Your data cannot be updated now',
@@ -83,7 +83,7 @@ route<Done>('POST', '/api/v5/saveProfileInfo', (request) => {
       ),
     })
 
-  // What isn't sent stays as it was.
+  // Texts that aren't sent stay unchanged.
   Object.assign(account, {
     name: query.username ?? account.name,
     firstname: query.name ?? account.firstname,
@@ -93,16 +93,16 @@ route<Done>('POST', '/api/v5/saveProfileInfo', (request) => {
     gender: query.gender === undefined ? account.gender : gender,
     interests: chosen(nested(query, 'interestsV2')).map(({ value }) => value),
   })
-  account.told = {
-    qualification: query.qualification ?? told.qualification,
-    employment: query.employment ?? told.employment,
-    relationship: query.relationship ?? told.relationship,
-    has_parent: query.has_parent === undefined ? told.has_parent : isTrue(query.has_parent),
-    children_number: query.children_number ?? told.children_number,
+  account.profileAnswers = {
+    qualification: query.qualification ?? old.qualification,
+    employment: query.employment ?? old.employment,
+    relationship: query.relationship ?? old.relationship,
+    has_parent: query.has_parent === undefined ? old.has_parent : isTrue(query.has_parent),
+    children_number: query.children_number ?? old.children_number,
     socialLinksVisible: isTrue(query.socialLinksVisible),
     pets: chosen(nested(query, 'pets')),
-    daysBeforeChangingBirthday: changesBirthday ? LOCKED_DAYS : told.daysBeforeChangingBirthday,
-    daysBeforeChangingGender: changesGender ? LOCKED_DAYS : told.daysBeforeChangingGender,
+    daysBeforeChangingBirthday: changesBirthday ? LOCKED_DAYS : old.daysBeforeChangingBirthday,
+    daysBeforeChangingGender: changesGender ? LOCKED_DAYS : old.daysBeforeChangingGender,
   }
   const picture = files.find(({ field }) => field === 'picture_profile_file')
   if (picture) account.picture = world.keepFile(picture.content)

@@ -3,7 +3,7 @@ import type { CampaignOwnerRecord } from '../../src/campaigns/records.ts'
 import type { PhotoItemRecord } from '../../src/photos/records.ts'
 import type { CreatedCampaignsRecord, ProfileCampaignRowRecord, UserProfileRecord } from '../../src/profiles/records.ts'
 import { pageOf } from '../lists.ts'
-import { known, route, type ServiceRequest } from '../routes.ts'
+import { requireFound, route, type ServiceRequest } from '../routes.ts'
 import { ownerOf } from '../world/campaigns.ts'
 import { entriesThisMonth, profileOf, publishedBy, publishedEntries } from '../world/profiles.ts'
 import { signedIn } from '../world/sessions.ts'
@@ -11,15 +11,18 @@ import { campaignFor, photoItemFor, visiblePhotos } from '../world/views.ts'
 
 route<UserProfileRecord>('GET', '/api/v5/getProfile', (request) => {
   const { world, account, query } = request
-  return profileOf(world, account, query.id ? known(world.account(query.id), 'user') : signedIn(request))
+  return profileOf(world, account, query.id ? requireFound(world.account(query.id), 'user') : signedIn(request))
 })
 
 route<CampaignOwnerRecord>('GET', '/api/users/me', (request) => ownerOf(signedIn(request)))
 
-/** Users see all of their own entries; of others only those that are published, and no longer anonymous. */
+/**
+ * Users see all their own entries. Of others they see only published ones, except in challenges with a running vote,
+ * which are anonymous.
+ */
 function entriesOf(request: ServiceRequest, isVideo: boolean): PaginatedPage<PhotoItemRecord> {
   const { world, account, params } = request
-  const { id } = known(world.account(params.id), 'user')
+  const { id } = requireFound(world.account(params.id), 'user')
   const named = world.campaigns.filter(({ hasStartedRandomRanking }) => !hasStartedRandomRanking)
   const photos = id === account?.id ? world.photos.filter(({ isDelete }) => !isDelete) : visiblePhotos(world, named)
   const items = photos
@@ -32,10 +35,13 @@ function entriesOf(request: ServiceRequest, isVideo: boolean): PaginatedPage<Pho
 route<PaginatedPage<PhotoItemRecord>>('GET', '/api/users/:id/photos', (request) => entriesOf(request, false))
 route<PaginatedPage<PhotoItemRecord>>('GET', '/api/users/:id/videos', (request) => entriesOf(request, true))
 
-/** One row for each published entry: those with most stars or the best quality first, or those that count for the level. */
+/**
+ * One row for each published entry, sorted by stars or quality. With the order "level", only entries that count for the
+ * level.
+ */
 route<PaginatedPage<ProfileCampaignRowRecord>>('GET', '/api/v5/getProfileCampaignsList', (request) => {
   const { world, query } = request
-  const owner = query.user_id ? known(world.account(query.user_id), 'user') : signedIn(request)
+  const owner = query.user_id ? requireFound(world.account(query.user_id), 'user') : signedIn(request)
   const rows = publishedEntries(world, owner).flatMap((photo): ProfileCampaignRowRecord[] => {
     const campaign = world.campaign(photo.campaignId)
     if (!campaign) return []
@@ -63,7 +69,7 @@ route<PaginatedPage<ProfileCampaignRowRecord>>('GET', '/api/v5/getProfileCampaig
 })
 
 route<CreatedCampaignsRecord>('GET', '/api/v5/getUserCreatedCampaigns', ({ world, account, query }) => {
-  const owner = known(world.account(query.user_id), 'user')
+  const owner = requireFound(world.account(query.user_id), 'user')
   return {
     campaigns: publishedBy(world, account, owner).map((campaign) => campaignFor(world, account, campaign)),
     drafts: owner === account ? world.drafts.filter((draft) => draft.owner.id === owner.id) : [],

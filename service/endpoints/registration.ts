@@ -38,7 +38,7 @@ route<Done>('GET', '/api/v5/checkUsernameExistence', (request) => {
   return {}
 })
 
-/** A new user, or a signed-in one who completes an unfinished registration. */
+/** Creates a user, or completes the unfinished registration of a signed-in one. */
 route<RegisterResponse>('POST', '/api/v5/register', (request) => {
   const { body, world } = request
   const text = (key: string) => (typeof body[key] === 'string' ? body[key] : '')
@@ -50,19 +50,20 @@ route<RegisterResponse>('POST', '/api/v5/register', (request) => {
   if (body.method === 'email' && !request.account && !isPassword(text('password')))
     throw refuse(400, { message: 'password validation failed' })
 
-  const known: Partial<Account> = {
+  const fields: Partial<Account> = {
     name,
     email,
     birthday: text('birthday') || undefined,
     gender: text('gender') || undefined,
-    // Hardly anybody is asked for it, and the profile's editor can't add it: the service tells it from the connection.
+    // The app seldom asks for the city, and the profile's editor can't add it: the service derives it from the
+    // connection.
     city: text('city') || request.account?.city || 'Bologna',
     registrationCompleted: true,
   }
   const account = request.account
-    ? Object.assign(request.account, known)
+    ? Object.assign(request.account, fields)
     : addNewcomer(world, {
-        ...known,
+        ...fields,
         password: text('password') || randomUUID(),
         method: (text('method') || 'email') as Account['method'],
         socialId: text('socialId') || null,
@@ -77,13 +78,13 @@ route<RegisterResponse>('POST', '/api/v5/register', (request) => {
   }
 })
 
-route<Done>('POST', '/api/v5/sendResetPasswordEmail', ({ query, world, tell }) => {
+route<Done>('POST', '/api/v5/sendResetPasswordEmail', ({ query, world, log }) => {
   const account = world.accountOfEmail(query.email ?? '')
-  // The answer doesn't give away who has an account.
+  // The answer must not reveal which addresses have an account.
   if (!account) return {}
   const token = randomUUID()
   world.codes.set(account.email, token)
-  tell(`Account ${account.id} would get a mail with a reset link; its token stands in /__control/codes`)
+  log(`Account ${account.id} would get a mail with a reset link; its token stands in /__control/codes`)
   return {}
 })
 
@@ -99,7 +100,7 @@ route<Done>('POST', '/api/v5/changePassword', (request) => {
     account = signedIn(request)
     const isFirst = account.method !== 'email'
     if (oldPassword ? !isPasswordOf(account, oldPassword) : !isFirst) throw refuse(400, { message: 'wrong password' })
-    // The first of the two steps only asks whether the current password is right.
+    // The app's first step only checks the current password.
     if (oldPassword && !password && !password_confirmation) return {}
   }
   if (!isPassword(password) || password !== password_confirmation)
@@ -130,7 +131,7 @@ route<{ countdownInsertCodePhone: number }>('POST', '/api/users/sendPhoneVerific
     })
   const code = String(Math.floor(100000 + Math.random() * 900000))
   request.world.codes.set(phone_prefix + phone, code)
-  request.tell(`The SMS would say: your verification code is ${code}`)
+  request.log(`The SMS would say: your verification code is ${code}`)
   return { countdownInsertCodePhone: 60 }
 })
 

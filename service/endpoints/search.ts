@@ -17,14 +17,17 @@ const rowOf = ({ id, title, picture, likesCount }: WorldCampaign): FoundCampaign
   likesCount: Number(likesCount),
 })
 
-/** Users, campaigns and tags in one page; `filter` asks for one kind only. Who types a secret campaign's code finds it. */
+/**
+ * Returns users, campaigns and tags in one page; `filter` limits it to one kind. A secret campaign is found by its
+ * code.
+ */
 route<SearchPage>('GET', '/api/search', (request) => {
   const { query, world, account, language } = request
   const text = (query.searched_key ?? '').trim().toLowerCase()
   const found = (...texts: string[]) =>
     !!text && texts.some((candidate) => inLanguage(candidate, language).toLowerCase().includes(text))
 
-  // Whom a text being written mentions already.
+  // Users whom the text being written already mentions.
   const excluded = [nested(query, 'userIdsToExclude') ?? []].flat().map(Number)
   const users: FoundUser[] = world.accounts
     .filter(({ state, id }) => state === 'active' && !excluded.includes(id))

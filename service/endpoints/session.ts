@@ -5,7 +5,7 @@ import { type Account, isPasswordOf } from '../world/accounts.ts'
 import { signedIn } from '../world/sessions.ts'
 import { dateTimeText } from '../world/times.ts'
 
-/** The device on which the user signs in gets the user's pushes from now on, and nobody else's. */
+/** From now on the device gets push messages only for this user. */
 function addDevice({ world, query, body }: ServiceRequest, account: Account) {
   const sent: Record<string, unknown> = { ...query, ...body }
   const token = String(sent.registration_id ?? sent.device_token ?? '')
@@ -14,7 +14,7 @@ function addDevice({ world, query, body }: ServiceRequest, account: Account) {
   account.devices.push({ token, info: String(sent.deviceinfo ?? sent.device_info ?? '') })
 }
 
-/** What a sign-in and a registration answer. */
+/** The answer to a sign-in or a registration. */
 export function startSession(request: ServiceRequest, account: Account, isNewUser = false): RegisterResponse {
   addDevice(request, account)
   return {
@@ -37,7 +37,7 @@ export function startSession(request: ServiceRequest, account: Account, isNewUse
   }
 }
 
-/** Who a provider says is signing in; a provider's users are known here by that id. */
+/** The user's id at Facebook or Apple. If no account has it, the refusal contains `unknown`. */
 function socialIdentity({ query }: ServiceRequest) {
   if (query.method === 'apple') {
     const sent = nested(query, 'appleData')
@@ -52,14 +52,14 @@ route<LoginResponse>('POST', '/api/v5/authenticationV2', (request) => {
   const { query, world } = request
   if (query.method === 'email') {
     const account = world.accountOfEmail(query.email ?? '')
-    // Never 401, which would sign out whoever is signed in.
+    // Not 401: that would sign out the current user.
     if (!account || !isPasswordOf(account, query.password) || account.state === 'deleted')
       throw refuse(400, { message: 'wrong password' })
     return startSession(request, account)
   }
   const { id, unknown } = socialIdentity(request)
   const account = world.accounts.find(({ socialId, method }) => !!id && socialId === id && method === query.method)
-  // The registration sends this data back, and so tells whose account it makes.
+  // The app sends this data back with the registration, which links the new account to the provider's.
   if (!account) throw refuse(404, { message: 'user not found', data: { ...unknown, socialId: id } })
   return startSession(request, account)
 })

@@ -14,7 +14,7 @@ const environments = [
   { label: 'Beta', url: `${SERVICE}/beta/` },
 ]
 
-/** What the settings record tells of the account itself. */
+/** The fields of the settings record that describe the account itself. */
 const accountFields = (account: Account): SettingsRecord => ({
   email: account.emailConfirmed ? account.email : null,
   new_email: account.newEmail ?? (account.emailConfirmed ? null : account.email),
@@ -45,7 +45,7 @@ export function settingsOf(account: Account): SettingsRecord {
   const instagram = account.instagram ?? businessAccount(account.business?.socialId)
   return {
     quelvor_photo_permission: account.photoPermission,
-    public_profile: account.isPrivate, // here it means that the photos are hidden
+    public_profile: account.isPrivate, // despite its name: true hides the photos
     ...Object.fromEntries(switches.map((key) => [key, account.switches[key] ?? true])),
     ...Object.fromEntries(Object.entries(notifications).map(([key, label]) => [`label_${key}`, label])),
     facebook_logged: !!facebook,
@@ -73,10 +73,10 @@ route<{ sectionNotifications: Record<string, boolean> }>('GET', '/api/v5/getMenu
   sectionNotifications: menuNewsOf(signedIn(request)),
 }))
 
-export function sendConfirmation({ world, tell }: ServiceRequest, { id, newEmail, email }: Account) {
+export function sendConfirmation({ world, log }: ServiceRequest, { id, newEmail, email }: Account) {
   const code = randomUUID()
   world.codes.set(newEmail ?? email, code)
-  tell(`Account ${id} would get a mail with a link to /confirm_email/CODE; the code stands in /__control/codes`)
+  log(`Account ${id} would get a mail with a link to /confirm_email/CODE; the code stands in /__control/codes`)
 }
 
 route<Done>('GET', '/api/v5/requestChangeEmailAndCheckExistence', (request) => {
@@ -100,7 +100,7 @@ route<Done>('POST', '/api/v5/restoreChangeEmail', (request) => {
   return {}
 })
 
-/** Where the link in the mail leads. */
+/** The link in the confirmation mail leads here. */
 route('GET', '/confirm_email/:code', ({ params, world }) => {
   const account = world.accounts.find(({ email, newEmail }) => world.codes.get(newEmail ?? email) === params.code)
   if (!account) throw refuse(404, { message: 'link not valid' })
@@ -130,7 +130,7 @@ const unrelated = {
 }
 const other = { label: localized('Something else', 'Altro', 'Otra cosa'), value: 'other' }
 
-/** Why something is reported, rejected or deleted. */
+/** The reasons to choose from when something is reported, rejected or deleted. */
 const reasons: Record<string, MultipleChoiceList> = {
   multiple_delete_post: {
     title: localized('Delete the post', 'Elimina il post', 'Eliminar la publicación'),

@@ -1,5 +1,5 @@
 import type { FacebookLinkReply } from '../../src/store/userData.ts'
-import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { type Done, refuse, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { businessAccount, linkBusinessAccount } from '../world/networks.ts'
 import { signedIn } from '../world/sessions.ts'
 import { inLanguage, localized } from '../world/texts.ts'
@@ -22,7 +22,7 @@ route<FacebookLinkReply>('GET', '/api/v5/setFbAndIgbToken', (request) => {
 
 route<Done>('POST', '/api/users/changeInstagramBusinessAccount', (request) => {
   const account = signedIn(request)
-  const { socialId } = known(businessAccount(request.query.socialId), 'account')
+  const { socialId } = requireFound(businessAccount(request.query.socialId), 'account')
   if (account.business?.isChanged)
     throw refuse(400, {
       message: localized(
@@ -41,7 +41,7 @@ const refusal = localized(
   'Instagram no nos ha dejado entrar.',
 )
 
-/** The page on which Instagram's answer ends; its link leads back into the app. */
+/** The page to which Instagram redirects the user at the end. Its link leads back into the app. */
 route('GET', '/instagram/linked', ({ query, world, origin, language }) => {
   const { token }: { token?: string } = JSON.parse(query.state || '{}')
   const account = query.code ? world.accountOfToken(token ?? null) : null
@@ -53,7 +53,7 @@ route('GET', '/instagram/linked', ({ query, world, origin, language }) => {
   )
 })
 
-/** On a phone the app opens in place of this page. */
+/** On a phone this address opens the app instead of the page. */
 route('GET', '/settings/account', () =>
   page(
     'Quelvor',

@@ -1,5 +1,5 @@
 import type { InsightRecord, SocialScoreHelpRecord, SocialScoreRecord } from '../../src/social-score/records.ts'
-import { known, route } from '../routes.ts'
+import { requireFound, route } from '../routes.ts'
 import { item, SERVICE } from '../world/pictures.ts'
 import { insightsOf, isPeriod, networkOf, scoreOf } from '../world/social-score.ts'
 import { localized } from '../world/texts.ts'
@@ -7,20 +7,24 @@ import { localized } from '../world/texts.ts'
 const scores = '/api/users-social-scores/scores'
 
 route<SocialScoreRecord>('GET', `${scores}/:id`, ({ world, params }) =>
-  scoreOf(known(world.account(params.id), 'user')),
+  scoreOf(requireFound(world.account(params.id), 'user')),
 )
 
-/** One network's score, or a period's insights. */
+/** `part` is a network, for its score, or a period, for the insights. */
 route<SocialScoreRecord | InsightRecord[]>('GET', `${scores}/:part/:id`, ({ world, params }) => {
   const { part = '', id } = params
-  const account = known(world.account(id), 'user')
-  return isPeriod(part) ? insightsOf(account, part) : scoreOf(account, known(networkOf(part), 'network'))
+  const account = requireFound(world.account(id), 'user')
+  return isPeriod(part) ? insightsOf(account, part) : scoreOf(account, requireFound(networkOf(part), 'network'))
 })
 
 route<InsightRecord[]>('GET', `${scores}/:period/:filter/:id`, ({ world, params }) => {
   const { period = '', filter = '', id } = params
-  const network = known(networkOf(filter), 'network')
-  return insightsOf(known(world.account(id), 'user'), known(isPeriod(period) ? period : null, 'period'), network)
+  const network = requireFound(networkOf(filter), 'network')
+  return insightsOf(
+    requireFound(world.account(id), 'user'),
+    requireFound(isPeriod(period) ? period : null, 'period'),
+    network,
+  )
 })
 
 const pages: [title: string, page: string, look: Partial<SocialScoreHelpRecord>][] = [

@@ -12,11 +12,11 @@ test.each([
   ['a survey', 282, 'Cosa vedi per prima cosa?', 'Rispondi a tre domande'],
 ])('the stories of %s say what it is about, and how to take part', async (_name, id, title, step) => {
   const { data } = await (await fetch(`${service.url}api/campaigns/${id}?requestLocale=it`)).json()
-  // The picture itself is asked for without a word about the language.
+  // The request for the picture has no language header: the language is in the address.
   const pictures = data.campaign.stories.map(async ({ url }: { url: string }) => {
     const answer = await fetch(url)
     expect(answer.headers.get('Content-Type')).toBe('image/svg+xml')
-    return (await answer.text()).replaceAll('</tspan>', ' ').replace(/<[^>]*>/g, '') // only its words
+    return (await answer.text()).replaceAll('</tspan>', ' ').replace(/<[^>]*>/g, '') // only the text
   })
   const [idea, steps] = await Promise.all(pictures)
   expect(idea).toContain(title)

@@ -1,27 +1,27 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { folder } from '../folder.ts'
-import { known, reply, route, type ServiceRequest } from '../routes.ts'
+import { reply, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { typeface } from '../typeface.ts'
 import { stepsOf } from '../world/briefing.ts'
 import { pictureOf } from '../world/pictures.ts'
 import { inLanguage, localized } from '../world/texts.ts'
 import { escaped } from './pages.ts'
 
-// Phones are narrower than the picture: they show at least three quarters of its width.
+// Phones are narrower than the picture: they show at least the middle three quarters of its width.
 const [WIDTH, HEIGHT, LEFT] = [1080, 1920, 140]
-/** Where the last line stands, above the app's progress bars. */
+/** The text ends here, above the app's progress bars. */
 const BOTTOM = 1700
 
 interface Paragraph {
   text: string
-  /** Of its letters. */
+  /** The font size. */
   size: number
-  /** Stands before it. */
+  /** Shown in a circle before the text. */
   number?: number
 }
 
-/** An SVG text doesn't break lines by itself. */
+/** Breaks the text into lines, since SVG doesn't. */
 function linesOf(text: string, length: number) {
   const lines: string[] = []
   for (const word of text.split(/\s+/)) {
@@ -32,7 +32,7 @@ function linesOf(text: string, length: number) {
   return lines
 }
 
-function drawn({ text, size, number }: Paragraph, top: number) {
+function renderParagraph({ text, size, number }: Paragraph, top: number) {
   const left = number ? LEFT + 120 : LEFT
   const lines = linesOf(text, Math.floor((WIDTH - LEFT - left) / (size * 0.56)))
   const spans = lines.map((line, index) => `<tspan x="${left}" dy="${index && size * 1.2}">${escaped(line)}</tspan>`)
@@ -52,15 +52,15 @@ function story({ query, language }: ServiceRequest, paragraphs: Paragraph[]) {
   const photo = readFileSync(join(folder, 'photos', `${on}.webp`), 'base64')
   const full = (width / height) * HEIGHT
   const left = Math.min(Math.max(WIDTH / 2 - middle * full, WIDTH - full), 0)
-  const draw = (from: number) =>
+  const renderAll = (from: number) =>
     paragraphs.reduce(
       ({ svg, bottom }, { text, ...rest }) => {
-        const next = drawn({ text: inLanguage(text, language), ...rest }, bottom)
+        const next = renderParagraph({ text: inLanguage(text, language), ...rest }, bottom)
         return { svg: svg + next.svg, bottom: next.bottom }
       },
       { svg: '', bottom: from },
     )
-  const top = Math.max(BOTTOM - draw(0).bottom, 300)
+  const top = Math.max(BOTTOM - renderAll(0).bottom, 300)
   return reply(
     200,
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${WIDTH} ${HEIGHT}" width="${WIDTH}" height="${HEIGHT}">
@@ -69,14 +69,14 @@ function story({ query, language }: ServiceRequest, paragraphs: Paragraph[]) {
 <rect width="100%" height="100%" fill="#333"/>
 <image href="data:image/webp;base64,${photo}" x="${left}" width="${full}" height="${HEIGHT}"/>
 <rect width="100%" height="100%" fill="url(#shade)"/>
-<g font-family="Figtree, sans-serif" font-weight="bold" fill="#fff">${draw(top).svg}</g>
+<g font-family="Figtree, sans-serif" font-weight="bold" fill="#fff">${renderAll(top).svg}</g>
 </svg>`,
     { 'Content-Type': 'image/svg+xml' },
   )
 }
 
 const wanted = ({ world, params }: ServiceRequest) =>
-  known(world.campaign(params.id) ?? world.drafts.find(({ id }) => id === Number(params.id)), 'campaign')
+  requireFound(world.campaign(params.id) ?? world.drafts.find(({ id }) => id === Number(params.id)), 'campaign')
 
 route('GET', '/stories/:id/idea', (request) => {
   const { title, description } = wanted(request)

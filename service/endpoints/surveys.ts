@@ -1,4 +1,4 @@
-import { known, route } from '../routes.ts'
+import { requireFound, route } from '../routes.ts'
 import { SERVICE } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
@@ -25,7 +25,7 @@ const questions: [question: string, ...answers: string[]][] = [
   ],
 ]
 
-/** The address is made for this user: the page itself has no session. */
+/** The address contains the user's id, since the page has no session. */
 route<{ url: string }>('GET', '/api/v5/redirectToTypeForm', (request) => {
   return { url: `${SERVICE}/survey/${request.query.campaign_id}?user=${signedIn(request).id}` }
 })
@@ -56,8 +56,8 @@ route('GET', '/survey/:id', ({ query, params }) => {
 })
 
 route('GET', '/survey/:id/answered', ({ query, params, world }) => {
-  const { id, credits } = known(world.campaign(params.id), 'campaign')
-  const account = known(world.account(query.user), 'user')
+  const { id, credits } = requireFound(world.campaign(params.id), 'campaign')
+  const account = requireFound(world.account(query.user), 'user')
   const isFirst = !account.answeredSurveys.includes(id)
   if (isFirst) {
     account.answeredSurveys.push(id)

@@ -1,17 +1,19 @@
 import type { SocialAccountRecord } from '../../src/settings/records.ts'
 import type { VerifiedVideo } from '../../src/settings/tiktok/TiktokAccountService.ts'
-import { known, refuse, reply, route } from '../routes.ts'
+import { refuse, reply, requireFound, route } from '../routes.ts'
 import { tiktokRow } from '../world/networks.ts'
 import { avatar, pictureOf } from '../world/pictures.ts'
 import { signedIn } from '../world/sessions.ts'
 import { localized } from '../world/texts.ts'
 
-// Stands in for the other network: everybody has an account there, named as here, and every link that says so is a video.
+// Replaces TikTok. Every user can link any of these accounts, and every address on tiktok.com counts as a video.
 const names = ['demo.films', 'drum.your.day', 'one.cut', 'street.beats', 'tiny.wings']
 
 const profileOf = (username: string) => ({ username, picture: avatar('bird') })
 
-/** Refuses a link that leads to no video; one with "private" in it is never found. */
+/**
+ * Refuses links that don't lead to a TikTok video. A link that contains "private" simulates a video that isn't found.
+ */
 export function requireVideo(url = '') {
   if (!/^https?:\/\/([\w-]+\.)*tiktok\.com\/./.test(url))
     throw refuse(400, {
@@ -50,7 +52,7 @@ route<{ socialAccount: ReturnType<typeof profileOf> }>('GET', '/api/users/tikTok
 
 route<SocialAccountRecord>('POST', '/api/users/tikTokProfile', (request) => {
   const account = signedIn(request)
-  account.tiktok = { ...profileOf(known(request.query.nickName, 'name')), isPending: true }
+  account.tiktok = { ...profileOf(requireFound(request.query.nickName, 'name')), isPending: true }
   return { ...tiktokRow(account), isLinked: false }
 })
 

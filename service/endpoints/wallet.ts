@@ -14,7 +14,7 @@ import { moveCredits, moveTokens, reasons } from '../world/wallet.ts'
 
 const MIN_TRANSFER = 10
 
-/** Who asks, unless what they have is frozen. */
+/** Returns the signed-in user. Refuses those whose credits are frozen. */
 function spender(request: ServiceRequest) {
   const account = signedIn(request)
   if (account.frozenCredits) throw refuse(400, { message: 'frozen_credits', data: account.frozenCredits })
@@ -28,12 +28,12 @@ route<UserCreditsRecord>('GET', '/api/v5/getUserCredits', (request) => {
 
 route<TokenInfoRecord>('GET', '/api/v5/getUserTokenInfo', (request) => ({
   amount: signedIn(request).tokens,
-  /** Percent of the amount, which the receiver gets less. */
+  /** In percent of the amount; the receiver gets that much less. */
   fee: 1,
   min_transfer_amount: MIN_TRANSFER,
 }))
 
-/** Unlike the others, this reply has no `data`. */
+/** Unlike other answers, this one isn't wrapped in `data`. */
 route('GET', '/api/v3/restricted/getWalletInfo', (request) => {
   const change = request.world.settings.tokensPerCredit
   return reply(200, { user_credits: signedIn(request).credits, change } satisfies WalletInfoRecord)

@@ -4,7 +4,7 @@ import type {
   SocialBonusRecord,
   WorkflowPopupRecord,
 } from '../../src/entries/records.ts'
-import { type Done, known, refuse, route, type ServiceRequest } from '../routes.ts'
+import { type Done, refuse, requireFound, route, type ServiceRequest } from '../routes.ts'
 import { SERVICE } from '../world/pictures.ts'
 import { levelOf, publishedEntries } from '../world/profiles.ts'
 import { qualityGainOf } from '../world/rewards.ts'
@@ -20,7 +20,7 @@ function entryOf(request: ServiceRequest, id: unknown) {
   const account = signedIn(request)
   const photo = request.world.photo(id)
   if (!photo || photo.userId !== account.id || photo.isDelete) throw refuse(404, { data: ['photo_not_found'] })
-  return { account, photo, campaign: known(request.world.campaign(photo.campaignId), 'campaign') }
+  return { account, photo, campaign: requireFound(request.world.campaign(photo.campaignId), 'campaign') }
 }
 
 const statuses = { closed: 0, active: 1, paused: 2 }
@@ -149,7 +149,7 @@ route<{ result: number }>('POST', '/api/v5/removePhotoWaiting', (request) => {
   const { account, photo, campaign } = entryOf(request, request.query.photo_id)
   const { name } = stepOf(photo)
   const isPublished = name === 'approved_photo'
-  // As the app has warned.
+  // The app has warned the user that this costs credits.
   if (name === 'publish_photo' && !campaign.isChallengeVersion2)
     moveCredits(request.world, account, -Math.min(5, account.credits), reasons.withdrawal)
   photo.isDelete = !isPublished
@@ -176,7 +176,9 @@ for (const [path, network] of [
     return {}
   })
 
-/** Who says to have published an entry is believed: it is looked for, and found. */
+/**
+ * The service doesn't check whether the entry was really published: it pretends to search for it, and then finds it.
+ */
 for (const path of ['shareOnFacebook', 'shareOnInstagram', 'setPhotoInVerification'])
   route<Done>('GET', `/api/v5/${path}`, (request) => {
     goToStep(request.world, entryOf(request, request.query.photo_id).photo, 'searching_photo')
@@ -185,7 +187,7 @@ for (const path of ['shareOnFacebook', 'shareOnInstagram', 'setPhotoInVerificati
 
 route<{ notify: boolean }>('GET', '/api/v5/setNotifyCampaign', (request) => {
   const account = signedIn(request)
-  const { id } = known(request.world.campaign(request.query.campaign_id), 'campaign')
+  const { id } = requireFound(request.world.campaign(request.query.campaign_id), 'campaign')
   const notify = !account.awaitedCampaigns.includes(id)
   account.awaitedCampaigns = notify
     ? [...account.awaitedCampaigns, id]

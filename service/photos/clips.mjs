@@ -1,6 +1,6 @@
-// Makes the short videos that the demo world shows, slow moves over its pictures, and a picture of each one's beginning.
-// Run once after adding a row, before crops.mjs makes a large picture smaller; it needs FFmpeg (apt-get install ffmpeg,
-// brew install ffmpeg):
+// Makes the short videos of the demo world, which move slowly over its pictures, and a picture of each first frame.
+// Run it after adding a row, and before crops.mjs makes a large picture smaller. It needs FFmpeg (apt-get install
+// ffmpeg, brew install ffmpeg):
 //   node service/photos/clips.mjs
 import { execFileSync } from 'node:child_process'
 import { existsSync, mkdirSync } from 'node:fs'
@@ -11,8 +11,8 @@ const upright = { width: 540, height: 960 }
 const square = { width: 600, height: 600 }
 
 /**
- * A picture, the video's shape and seconds, and which part of the picture is seen first and last: its middle from the
- * left and from the top, and its height, as shares of the picture.
+ * The picture, the video's size and its length in seconds, then the part of the picture that is visible at the start
+ * and at the end: its centre from the left and from the top, and its height, as shares of the picture.
  */
 const clips = [
   ['balloon', square, 5, [0.5, 0.42, 0.8], [0.5, 0.58, 0.8]],
@@ -59,7 +59,7 @@ for (const [index, [name, { width, height }, seconds, first, last]] of clips.ent
   const beginning = join(here, 'clips', `${name}.webp`)
   if (existsSync(file)) continue
   const [x, y, share] = first.map((from, part) => `(${from}+${last[part] - from}*t/${seconds})`)
-  // Moved at three times the size, or slow moves would jerk from pixel to pixel.
+  // Moves at three times the size: otherwise slow moves would jump from pixel to pixel.
   const full = `(${3 * height}/${share})`
   const move =
     `scale=w=-2:h='2*trunc(${full}/2)':eval=frame,` +

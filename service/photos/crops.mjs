@@ -1,6 +1,6 @@
-// Makes the square thumbnails and the avatars that the demo world shows, scales down what is larger than any phone shows,
-// and writes the pictures' sizes, and how far from the left the subject is, into sizes.json.
-// Run once after adding a picture:
+// Makes the square thumbnails and the avatars of the demo world, shrinks pictures that are wider than any phone, and
+// writes each picture's size, and its subject's distance from the left, into sizes.json.
+// Run it after adding a picture:
 //   npm install --no-save sharp @lobehub/fluent-emoji-3d@1.1.0 && node service/photos/crops.mjs
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
@@ -11,7 +11,7 @@ const sharp = require('sharp')
 const here = import.meta.dirname
 const emoji = join(process.cwd(), 'node_modules/@lobehub/fluent-emoji-3d/assets')
 
-/** Where the subject of each picture is, as shares of its width and height: the middle of what is cut out of it. */
+/** The position of each picture's subject, as shares of its width and height. The crops are centred on it. */
 const subjects = {
   afterglow: [0.45, 0.55], aqueduct: [0.5, 0.42], archway: [0.5, 0.45], autumn: [0.24, 0.78], balloon: [0.5, 0.45],
   beach: [0.5, 0.7], bee: [0.28, 0.42], blossom: [0.57, 0.35], boats: [0.45, 0.6], books: [0.48, 0.55],
@@ -51,7 +51,7 @@ const grounds = ['#ffd9c7', '#cfe8ff', '#d8f3dc', '#fff1b8', '#e5d9ff', '#ffd6e7
 
 for (const folder of ['small', 'avatars', 'items']) mkdirSync(join(here, folder), { recursive: true })
 
-/** The part of that size whose middle is as near to the subject as the picture's edges allow. */
+/** A crop of this size, centred on the subject as far as the picture's edges allow. */
 const around = ([x, y], full, { width, height }) => ({
   width,
   height,

@@ -9,11 +9,11 @@ export interface LinkedNetwork {
   picture: string
 }
 
-/** One user as the service keeps it; the endpoints decide what the app sees of it. */
+/** A user's data in the service. The endpoints decide which parts of it the app gets. */
 export interface Account {
   id: number
   email: string
-  /** Empty until it is typed again, for who has registered before the service was started anew. */
+  /** Empty for new accounts after a restart: the first password that is typed then counts. */
   password: string
   name: string
   firstname: string
@@ -30,16 +30,16 @@ export interface Account {
   isQuelvor: boolean
   /** 2 is an administrator. */
   type: number
-  /** How the account was made. */
+  /** How the user has registered. */
   method: 'email' | 'fb' | 'apple' | 'ig'
-  /** Who this is at Facebook or Apple. */
+  /** The user's id at Facebook or Apple. */
   socialId: string | null
   city: string
   birthday?: string
   /** "m" or "f" */
   gender?: string
-  /** What the profile's editor alone asks for. */
-  told: Pick<
+  /** Further fields of the profile's editor. */
+  profileAnswers: Pick<
     ProfileInfoRecord,
     | 'qualification'
     | 'employment'
@@ -63,7 +63,7 @@ export interface Account {
   isActive: boolean
   isBeta: boolean
   emailConfirmed: boolean
-  /** Waits for its confirmation. */
+  /** The new address until it is confirmed. */
   newEmail: string | null
   phone: string | null
 
@@ -74,18 +74,18 @@ export interface Account {
   loginStreak: number
   canCreateCampaigns: boolean
   photoPermission: boolean
-  /** Of the phone, as its last request has told. */
+  /** The phone's language in the user's last request. */
   language: Language
-  /** Of the campaigns that this user looks after. */
+  /** The languages of the campaigns that this user manages. */
   locales: string[]
   invitationCode: string
   facebook: LinkedNetwork | null
   instagram: LinkedNetwork | null
-  /** Waits for a video that proves it, until `isPending` is false. */
+  /** `isPending` until the user has proved the account with a video. */
   tiktok: (LinkedNetwork & { isPending: boolean }) | null
   /** The Instagram business account in use, linked through Facebook. It can be changed once. */
   business: { socialId: number; isChanged: boolean } | null
-  /** Switches of the settings that only the app asks for. */
+  /** On/off settings that the service only stores. */
   switches: Record<string, boolean>
 
   /** Trophies that the next status check reports. */
@@ -95,14 +95,14 @@ export interface Account {
   devices: { info: string; token: string }[]
 
   following: number[]
-  /** Who wants to follow this user has to ask. */
+  /** Others need this user's permission to follow. */
   isPrivate: boolean
-  /** Who has asked to follow this user. */
+  /** The users who have asked to follow this one. */
   followRequests: number[]
   followedTags: string[]
   favourites: number[]
   archived: number[]
-  /** Of whose new places this user wants to hear. */
+  /** The campaigns for which this user wants to be notified of new places. */
   awaitedCampaigns: number[]
   /** Secret campaigns whose code this user has entered. */
   unlocked: number[]
@@ -111,31 +111,31 @@ export interface Account {
   likedPhotos: number[]
   votedPhotos: number[]
   reportedPhotos: number[]
-  /** Whose news this user wants to hear. */
+  /** The photos for which this user has turned on notifications. */
   notifiedPhotos: number[]
-  /** In voting galleries. */
+  /** Photos already shown in voting galleries. */
   seenPhotos: number[]
-  /** In votes by pairs, skipped pairs included. */
+  /** Photos already shown in pairs, skipped pairs included. */
   matchedPhotos: number[]
-  /** By campaign. */
+  /** How many pairs the user has skipped, by campaign. */
   skippedMatches: Record<number, number>
 
   /** The campaigns whose forum this user moderates; administrators moderate all. */
   moderatedForums: number[]
   /** May read forums and comments, but neither write nor like there. */
   isBannedFromDiscussions: boolean
-  /** Wants to hear of discussions at all. */
-  hearsDiscussions: boolean
+  /** Notifications for discussions in general. */
+  discussionNotifications: boolean
 }
 
-/** From the eighteenth birthday on; a user who hasn't told theirs counts as one. */
+/** Users without a birthday count as adults. */
 export const isAdult = ({ birthday }: Account) =>
   !birthday || Date.now() >= new Date(birthday).setFullYear(new Date(birthday).getFullYear() + 18)
 
 const LAST_DEMO_ID = 5000
 let lastId = LAST_DEMO_ID
 
-/** Made while the service ran, not part of the demo world. */
+/** Returns whether the account was registered while the service ran. */
 export const isNewcomer = ({ id }: Account) => id > LAST_DEMO_ID
 
 export function isPasswordOf(account: Account, typed = '') {
@@ -165,7 +165,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     socialId: null,
     city: 'Bologna',
     birthday: '1994-05-17',
-    told: { pets: [], socialLinksVisible: true },
+    profileAnswers: { pets: [], socialLinksVisible: true },
     interests: [],
     registeredAt: inHours(-5000),
     state: 'active',
@@ -213,7 +213,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     skippedMatches: {},
     moderatedForums: [],
     isBannedFromDiscussions: false,
-    hearsDiscussions: true,
+    discussionNotifications: true,
     ...fields,
   }
 }

@@ -40,11 +40,11 @@ const photoRules = (): RuleRecord[] => [
   },
 ]
 
-/** What to mind in such a campaign. */
+/** The rules for this kind of campaign. */
 export const rulesFor = ({ isSurvey, mediaType }: Fields) =>
   isSurvey ? surveyRules() : mediaType === 'video' ? videoRules() : photoRules()
 
-/** How to take part in such a campaign, one thing after another. */
+/** The steps for taking part in the campaign. */
 export function stepsOf({ mediaType, isFacebook, isInstagram, ...campaign }: WorldCampaign): string[] {
   if (campaign.isSurvey)
     return [
@@ -125,7 +125,7 @@ export function stepsOf({ mediaType, isFacebook, isInstagram, ...campaign }: Wor
   ]
 }
 
-/** First what a campaign is about, then how to take part: pictures with text, which the service draws. */
+/** Two stories: what the campaign is about, and how to take part. The service renders them as pictures with text. */
 export const storiesOn = (id: number, [first = '', second = first]: string[]): StoryRecord[] =>
   [`idea?on=${first}`, `steps?on=${second}`].map((page) => ({
     url: `${SERVICE}/stories/${id}/${page}&requestLocale=${localized('en', 'it', 'es')}`,

@@ -10,7 +10,7 @@ import { localized } from './texts.ts'
 import { inHours } from './times.ts'
 import { translated } from './translations.ts'
 
-/** A user as a campaign names its creator. */
+/** The user as a campaign's `owner`. */
 export const ownerOf = ({ id, name, picture, level, isBrand }: Account): CampaignOwnerRecord => ({
   id,
   name,
@@ -61,7 +61,7 @@ export const upgradesOnSale = (): CampaignUpgrade[] => [
   },
 ]
 
-/** What such a campaign says of itself. */
+/** The default texts for this kind of campaign. */
 export const introduction = (fields: Fields = {}): Fields => ({
   detailTitle: localized('The best of the campaign', 'Il meglio della campagna', 'Lo mejor de la campaña'),
   detailSubtitle: localized(
@@ -75,9 +75,10 @@ export const introduction = (fields: Fields = {}): Fields => ({
 type Row = [title: string, subjects: string, owner: number, tags: string, text: string, ...more: Fields[]]
 
 /**
- * Title, what its photos show, owner's id, tags, text, and what isn't usual about it. Ids count from 101.
- * The first subject is on the cover, and on no other campaign's. A match brings the first two together, then the next two.
- * Written anew for each world: times count from its beginning, and what a test changes ends with it.
+ * Title, subjects of the photos, owner's id, tags, text, and special fields. Ids start at 101.
+ * The first subject is the cover; no two campaigns have the same one. A match pairs the first two subjects, then the
+ * next two.
+ * This is a function because each world needs its own copy: times count from its start, and tests change the campaigns.
  */
 const table = (): Row[] => [
   [
@@ -173,7 +174,7 @@ const table = (): Row[] => [
     1,
     'blackandwhite calm sunday',
     'No colours on Sundays. Light, dark and whatever lies between.',
-    // As its editor has sent it.
+    // Without HTML, as the campaign editor sends it.
     {
       credits: 30,
       description: translated('No colours on Sundays. Light, dark and whatever lies between.'),
@@ -365,7 +366,7 @@ const askedInSurveys = localized(
   '<p>Tus respuestas se cuentan, pero nunca se muestran con tu nombre.</p>',
 )
 
-/** Long enough to be folded. */
+/** Long enough that the app folds it. */
 const remarks = localized(
   `<p>What we look for:</p>
 <ul><li>one clear idea</li><li>a moment that was <strong>really there</strong></li><li>a caption that makes us smile</li></ul>
@@ -381,10 +382,10 @@ qualcuno lo sa sempre. <em>E per favore, lascia il posto come l’hai trovato.</
 siempre hay alguien que lo sabe. <em>Y, por favor, deja el sitio como lo encontraste.</em></p>`,
 )
 
-/** Ids of the first kind count from 201, of the second from 211 … */
+/** Campaigns of the first kind have ids from 201, those of the second from 211 … */
 const idOfKind = (kind: number, index: number) => 201 + kind * 10 + index
 
-/** Which of the kinds a campaign is there to show; null for all others. */
+/** The index of the kind that the campaign is an example of; null for all other campaigns. */
 export const kindOf = ({ id }: WorldCampaign) => (id > 200 && id < 300 ? Math.floor((id - 201) / 10) : null)
 
 function rows(): [id: number, Row][] {
@@ -402,7 +403,7 @@ function rows(): [id: number, Row][] {
   return [...chosen, ...ofEachKind]
 }
 
-/** What the photos of each campaign show, by its id. */
+/** The subjects of each campaign's photos, by the campaign's id. */
 export const demoSubjects = () => new Map(rows().map(([id, [, subjects]]) => [id, subjects.split(' ')]))
 
 export const demoCampaigns = (accounts: Account[]): WorldCampaign[] =>
@@ -424,7 +425,6 @@ export const demoCampaigns = (accounts: Account[]): WorldCampaign[] =>
     })
   })
 
-/** What the demo account has begun. */
 export const demoDrafts = (accounts: Account[]): WorldCampaign[] =>
   accounts.slice(0, 1).flatMap((owner) =>
     [

@@ -1,11 +1,11 @@
 import type { PhotoRecord } from '../../src/photos/records.ts'
 import type { Account } from './accounts.ts'
-import { chance } from './chance.ts'
 import type { WorldPost } from './posts.ts'
+import { seededRandom } from './random.ts'
 import { asHtml } from './texts.ts'
 import { dateTimeText } from './times.ts'
 
-/** What is commented. */
+/** The photo or post that a comment belongs to. */
 export interface Subject {
   kind: 'photo' | 'post'
   id: number
@@ -19,7 +19,6 @@ export interface WorldComment {
   message: string
   /** "YYYY-MM-DD HH:mm:ss" */
   createdAt: string
-  /** The users who like it. */
   likedBy: number[]
   reports: { userId: number; reason: string; createdAt: string }[]
 }
@@ -54,25 +53,25 @@ export const isAbout =
   ({ about }: Pick<WorldComment, 'about'>) =>
     about.kind === kind && about.id === id
 
-/** As many comments as there are to be, oldest first. */
+/** Creates `count` comments, oldest first. */
 function thread(about: Subject, count: number, since: string, accounts: Account[], firstId: number): WorldComment[] {
-  const luck = chance(about.id)
+  const random = seededRandom(about.id)
   const people = accounts.filter(({ id }) => id > 10 && id < 51)
   const start = new Date(since).getTime()
   const pause = (Date.now() - start) / (count + 1)
   let last: Account | undefined
   return Array.from({ length: count }, (_, index) => {
-    const author = luck.oneOf(people)
+    const author = random.oneOf(people)
     const answered = index % 3 === 2 && last !== author ? last : undefined
     last = author
-    const text = answered ? `@${answered.name} ${luck.oneOf(answers)}` : luck.oneOf(remarks)
+    const text = answered ? `@${answered.name} ${random.oneOf(answers)}` : random.oneOf(remarks)
     return {
       id: firstId + index,
       about,
       userId: author.id,
       message: asHtml(text, JSON.stringify(answered ? [{ name: `@${answered.name}` }] : [])),
       createdAt: dateTimeText(new Date(start + (index + 1) * pause)),
-      likedBy: people.slice(0, Math.max(0, luck.between(-6, 9))).map(({ id }) => id),
+      likedBy: people.slice(0, Math.max(0, random.between(-6, 9))).map(({ id }) => id),
       reports: [],
     }
   })
@@ -80,7 +79,7 @@ function thread(about: Subject, count: number, since: string, accounts: Account[
 
 const LONG_THREAD = 64
 
-/** The demo account's latest photo and video and its post in campaign 101 are much talked about. */
+/** The demo account's latest photo, its latest video and its post in campaign 101 have many comments. */
 export function demoComments(accounts: Account[], photos: PhotoRecord[], posts: WorldPost[]): WorldComment[] {
   const own = photos.filter(({ userId, approvalStatus }) => userId === 1 && approvalStatus === 1)
   const discussed = [own.find(({ videoUrl }) => !videoUrl), own.find(({ videoUrl }) => videoUrl)]
@@ -96,7 +95,7 @@ export function demoComments(accounts: Account[], photos: PhotoRecord[], posts: 
   const ofPosts = posts
     .filter(({ moderationStatus }) => moderationStatus === 'APPROVED')
     .flatMap((post) => talk({ kind: 'post', id: post.id }, post.id === 1 ? LONG_THREAD : post.id % 8, post.createdAt))
-  // One of each forum is to be judged.
+  // One comment in each forum has been reported.
   const forums = new Set<number>()
   for (const comment of ofPosts) {
     const forum = posts.find((post) => post.id === comment.about.id)?.campaignId ?? 0

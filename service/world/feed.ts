@@ -10,9 +10,9 @@ export interface FeedSection extends Pick<CampaignFeedSection, 'size'> {
   id: number
   title: string
   description?: string
-  /** All that belong to it, as its own page lists them. */
+  /** Whether the campaign is in the section's whole list. */
   campaigns: (campaign: WorldCampaign) => boolean
-  /** Those that its row shows: no campaign stands in two rows. */
+  /** Whether the campaign is in the section's row; no campaign is in two rows. */
   row: (campaign: WorldCampaign) => boolean
 }
 
@@ -74,7 +74,7 @@ const chosen: Omit<FeedSection, 'id' | 'row'>[] = [
   },
 ]
 
-/** First what looks best, then a row for each kind of campaign, then everything. */
+/** First a selection, then a row for each kind of campaign, then all campaigns. */
 export function demoFeed() {
   const sections: Omit<FeedSection, 'id' | 'row'>[] = [
     ...chosen.map((section) => ({

@@ -1,29 +1,32 @@
 import type { Account } from './accounts.ts'
-import { chance } from './chance.ts'
+import { seededRandom } from './random.ts'
 import type { World } from './world.ts'
 
-/** As the app asks for them: 0 active, 1 inactive, 2 waiting. */
+/** The app's numbers: 0 active, 1 inactive, 2 waiting. */
 export type InvitationState = 0 | 1 | 2
 
 export interface Invitation {
-  /** Whose code it was; the account may be gone. */
+  /** The user whose code was entered; the account may no longer exist. */
   inviterId: number
-  /** Who has entered it. */
+  /** The user who has entered the code. */
   accountId: number
   state: InvitationState
 }
 
-/** The credits that an inviter's friends have earned them. */
+/** The credits that a user has got for inviting friends. */
 export interface InviterCredits {
   accountId: number
   week: number
   total: number
 }
 
-/** For both, once the invited has taken part in a first campaign; the code alone earns the invited as much. */
+/**
+ * Both users get this when the invited one has succeeded in a first campaign. The invited one also gets it for entering
+ * the code.
+ */
 export const CREDITS_PER_FRIEND = 100
 
-/** The demo account has invited `people` of every state, some pages of each. */
+/** The demo account's invitations: some pages of each state. */
 export function demoInvitations(accounts: Account[]): Invitation[] {
   const people = accounts.filter(({ id, isBrand }) => id > 10 && !isBrand)
   return [
@@ -31,18 +34,18 @@ export function demoInvitations(accounts: Account[]): Invitation[] {
       ({ id }, index): Invitation => ({ inviterId: 1, accountId: id, state: index < 19 ? 0 : index < 29 ? 1 : 2 }),
     ),
     { inviterId: 1, accountId: 8, state: 2 },
-    { inviterId: 404, accountId: 10, state: 2 }, // by somebody whose account is gone
+    { inviterId: 404, accountId: 10, state: 2 }, // the inviter's account no longer exists
   ]
 }
 
 export function demoInviters(accounts: Account[]): InviterCredits[] {
-  const luck = chance(22)
+  const random = seededRandom(22)
   const others = accounts.filter(({ id, isBrand }) => id > 10 && id < 41 && !isBrand)
   return [
     { accountId: 1, week: 200, total: 19 * CREDITS_PER_FRIEND },
     ...others.map(({ id }) => {
-      const week = luck.between(0, 4) * CREDITS_PER_FRIEND
-      return { accountId: id, week, total: week + luck.between(1, 22) * CREDITS_PER_FRIEND }
+      const week = random.between(0, 4) * CREDITS_PER_FRIEND
+      return { accountId: id, week, total: week + random.between(1, 22) * CREDITS_PER_FRIEND }
     }),
   ]
 }

@@ -18,10 +18,10 @@ import { localized } from './texts.ts'
 interface Kind {
   /** Heading of its row in the explore tab. */
   title: string
-  /** What its campaigns ask for. */
+  /** The description of its campaigns. */
   text: string
   fields: Fields
-  /** Title, what its photos show, the cover first, and phase. */
+  /** Title, subjects of the photos (the cover first), and phase. */
   campaigns: [title: string, subjects: string, phase: Fields][]
 }
 
@@ -47,7 +47,7 @@ export const onTikTok: Fields = {
   social: { socialName: 'TikTok', socialLogo: item('headphones'), hashtagToVerify: '#quelvor' },
 }
 
-/** One campaign of every kind in each of its phases, so that all of them can be pressed through. */
+/** One campaign of every kind in each of its phases, so that all of them can be tried in the app. */
 export const kinds = (): Kind[] => [
   {
     title: localized('Just for fun', 'Per il gusto di farlo', 'Por puro gusto'),

@@ -15,7 +15,7 @@ const nothing = { id_photo: 0, id_campaign: 0 }
 
 const person = (world: World, id: number) => world.account(id) ?? anAccount({ id })
 
-/** The demo account's latest photo or video on show. */
+/** The demo account's latest published photo or video. */
 const ownPhoto = ({ photos }: World, isVideo = false) =>
   photos.find(
     ({ userId, approvalStatus, videoUrl }) => userId === 1 && approvalStatus === 1 && !!videoUrl === isVideo,
@@ -23,7 +23,7 @@ const ownPhoto = ({ photos }: World, isVideo = false) =>
 
 // Campaigns
 
-/** The campaign's title stands for "{0}". */
+/** Replaces "{0}" with the campaign's title. */
 function aboutCampaign(world: World, id: number, message: string, from: Partial<ChatSender> = {}): Item {
   const { title, picture } = world.campaign(id) ?? aCampaign()
   return {
@@ -37,14 +37,14 @@ function aboutCampaign(world: World, id: number, message: string, from: Partial<
 
 // Followers
 
-/** The person's name stands for "{0}". */
+/** Replaces "{0}" with the person's name. */
 function fromPerson(world: World, id: number, message: string, more: Partial<Item> = {}): Item {
   const { name, picture, level: user_level, isQuelvor: is_quelvor } = person(world, id)
   const from = { id, name, picture, user_level, is_quelvor }
   return { ...nothing, category_id: 2, message: message.replaceAll('{0}', name), from, ...more }
 }
 
-/** The title of the photo's campaign stands for "{1}". */
+/** Replaces "{1}" with the title of the photo's campaign. */
 function aboutPhoto(
   world: World,
   id: number,
@@ -125,7 +125,7 @@ export const newFollower = (world: World, id: number) =>
 export const newRequest = (world: World, id: number) =>
   fromPerson(world, id, localized('{0} wants to follow you', '{0} vuole seguirti', '{0} quiere seguirte'))
 
-/** One of each kind, by the name under which the console asks for it. */
+/** One message of each kind. `/__control/message` sends them by these names. */
 export const messages: Record<string, (world: World) => Item> = {
   campaign: (world) => opening(world, 101),
   official: (world) =>
@@ -183,7 +183,7 @@ export const messages: Record<string, (world: World) => Item> = {
     ),
   comment: (world) => {
     const { id } = ownPhoto(world)
-    // Far from the newest ones.
+    // Not on the first page of comments.
     const comment = world.comments.filter(isAbout({ kind: 'photo', id }))[20]
     const message = localized(
       '{0} has commented on your photo in {1}',

@@ -3,7 +3,7 @@ import type { Account, LinkedNetwork } from './accounts.ts'
 import { avatar, SERVICE } from './pictures.ts'
 import { localized } from './texts.ts'
 
-/** Between which anybody here may choose who links Instagram's business account. */
+/** Users who link an Instagram business account can choose between these. */
 const businessAccounts = [
   { socialId: 701, username: 'vale.studio', picture: avatar('palette') },
   { socialId: 702, username: 'vale.prints', picture: avatar('camera') },
@@ -11,7 +11,7 @@ const businessAccounts = [
 
 export const businessAccount = (id: unknown) => businessAccounts.find(({ socialId }) => socialId === Number(id)) ?? null
 
-/** True when there are others to choose from. */
+/** Returns whether there are others to choose from. */
 export function linkBusinessAccount(account: Account) {
   if (account.business) return false
   account.business = { socialId: 701, isChanged: false }
@@ -109,7 +109,7 @@ const unlink: Record<string, (account: Account) => void> = {
   },
 }
 
-/** Unlinks what the networks, as the settings send them back, say isn't linked. */
+/** Unlinks each network that has `isLinked: false` in the settings that the app sends. */
 export function unlinkNetworks(account: Account, networks: unknown) {
   for (const { socialName = '', isLinked, socials } of Object.values((networks ?? {}) as Record<string, SentNetwork>)) {
     if (isLinked === 'false') unlink[socialName]?.(account)

@@ -5,7 +5,7 @@ import type { World } from './world.ts'
 
 const WELCOME_CREDITS = 50
 
-/** An account as a registration makes it. */
+/** Adds an account with the data and the credits that a registration gives it. */
 export function addNewcomer(world: World, fields: Partial<Account>) {
   const account = anAccount({ picture: avatar('koala'), emailConfirmed: false, isBeta: false, ...fields })
   world.accounts.push(account)

@@ -9,14 +9,16 @@ export interface Notification extends ChatMessage {
   unread: boolean
 }
 
-/** The demo account's, newest first: one of each kind, then more, so that each category has some pages. */
+/**
+ * The demo account's notifications, newest first: one of each kind, then more, so that each category has some pages.
+ */
 export function demoNotifications(world: World): Notification[] {
   const ofEachKind = [...Object.values(messages).map((build) => build(world)), newRequest(world, 27)]
   const more = listedCampaigns(world, null)
     .filter(({ status, availableAt }) => status === 'active' && (availableAt ?? '') < inHours(0))
     .slice(0, 20)
     .flatMap(({ id }, index) => [opening(world, id), newFollower(world, 28 + index), lastWeek()])
-  // One category after another.
+  // Takes one notification of each category in turn.
   const turns: Record<number, number> = {}
   const mixed = ofEachKind
     .map((item) => {

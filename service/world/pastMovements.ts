@@ -6,13 +6,13 @@ import { inHours } from './times.ts'
 import { type Movements, reasons } from './wallet.ts'
 import type { World } from './world.ts'
 
-/** Who has frozen credits hasn't come by for more than three months. */
+/** In hours. Users with frozen credits haven't used the app for more than three months. */
 const lastVisit = ({ frozenCredits }: Account) => (frozenCredits ? -2400 : 0)
 
 function tokensMoved(account: Account) {
   if (!account.tokens) return []
   const kinds = [
-    { amount: 5 }, // converted
+    { amount: 5 }, // from converted credits
     { amount: -5, upgrade_id: 2, upgrade_name: localized('Reserved place', 'Posto riservato', 'Plaza reservada') },
     { amount: -10, to: '0x51f0000000000000000000000000000000007a2c' },
   ] as const
@@ -22,7 +22,7 @@ function tokensMoved(account: Account) {
   }))
 }
 
-/** What the account's photos, friends, purchases and conversions have moved. */
+/** The credits earned and spent by photos, friends, purchases and conversions. */
 function creditsMoved(world: World, account: Account) {
   const { campaigns, invitations, purchases, settings } = world
   const rewards = new Map(campaigns.map(({ id, credits }) => [id, credits ?? 0]))
@@ -44,7 +44,7 @@ function creditsMoved(world: World, account: Account) {
       amount: -amount / settings.tokensPerCredit,
       created_at,
     }))
-  // Their photos have been deleted since.
+  // Rewards for photos that have been deleted since.
   const earlier = Array.from({ length: 20 }, (_, index) => ({
     ...reasons.approval,
     amount: 40,
@@ -53,11 +53,14 @@ function creditsMoved(world: World, account: Account) {
   return [...approvals, ...friends, ...prizes, ...conversions, ...earlier].filter(({ amount }) => amount)
 }
 
-/** How many movements a wallet of the demo world remembers. */
+/** The most movements that a wallet of the demo world has. */
 const LENGTH = 45
 
-/** The latest first, each with the balance after it: back from the present one, so that every line adds up. */
-function past<Movement extends { amount: number; created_at: string }>(balance: number, movements: Movement[]) {
+/**
+ * Returns the movements, latest first, each with the balance after it. It counts back from the current balance, so that
+ * every line is correct.
+ */
+function withBalances<Movement extends { amount: number; created_at: string }>(balance: number, movements: Movement[]) {
   const lines: (Movement & { after: number })[] = []
   let after = balance
   for (const movement of movements.sort((a, b) => b.created_at.localeCompare(a.created_at)).slice(0, LENGTH)) {
@@ -70,14 +73,14 @@ function past<Movement extends { amount: number; created_at: string }>(balance: 
 
 export const demoMovements = (world: World): Movements => ({
   credits: world.accounts.flatMap((account) =>
-    past(account.credits, creditsMoved(world, account)).map(({ after, ...line }) => ({
+    withBalances(account.credits, creditsMoved(world, account)).map(({ after, ...line }) => ({
       accountId: account.id,
       credits_after: after,
       ...line,
     })),
   ),
   tokens: world.accounts.flatMap((account) =>
-    past(account.tokens, tokensMoved(account)).map(({ after, ...line }) => ({
+    withBalances(account.tokens, tokensMoved(account)).map(({ after, ...line }) => ({
       accountId: account.id,
       current_amount: after,
       ...line,

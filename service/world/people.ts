@@ -1,6 +1,6 @@
 import { type Account, anAccount } from './accounts.ts'
-import { chance } from './chance.ts'
 import { avatar, pictureOf } from './pictures.ts'
+import { seededRandom } from './random.ts'
 import { inHours } from './times.ts'
 
 /** The accounts to sign in with; every password is "Demo123!". The first follows most `people`. */
@@ -62,7 +62,7 @@ const demoAccounts = (people: number[]): Account[] => [
     tokens: 20,
     frozenCredits: { campaignId: 101, campaignTitle: 'Golden Hour, No Filter', isChallenge: true },
   }),
-  // Known to Facebook and to Apple under the id "known".
+  // Facebook and Apple users whose id there is "known".
   anAccount({ id: 9, name: 'facebook.friend', picture: avatar('dolphin'), method: 'fb', socialId: 'known' }),
   anAccount({ id: 10, name: 'apple.friend', picture: avatar('giraffe'), method: 'apple', socialId: 'known' }),
 ]
@@ -120,7 +120,7 @@ const people: [firstname: string, lastname: string, picture: string][] = [
   ['Iris', 'Novak', 'photo stroll'],
 ]
 
-/** Some say nothing about themselves, and some a lot. */
+/** One is empty, one is long, one has several lines. */
 const biographies = [
   'Collects clouds.',
   '',
@@ -136,7 +136,7 @@ function portrait(picture: string) {
 
 /** Ids: demo accounts from 1, people from 11, brands from 51. */
 export function demoPeople(): Account[] {
-  const luck = chance(7)
+  const random = seededRandom(7)
   const ids = people.map((_, index) => 11 + index)
   return [
     ...demoAccounts(ids),
@@ -149,11 +149,11 @@ export function demoPeople(): Account[] {
         biography: biographies[index % biographies.length],
         picture: portrait(picture),
         level: index % 5,
-        quality: luck.between(20, 50) / 10,
-        credits: luck.between(50, 4000),
-        // Most follow the demo account: its list takes some pages.
+        quality: random.between(20, 50) / 10,
+        credits: random.between(50, 4000),
+        // Most people follow the demo account, so that its list has some pages.
         following: [1, ...ids].filter(
-          (id) => id !== 11 + index && (luck.between(1, 4) === 1 || (id === 1 && index % 3 !== 1)),
+          (id) => id !== 11 + index && (random.between(1, 4) === 1 || (id === 1 && index % 3 !== 1)),
         ),
         isPrivate: index % 10 === 3,
         followRequests: index === 13 ? [1] : [],

@@ -8,24 +8,25 @@ import { rankedPhotos } from './views.ts'
 import type { World } from './world.ts'
 
 export interface Period {
-  /** ISO 8601; none for a whole month. */
+  /** The ISO week number; missing for a whole month. */
   week?: number
   month: number
   year: number
 }
 
-/** The period's first day, and the first one after it. */
+/** The period's first day, and the first day after the period. */
 function edgesOf({ week, month, year }: Period) {
   const first = (monthIndex: number, day: number, ofYear = year) => dateTimeText(new Date(ofYear, monthIndex, day))
   if (!week) return [first(month - 1, 1), first(month, 1)] as const
-  // The last days of a year may lie in the next one's first week, and the first days in the last one's last.
+  // The last days of a year may belong to the first week of the next year, and the first days to the last week of the
+  // previous year.
   const weeksYear = year + (week === 1 && month === 12 ? 1 : 0) - (week > 50 && month === 1 ? 1 : 0)
-  // The fourth of January always lies in the first week.
+  // 4 January is always in the first week.
   const monday = 4 - ((new Date(weeksYear, 0, 4).getDay() || 7) - 1) + (week - 1) * 7
   return [first(0, monday, weeksYear), first(0, monday + 7, weeksYear)] as const
 }
 
-/** What the user has achieved from the one time to the other. */
+/** The user's results between the two times. */
 function achievementsOf(world: World, account: Account, [from, to]: readonly [string, string]) {
   const isWithin = (time?: string | null) => !!time && from <= time && time < to
   const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0)
@@ -103,10 +104,10 @@ const boxes: Record<keyof ReturnType<typeof achievementsOf>, Box> = {
   ],
 }
 
-/** How many earlier periods are kept. */
+/** The number of earlier periods that the user can look at. */
 const HISTORY = { week: 8, month: 3 }
 
-/** What there is none of yet stays locked; the photos are unlocked before the user's eyes. */
+/** Boxes with the value 0 are locked. The box of photos is animated: the user sees it being unlocked. */
 export function performancesOf(world: World, account: Account, period: Period): PerformancesRecord {
   const achieved = Object.entries(achievementsOf(world, account, edgesOf(period)))
   return {

@@ -3,12 +3,12 @@ import { dateTimeText, inHours } from './times.ts'
 
 export type Fields = Partial<WorldCampaign>
 
-// Guests' cards tell phases by the phone's time, their countdowns run in UTC. At the start no phase of the demo world begins
-// or ends within 14 hours, so both agree wherever the phone is.
+// For guests, the cards compare phases with the phone's local time, but countdowns run in UTC. So no phase of the demo
+// world begins or ends within 14 hours of the start: then both are right in every time zone.
 
 const noEntries: Fields = { participation: { canParticipate: false } }
 
-// What any campaign goes through.
+// Phases that every campaign has.
 export const upcoming = (hours: number): Fields => ({ availableAt: inHours(hours), endAt: inHours(hours + 240) })
 export const paused: Fields = { status: 'paused', ...noEntries }
 export const closed = (daysAgo: number): Fields => ({
@@ -18,12 +18,12 @@ export const closed = (daysAgo: number): Fields => ({
   ...noEntries,
 })
 
-// A ranking has three stages: none, anonymous in random order while the votes run, and official.
+// A ranking has three stages: none, anonymous in random order during the vote, and official.
 const inVote: Fields = { hasStartedRandomRanking: true }
 const ranked: Fields = { hasStartedRandomRanking: false, hasStartedRanking: true }
 export const closedWithRanking = (daysAgo: number): Fields => ({ ...closed(daysAgo), ...ranked })
 
-/** A first-generation challenge, to which entries may be sent until its ranking is official. */
+/** A first-generation challenge: it accepts entries until its ranking is official. */
 export const challenge = (hours: number): Fields => ({
   isChallenge: true,
   challengeType: 'CHALLENGE',
@@ -33,7 +33,9 @@ export const challenge = (hours: number): Fields => ({
 export const challengeInVote = (hours: number): Fields => ({ ...challenge(hours), ...inVote })
 export const challengeRanked = (): Fields => ({ ...challenge(-20), ...ranked, ...noEntries })
 
-/** A second-generation challenge: first entries, which nobody sees, then their approval, then votes. */
+/**
+ * A second-generation challenge: users first send entries, which stay hidden; then these are approved; then users vote.
+ */
 export const participating = (hours: number): Fields => ({
   isChallenge: true,
   isChallengeVersion2: true,
@@ -54,12 +56,12 @@ export const voting = (hours: number): Fields => ({
 })
 export const decided = (): Fields => ({ ...voting(-15), ...ranked, endAt: inHours(72) })
 
-/** Second-generation challenges keep their photos to themselves until the votes. */
+/** Second-generation challenges hide their photos until the vote begins. */
 export const showsPhotos = ({ isChallengeVersion2, hasStartedRandomRanking, hasStartedRanking }: WorldCampaign) =>
   !isChallengeVersion2 || hasStartedRandomRanking || hasStartedRanking
 
-/** Phases end by the clock, also while the service runs. */
-export function keepTime(campaign: WorldCampaign) {
+/** Ends the phases whose time is over, since the service may run for long. */
+export function updatePhase(campaign: WorldCampaign) {
   const now = dateTimeText(new Date())
   const isOver = (time?: string | null) => !!time && time <= now
   if (campaign.isChallenge && isOver(campaign.enableRankingAt)) Object.assign(campaign, ranked)

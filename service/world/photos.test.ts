@@ -6,7 +6,7 @@ beforeAll(async () => {
 })
 afterAll(() => service.close())
 
-/** "boats" for ".../small/boats.webp" and ".../boats_w1080_h810_.webp": what is on the picture. */
+/** The subject in a picture's address: "boats" for ".../small/boats.webp" and ".../boats_w1080_h810_.webp". */
 const thingOn = (address: string) => /([a-z]+)(_w\d+_h\d+_)?\.webp$/.exec(address)?.[1]
 
 async function ask(path: string) {
@@ -26,7 +26,7 @@ test('the explore tab shows no picture twice', async () => {
   expect(things.toSorted()).toEqual([...new Set(things)].sort())
 })
 
-test('the wall begins with pictures of which no two are alike, nor like those of the challenges above', async () => {
+test('the first pictures of the wall and of the challenges above it are all different', async () => {
   const challenges: { picture: string }[] = (await ask('feed/challenges')).data
   const photos: { photo: { picture: string } }[] = (await ask('feed/followers')).list.data
   const things = [...challenges, ...photos.map(({ photo }) => photo)].map(({ picture }) => thingOn(picture))
@@ -34,7 +34,7 @@ test('the wall begins with pictures of which no two are alike, nor like those of
   expect(things.toSorted()).toEqual([...new Set(things)].sort())
 })
 
-test('every campaign under way has photos of three things at least, and none has two of one', () => {
+test('every running campaign has photos of at least three subjects, and none has a subject twice', () => {
   const { campaigns, photos } = service.world
   for (const { id, title, availableAt, isSurvey } of campaigns) {
     if (isSurvey || new Date(availableAt ?? 0) > new Date()) continue

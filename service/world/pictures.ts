@@ -2,13 +2,13 @@ import { globSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { folder } from '../folder.ts'
 
-/** Stands in addresses for this service's own; it is filled in when a reply leaves. */
+/** A placeholder for this service's own address. It is replaced when an answer is sent. */
 export const SERVICE = '{service}'
 
 export interface Picture {
   width: number
   height: number
-  /** Of what it shows, as a share of its width. */
+  /** The subject's distance from the left, as a share of the width. */
   middle: number
   /** A square, for grids. */
   small: string
@@ -37,7 +37,7 @@ const clips = new Map(
   }),
 )
 
-/** The short video of a subject, and the picture that it begins with. */
+/** The short video of a subject, and its first frame as a picture. */
 export function clipOf(subject: string) {
   const clip = clips.get(subject)
   if (!clip) throw new Error(`No video of "${subject}" in service/photos/clips`)

@@ -1,8 +1,8 @@
 import type { ModerationStatus, PostRecord } from '../../src/posts/records.ts'
 import type { Account } from './accounts.ts'
-import { chance } from './chance.ts'
 import { isAbout } from './comments.ts'
 import { pictureOf } from './pictures.ts'
+import { seededRandom } from './random.ts'
 import { inHours } from './times.ts'
 import { authorFor } from './views.ts'
 import type { World } from './world.ts'
@@ -16,20 +16,20 @@ export interface WorldPost {
   /** Address of the picture. */
   path: string | null
   moderationStatus: ModerationStatus
-  /** Who has published it. */
+  /** The moderator who has approved the post. */
   moderatorId: number | null
   /** "YYYY-MM-DD HH:mm:ss" */
   approvedAt: string | null
   createdAt: string
   likedBy: number[]
-  /** Who hears of new comments. */
+  /** The users who are notified of new comments. */
   followedBy: number[]
 }
 
 export const moderates = (viewer: Account | null, campaignId: number) =>
   !!viewer && (viewer.type === 2 || viewer.moderatedForums.includes(campaignId))
 
-/** The post as this viewer gets it. */
+/** The post as sent to this viewer; empty if its author doesn't exist. */
 export function postFor(world: World, viewer: Account | null, post: WorldPost): PostRecord[] {
   const { userId, moderatorId, likedBy, followedBy, ...rest } = post
   const author = world.account(userId)
@@ -64,9 +64,8 @@ const talk: [text: string, subject?: string][] = [
   ['<p>I voted for twenty minutes and forgot my coffee. Great photos this time 👏</p>'],
 ]
 
-/** Who has written, what becomes of it, and in whose forum. */
 function aDemoPost(id: number, campaignId: number, userId: number, fields: Partial<WorldPost> = {}): WorldPost {
-  const luck = chance(id)
+  const random = seededRandom(id)
   const [message = '', subject] = talk[id % talk.length] ?? []
   return {
     id,
@@ -78,7 +77,7 @@ function aDemoPost(id: number, campaignId: number, userId: number, fields: Parti
     moderatorId: id % 3 ? 2 : null,
     approvedAt: inHours(-id * 5),
     createdAt: inHours(-id * 5 - 1),
-    likedBy: Array.from({ length: luck.between(0, 14) }, (_, index) => 11 + ((id + index) % 40)),
+    likedBy: Array.from({ length: random.between(0, 14) }, (_, index) => 11 + ((id + index) % 40)),
     followedBy: [userId],
     ...fields,
   }
@@ -86,7 +85,7 @@ function aDemoPost(id: number, campaignId: number, userId: number, fields: Parti
 
 const waiting: Partial<WorldPost> = { moderationStatus: 'WAITING', moderatorId: null, approvedAt: null, likedBy: [] }
 
-/** A long forum in campaign 101, one that the demo account moderates in 103, and a few words elsewhere. */
+/** Campaign 101 has a long forum, the demo account moderates that of campaign 103, and some others have a few posts. */
 export function demoPosts(): WorldPost[] {
   const fates: [campaignId: number, userId: number, fields?: Partial<WorldPost>][] = [
     [101, 1],

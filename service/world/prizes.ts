@@ -5,18 +5,17 @@ import { localized } from './texts.ts'
 import { inHours } from './times.ts'
 
 export type Prize = StoreEntryRecord & {
-  /** Its buyers have to be of age. */
+  /** Only adults can buy it. */
   forAdults?: boolean
 }
 
-/** Who has bought what, the latest first. */
 export type Purchase = StoreHistoryItemRecord & { userId: number }
 
 const strong = (content: string): RichTextNode => ({ type: 'strong', content: [content] })
 const text = (...content: RichTextNode[]): RichTextNode => ({ type: 'Text', content })
 const li = (...content: RichTextNode[]): RichTextNode => ({ type: 'li', content })
 
-/** With every kind of node. */
+/** Contains every kind of node that the app can render. */
 const howItWorks = (name: string, subject: string, sizes: string[]): RichTextNode[] => {
   const { medium: src, width, height } = pictureOf(subject)
   const choice = li(localized('Choose a version.', 'Scegli una versione.', 'Elige una versión.'))
@@ -67,7 +66,7 @@ const howItWorks = (name: string, subject: string, sizes: string[]): RichTextNod
   ]
 }
 
-/** By default there are ten left, and one size. */
+/** By default there are ten left, in one size. */
 function aPrize(
   id: number,
   name: string,

@@ -6,21 +6,20 @@ import { localized } from './texts.ts'
 import { isOpenTo, visiblePhotos } from './views.ts'
 import type { World } from './world.ts'
 
-/** The campaigns that a user has created, as this viewer may see them. */
+/** The campaigns that the user has created and this viewer may see. */
 export const publishedBy = (world: World, viewer: Account | null, { id }: Account) =>
   world.campaigns.filter((campaign) => campaign.owner.id === id && isOpenTo(viewer, campaign))
 
-/** What everybody sees of a user's entries. */
+/** The user's entries that everybody can see. */
 export const publishedEntries = (world: World, { id }: Account) =>
   visiblePhotos(world, world.campaigns).filter(({ userId }) => userId === id)
 
-/** How many of them are of this month. */
+/** How many of the entries count as sent this month. */
 export const entriesThisMonth = (entries: number) => entries % 9
 
-/** Approved entries of a month that lead to the next level, by level. */
+/** How many approved entries in a month lead to the next level, by level. */
 const levelGoals = [3, 8, 15, 25]
 
-/** A trophy, and who has won it. */
 type Trophy = [
   name: string,
   description: string,
@@ -114,7 +113,7 @@ const socialsOf = (account: Account): SocialLinkRecord[] =>
     return [{ type, link, icon: `${SERVICE}/public/uploads/images/score_${type}.webp`, username }]
   })
 
-/** What the app fills in its own profile for: one point each. */
+/** The fields that count for the profile's completion, one point each. */
 const answersOf = ({ biography, firstname, gender, birthday, city, phone, facebook, instagram }: Account) => [
   biography,
   firstname,
@@ -134,10 +133,10 @@ export function completionOf(account: Account) {
 /** 950 is "950", 12400 is "12" and "k". */
 const shortened = (count: number) => (count < 10_000 ? [String(count), ''] : [String(Math.floor(count / 1000)), 'k'])
 
-/** Which settings ask for attention, by their titles in the app. */
+/** Which settings are marked as needing attention, by their titles in the app. */
 export const menuNewsOf = ({ phone }: Account) => ({ [localized('account', 'account', 'cuenta')]: !phone })
 
-/** How far the entries of this month have brought their author. */
+/** The author's level after this month's entries, and how many the next level needs. */
 export function levelOf(entries: number) {
   const ofThisMonth = entriesThisMonth(entries)
   const reached = levelGoals.filter((goal) => goal <= ofThisMonth).length
@@ -174,7 +173,7 @@ export function profileOf(world: World, viewer: Account | null, person: Account)
     followed_count: person.following.length,
     socialScore: pointsOf(person),
     socials: socialsOf(person),
-    socialLinksVisible: person.told.socialLinksVisible,
+    socialLinksVisible: person.profileAnswers.socialLinksVisible,
     show_tab_create_campaigns: (isOwn && person.canCreateCampaigns) || publishedBy(world, viewer, person).length > 0,
     sectionNotifications: {},
     ...(isOwn && {

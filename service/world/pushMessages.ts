@@ -13,8 +13,8 @@ const aPush = (message: string, type: number, detail?: Partial<PushMessageDetail
   ...more,
 })
 
-/** Pushes of which the notification centre keeps nothing. */
-const passing: Record<string, () => Record<string, string>> = {
+/** Push messages that don't appear in the notification centre. */
+const unlistedPushes: Record<string, () => Record<string, string>> = {
   explore: () =>
     aPush(
       localized('New campaigns are waiting for you', 'Nuove campagne ti aspettano', 'Te esperan campañas nuevas'),
@@ -71,7 +71,7 @@ const passing: Record<string, () => Record<string, string>> = {
     }),
 }
 
-/** The banner of a campaign's, a follower's or a communication's message. */
+/** The data of the banner that the app shows for a notification. */
 function bannerOf({ category_id, message, from, extra_data }: Item): PushBannerData {
   if (!category_id && !extra_data) return { text: message.replace(/\[([^|\]]+)\|[^\]]*\]/g, '$1') }
   if (category_id === 0 && !Array.isArray(extra_data))
@@ -87,17 +87,17 @@ function bannerOf({ category_id, message, from, extra_data }: Item): PushBannerD
       message,
       data: { follower: from && { id, name, picture, level, campaign_title, is_quelvor } },
     }
-  // Its message begins with the user's name.
+  // The message begins with the user's name.
   const named = user && { ...user, name: inLanguage(message, 'en').split(' ')[0], campaign_title: title }
   return { template: 'campaign', message, data: { popup: { campaign: { id, title, picture }, user: named } } }
 }
 
-/** The push message that goes with an item: it has some things in other places. */
-function pushOf(told: Item) {
-  const { category_id: category, message, id_photo, id_campaign, from, extra_data } = told
+/** The push message for a notification, which has some of the same data in other fields. */
+function pushOf(notification: Item) {
+  const { category_id: category, message, id_photo, id_campaign, from, extra_data } = notification
   const { section, sectionExtraData, data } = Array.isArray(extra_data) ? {} : (extra_data ?? {})
   const detail: Partial<PushMessageDetail> = {
-    pushNotification: bannerOf(told),
+    pushNotification: bannerOf(notification),
     room_params: {
       category,
       extra_data: {
@@ -120,10 +120,10 @@ function pushOf(told: Item) {
   })
 }
 
-/** Sends the user a message of this kind; null when there is no such kind. */
+/** Sends the user a message of this kind; returns null if there is no such kind. */
 export function sendMessage(world: World, account: Account, kind: string) {
-  const told = messages[kind]?.(world)
-  if (told) return world.notify(account, told, pushOf(told))
-  const push = passing[kind]?.()
+  const notification = messages[kind]?.(world)
+  if (notification) return world.notify(account, notification, pushOf(notification))
+  const push = unlistedPushes[kind]?.()
   return push ? world.notify(account, null, push) : null
 }

@@ -22,7 +22,7 @@ interface Kind {
 
 const noise = (id: number, seed: number) => (id * 7919 + seed * 104729) % 97
 
-/** Besides those who have linked the network, some people of the demo world are on it. */
+/** The ranking contains the users who have linked the network, and some people of the demo world. */
 const onNetwork = (filter: string, seed: number): Kind => {
   const network = networkOf(filter)
   const isOn = (account: Account) => network?.isLinked(account) || (account.id > 10 && account.id % 3 === 0)
@@ -46,14 +46,14 @@ const times = { weekly: 1, daily: 7 }
 
 const isTime = (time: string): time is keyof typeof times => Object.hasOwn(times, time)
 
-/** Everybody who has points, the best first; null for a ranking that doesn't exist. */
+/** All users with points, the best first; null for a ranking that doesn't exist. */
 export function rankingOf({ accounts }: World, time: string, typology: string): RankingUserRecord[] | null {
   const kind = Object.hasOwn(kinds, typology) ? kinds[typology] : null
   if (!kind || !isTime(time)) return null
   return (
     accounts
       .filter(({ isBrand, state }) => !isBrand && state === 'active')
-      // Who has just come has done nothing yet.
+      // New accounts are left out until they have points.
       .filter((account) => !isNewcomer(account) || pointsOf(account))
       .map((account) => ({
         id: account.id,
@@ -67,7 +67,7 @@ export function rankingOf({ accounts }: World, time: string, typology: string): 
   )
 }
 
-/** Where the user stands, or how to get in. */
+/** The user's place, or how to get into the ranking. */
 export function placeIn(ranking: RankingUserRecord[], account: Account, typology: string): RankingInfoRecord {
   const place = ranking.findIndex(({ id }) => id === account.id)
   const network = kinds[typology]?.network
@@ -97,7 +97,7 @@ export function placeIn(ranking: RankingUserRecord[], account: Account, typology
   }
 }
 
-/** The two best of each ranking of the week. */
+/** The two best users of each weekly ranking. */
 export const bestOf = (world: World): BestOfRankingEntry[] =>
   [0, 1].flatMap((place) =>
     rankingKinds.flatMap((social) => {
@@ -106,10 +106,10 @@ export const bestOf = (world: World): BestOfRankingEntry[] =>
     }),
   )
 
-/** How many challenges a competition has; that of competition 8 hasn't begun. */
+/** The number of challenges in each competition; in competition 8 none has begun. */
 const competitions: Record<string, number> = { 7: 12, 8: 0 }
 
-/** Who has got how many stars in all challenges of a competition; null for one that doesn't exist. */
+/** Everybody's stars in all challenges of a competition; null for a competition that doesn't exist. */
 export function competitionRanking(world: World, id: string): GeneralRankingRowRecord[] | null {
   if (!Object.hasOwn(competitions, id)) return null
   const challenges = world.campaigns

@@ -21,7 +21,7 @@ const creditsOf = (world: World, id: number) => ({
     .map(({ amount, credits_after }) => [amount, credits_after]),
 })
 
-test('an approved entry brings its campaign’s credits and some quality once, and those for an invitation to both', () => {
+test('an approved entry is rewarded once, and pays both users for an invitation', () => {
   const world = new World(new Pushes())
   const [newcomer, inviter] = [anAccount({ registeredAt: inHours(-1) }), anAccount({ credits: 5 })]
   world.accounts.push(newcomer, inviter)
@@ -41,7 +41,7 @@ test('an approved entry brings its campaign’s credits and some quality once, a
   expect(newcomer.quality).toBe(3.25)
 })
 
-test('each line of a wallet of the demo world leads from the balance below it to its own', () => {
+test('in the demo wallets, each balance is the one below it plus the movement', () => {
   const world = new World(new Pushes())
   for (const { id, credits } of world.accounts) {
     const { lines } = creditsOf(world, id)

@@ -6,7 +6,7 @@ import { inHours } from './times.ts'
 import { moveCredits, reasons } from './wallet.ts'
 import type { World } from './world.ts'
 
-/** Whoever came with a friend's code has succeeded in a first campaign: both get what they were promised. */
+/** Pays the reward for an invitation to both users, if the invited one succeeds in a first campaign within a week. */
 function rewardInvitation(world: World, account: Account) {
   const invitation = invitationOf(world, account)
   if (invitation?.state !== 2 || account.registeredAt < inHours(-7 * 24)) return
@@ -20,12 +20,12 @@ function rewardInvitation(world: World, account: Account) {
   else Object.assign(earned, { week: earned.week + CREDITS_PER_FRIEND, total: earned.total + CREDITS_PER_FRIEND })
 }
 
-/** How much better an approved entry makes its author; challenges are decided by votes alone. */
+/** How much an approved entry raises its author's quality; in second-generation challenges only votes count. */
 export const qualityGainOf = ({ isChallengeVersion2 }: WorldCampaign) => (isChallengeVersion2 ? 0 : 0.125)
 
 const rewarded = new WeakSet<PhotoRecord>()
 
-/** What an approved entry brings its author, once. */
+/** Gives the author the rewards for an approved entry, only once. */
 export function rewardEntry(world: World, photo: PhotoRecord, campaign: WorldCampaign) {
   const { id, credits } = campaign
   const author = world.account(photo.userId)

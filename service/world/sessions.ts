@@ -2,7 +2,7 @@ import { refuse, type ServiceRequest } from '../routes.ts'
 import type { Account } from './accounts.ts'
 import { localized } from './texts.ts'
 
-/** Calls that a user must reach whatever else is asked of the account first. */
+/** These calls work even if the account is blocked: the user needs them to sign in, to sign out or to unblock it. */
 const alwaysOpen = [
   'api/v5/removeAssociatedUserDevice',
   'api/v5/restorePendingDeletedUser',
@@ -52,7 +52,7 @@ function refusalOfAccount({ state, deleteRequestedAt }: Account) {
   }
 }
 
-/** The account-level answers that any call may get instead of its own: they come before every endpoint. */
+/** Runs before every endpoint: refuses the call if the service is down, the app too old or the account blocked. */
 export function admit({ path, headers, token, account, world }: ServiceRequest) {
   const { maintenance, oldestApp } = world.settings
   if (maintenance) throw refuse(503, { message: 'reason_server_maintenance' })
@@ -66,7 +66,7 @@ export function admit({ path, headers, token, account, world }: ServiceRequest) 
     throw refuse(409, { message: 'tec_check_required', data: { version: world.settings.termsVersion } })
 }
 
-/** For endpoints that need a signed-in user. */
+/** Returns the signed-in user; refuses guests. */
 export function signedIn({ account }: ServiceRequest): Account {
   if (!account) throw refuse(401, { message: 'sign in first' })
   return account

@@ -9,10 +9,10 @@ interface Network {
   filter: string
   glyph: string
   colors: string[]
-  /** Of all points that a user can have. */
+  /** The network's part of the score, in tenths. */
   share: number
   isLinked: (account: Account) => boolean
-  /** A year of scores begins with the day on which the network was linked. */
+  /** There are no scores from before the network was linked. */
   linkedDaysAgo: number
 }
 
@@ -50,7 +50,7 @@ export const networkOf = (filter: string) => networks.find((network) => network.
 
 const linkedTo = (account: Account) => networks.filter(({ isLinked }) => isLinked(account))
 
-/** The points of one day; it grows over the year, a little up and down. */
+/** The points of one day. They grow over the year, with small ups and downs. */
 function pointsOn(daysAgo: number, { id, quality }: Account, { share }: Network) {
   const growth = 1 - daysAgo / 500
   const mood = Math.sin((daysAgo + id) / 2) * 3 + Math.sin((daysAgo + share * 20) / 40) * 4
@@ -105,7 +105,7 @@ function entryOf(account: Account, network: Network, weight: number): SocialScor
 const dayText = (date: Date, format: Intl.DateTimeFormatOptions) =>
   inEach((language) => new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, format).format(date))
 
-/** The score of all networks, or of the one. */
+/** The score of all networks, or of the given one. */
 export function scoreOf(account: Account, network?: Network): SocialScoreRecord {
   const now = new Date()
   const shown = network ? [network] : networks
@@ -131,7 +131,7 @@ export function scoreOf(account: Account, network?: Network): SocialScoreRecord 
   }
 }
 
-/** Each point of a chart is a day; on the way from one to the next lie `step` days. */
+/** Each point of a chart is one day; the next point is `step` days later. */
 const periods = {
   week: {
     points: 7,
@@ -165,7 +165,7 @@ export function insightsOf(account: Account, period: Period, network?: Network):
   const dates = days.map((daysAgo) => new Date(Date.now() - daysAgo * 24 * 3600_000))
   const lines = shown.map((line) => ({
     ...line,
-    // Once in a while a network can't be asked, and the line has a gap.
+    // On some days the score is missing, as if the network had not answered: the line has a gap.
     data: days.map((daysAgo) =>
       daysAgo > line.linkedDaysAgo || daysAgo % 50 === 4 ? null : pointsOn(daysAgo, account, line),
     ),

@@ -1,4 +1,4 @@
-/** What is on the pictures: tags, then things people say about them. */
+/** The tags and captions for each picture's subject. */
 const subjects: Record<string, [tags: string, ...captions: string[]]> = {
   afterglow: [
     'sky goldenhour evening',

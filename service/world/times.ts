@@ -8,9 +8,9 @@ export function dateTimeText(date: Date): DateTimeText {
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`
 }
 
-/** The same time in UTC, in which guests get what their countdowns run to. */
+/** The same time in UTC: the app expects it for guests' countdowns. */
 export const inUTC = <Time extends DateTimeText | null | undefined>(time: Time) =>
   time && new Date(time).toISOString().slice(0, 19).replace('T', ' ')
 
-/** The time in so many hours from now; before now when negative. */
+/** The time in so many hours; in the past if the number is negative. */
 export const inHours = (hours: number) => dateTimeText(new Date(Date.now() + hours * 3600_000))

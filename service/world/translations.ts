@@ -1,6 +1,6 @@
 import { localized } from './texts.ts'
 
-/** What the demo campaigns are called and what they ask for, in Italian and in Spanish. */
+/** The demo campaigns' titles and descriptions in Italian and Spanish. */
 const translations: Record<string, [it: string, es: string]> = {
   'Golden Hour, No Filter': ['Ora d’oro, senza filtri', 'Hora dorada, sin filtros'],
   'The hour after sunrise does all the work. Go out early and bring back the light as it was.': [

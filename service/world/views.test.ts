@@ -3,7 +3,7 @@ import { Pushes } from '../pushes.ts'
 import { campaignFor } from './views.ts'
 import { World } from './world.ts'
 
-test('the same countdown ends at the same time for guests, whose times are in UTC, and for members', () => {
+test('a countdown ends at the same time for guests, who get it in UTC, and for users', () => {
   const world = new World(new Pushes())
   const campaign = aCampaign({ availableAt: '2027-07-01 12:00:00', participationEndAt: null })
   const opensAt = (viewer: Parameters<typeof campaignFor>[1]) => campaignFor(world, viewer, campaign).availableAt

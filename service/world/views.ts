@@ -8,7 +8,7 @@ import { localized } from './texts.ts'
 import { inUTC } from './times.ts'
 import type { World } from './world.ts'
 
-/** The campaign as this viewer gets it. */
+/** The campaign as sent to this viewer. */
 export function campaignFor(world: World, viewer: Account | null, { code, ...campaign }: WorldCampaign): WorldCampaign {
   if (!viewer) {
     const { availableAt, participationEndAt, enableRankingAt } = campaign
@@ -42,15 +42,18 @@ export function campaignFor(world: World, viewer: Account | null, { code, ...cam
 export const isOpenTo = (viewer: Account | null, { id, code }: WorldCampaign) =>
   !code || !!viewer?.unlocked.includes(id)
 
-/** What the search and the tags find. */
+/** The campaigns that the search and the tags can find. */
 export const openCampaigns = (world: World, viewer: Account | null) =>
   world.campaigns.filter((campaign) => isOpenTo(viewer, campaign))
 
-/** What lists offer: the viewer may have hidden some. */
+/** The campaigns in lists: without those that the viewer has archived. */
 export const listedCampaigns = (world: World, viewer: Account | null) =>
   openCampaigns(world, viewer).filter(({ id }) => !viewer?.archived.includes(id))
 
-/** What may be seen of these campaigns: published, not deleted, and hidden only by the viewer's own wish. */
+/**
+ * The photos of these campaigns that the viewer may see: published and not deleted. Hidden ones are visible only to
+ * their author.
+ */
 export function visiblePhotos(world: World, campaigns: WorldCampaign[], viewer: Account | null = null) {
   const showing = new Set(campaigns.filter(showsPhotos).map(({ id }) => id))
   return world.photos.filter(
@@ -62,7 +65,7 @@ export function visiblePhotos(world: World, campaigns: WorldCampaign[], viewer: 
   )
 }
 
-/** What an entry's place depends on. */
+/** The number that decides an entry's place in the ranking. */
 export const starsOf = ({ isChallenge }: WorldCampaign, { votesCount, likesCount }: PhotoRecord) =>
   Number(isChallenge ? votesCount : likesCount)
 
@@ -90,7 +93,7 @@ export const followStatus = (viewer: Account | null, person: Account): Required<
   waiting: !!viewer?.followRequests.includes(person.id),
 })
 
-/** Lists name a person's quality with one decimal, profiles and results with more. */
+/** Lists show a person's quality with one decimal, profiles and results with more. */
 const shortQuality = ({ quality }: Account) => Number(quality.toFixed(1))
 
 /** A person in a list of likers. */
@@ -100,7 +103,7 @@ export function userRowFor(viewer: Account | null, person: Account): UserRowReco
   return { id, name, picture, level, isQuelvor, isBrand, quality, following_status: followStatus(viewer, person) }
 }
 
-/** A person as photos and a campaign's detail name them. */
+/** A person as the author of a photo or the owner of a campaign. */
 export function authorFor(viewer: Account | null, person: Account): PhotoAuthorRecord {
   const { id, name, firstname, lastname, picture, level, isQuelvor, type } = person
   const quality = shortQuality(person)

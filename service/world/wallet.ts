@@ -6,13 +6,13 @@ import type { World } from './world.ts'
 
 type Kept<Movement> = Movement & { accountId: number }
 
-/** What has moved in everybody's wallet, the latest first. */
+/** The movements in all wallets, the latest first. */
 export interface Movements {
   credits: Kept<CreditTransactionRecord>[]
   tokens: Kept<TokenMovementRecord>[]
 }
 
-/** What credits come from and go to. Types: 0 to 14, each with a sign of its own in the app. */
+/** Where credits come from and go to. The app has an icon for each type from 0 to 14. */
 export const reasons = {
   welcome: { type: 0, reason: localized('Welcome to Quelvor', 'Ti diamo il benvenuto', 'Te damos la bienvenida') },
   approval: { type: 1, reason: localized('Photo approved', 'Foto approvata', 'Foto aprobada') },
@@ -32,14 +32,14 @@ interface Reason {
   reason: string
 }
 
-/** Changes the balance, and tells why in the user's wallet. */
+/** Changes the balance, and adds the movement and its reason to the user's wallet. */
 export function moveCredits(world: World, account: Account, amount: number, about: Reason) {
   account.credits += amount
   const moved = { amount, credits_after: account.credits, created_at: inHours(0) }
   world.movements.credits.unshift({ accountId: account.id, ...about, ...moved })
 }
 
-/** `about` is empty for tokens that credits were converted into. */
+/** `about` is empty for tokens from converted credits. */
 export function moveTokens(
   world: World,
   account: Account,

@@ -7,8 +7,11 @@ import { World } from './world.ts'
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-/** Of an entry to such a campaign the steps that its author is told of, each with the minute. */
-function follow(fields: Partial<WorldCampaign>, meanwhile?: (world: World, photo: ReturnType<typeof aPhoto>) => void) {
+/** The steps of an entry to such a campaign, each with the minute in which the author is notified of it. */
+function follow(
+  fields: Partial<WorldCampaign>,
+  afterFirstMinute?: (world: World, photo: ReturnType<typeof aPhoto>) => void,
+) {
   const world = new World(new Pushes())
   const campaign = aCampaign(fields)
   const photo = aPhoto({ userId: 1, campaignId: campaign.id })
@@ -21,7 +24,7 @@ function follow(fields: Partial<WorldCampaign>, meanwhile?: (world: World, photo
     jest.advanceTimersByTime(60_000)
     for (const { extra_data } of world.notifications.splice(0).reverse())
       if (extra_data && 'data' in extra_data) steps.push(`${minute} ${extra_data.data?.popup?.type}`)
-    if (minute === 1) meanwhile?.(world, photo)
+    if (minute === 1) afterFirstMinute?.(world, photo)
   }
   return steps
 }
@@ -36,11 +39,11 @@ test.each<[string, Partial<WorldCampaign>, string[]]>([
     { ...onInstagram, isChallengeVersion2: true, isChallengeSocialScore: true },
     ['1 pending_challenge', '2 publish_photo_challenge_social_score', '7 searching_photo', '8 approved_photo'],
   ],
-])('an entry to %s goes its way on its own', (_name, campaign, steps) => {
+])('an entry to %s goes through its steps by itself', (_name, campaign, steps) => {
   expect(follow(campaign)).toEqual(steps)
 })
 
-test('who is sent to another step leaves the old way, and who is deleted ends there', () => {
+test('an entry that is moved to another step goes on from there, and a deleted one stops', () => {
   expect(follow(onInstagram, (world, photo) => goToStep(world, photo, 'rejected_photo'))).toEqual([
     '1 publish_photo',
     '2 rejected_photo',

@@ -7,7 +7,7 @@ import { localized } from './texts.ts'
 import { dateTimeText, inHours } from './times.ts'
 import type { World } from './world.ts'
 
-/** Each step with its approval status, and what the entry's author is told when it begins. */
+/** Each step with its approval status, and the message that the author gets when it begins. */
 const steps = {
   in_approval: { status: 0 },
   in_approval_challenge_social_score: { status: 0 },
@@ -108,7 +108,7 @@ interface Step {
   name: StepName
   /** Until when the entry can be published. */
   deadline: DateTimeText
-  /** Laid over the answers about the entry. */
+  /** Replace fields in the answers about the entry. */
   photo?: Partial<WorkflowPhotoRecord>
   campaign?: Partial<WorkflowCampaignRecord>
   result?: Partial<PhotoResultRecord>
@@ -116,10 +116,10 @@ interface Step {
 
 const current = new WeakMap<PhotoRecord, Step>()
 
-/** Where an entry stands. */
+/** The entry's current step. */
 export function stepOf(photo: PhotoRecord): Step {
-  const known = current.get(photo)
-  if (known) return known
+  const existing = current.get(photo)
+  if (existing) return existing
   const named = Object.entries(steps).find(([, { status }]) => status === photo.approvalStatus)
   const step = { name: (named?.[0] ?? 'approved_photo') as StepName, deadline: inHours(26) }
   current.set(photo, step)
@@ -131,7 +131,7 @@ function firstStep({ isTiktok, isChallengeSocialScore }: WorldCampaign): StepNam
   return isChallengeSocialScore ? 'in_approval_challenge_social_score' : 'in_approval'
 }
 
-/** What follows without anybody's doing: nobody waits for a real post here. */
+/** The step that follows by itself. The service doesn't wait for a real post on a network. */
 function nextStep(name: StepName, campaign: WorldCampaign): StepName | null {
   switch (name) {
     case 'in_approval':
@@ -139,7 +139,7 @@ function nextStep(name: StepName, campaign: WorldCampaign): StepName | null {
       if (campaign.isChallengeVersion2) return 'pending_challenge'
       return campaign.isOnlyQuelvor ? 'approved_photo' : 'publish_photo'
     case 'pending_challenge':
-      // Other entries wait for the votes, which don't begin while somebody looks on.
+      // Other entries stay at this step: their vote begins much later.
       return campaign.isChallengeSocialScore ? 'publish_photo_challenge_social_score' : null
     case 'publish_photo':
     case 'publish_photo_challenge_social_score':
@@ -152,8 +152,8 @@ function nextStep(name: StepName, campaign: WorldCampaign): StepName | null {
   }
 }
 
-/** Tells the entry's author, in the notification centre and by a push message. */
-function tell(world: World, photo: PhotoRecord, campaign: WorldCampaign, type: StepName, text: string) {
+/** Notifies the author in the notification centre and by a push message. */
+function notifyAuthor(world: World, photo: PhotoRecord, campaign: WorldCampaign, type: StepName, text: string) {
   const account = world.account(photo.userId)
   if (!account) return
   const { approvalStatus: approved, pictureSmall: thumbnail } = photo
@@ -184,7 +184,7 @@ function tell(world: World, photo: PhotoRecord, campaign: WorldCampaign, type: S
   })
 }
 
-/** Sends an entry to a step, from where it goes on by itself. */
+/** Moves an entry to a step; from there it continues by itself. */
 export function goToStep(
   world: World,
   photo: PhotoRecord,
@@ -201,7 +201,7 @@ export function goToStep(
   photo.approvalStatus = status
   photo.foundByScan = name !== 'not_founded_photo'
   if (name === 'approved_photo') rewardEntry(world, photo, campaign)
-  if (message) tell(world, photo, campaign, name, message)
+  if (message) notifyAuthor(world, photo, campaign, name, message)
   const next = nextStep(name, campaign)
   if (next) world.after(time, () => current.get(photo) === step && goToStep(world, photo, next))
 }

@@ -12,7 +12,7 @@ import { demoInvitations, demoInviters, type Invitation, type InviterCredits } f
 import { demoNotifications, type Notification } from './notifications.ts'
 import { demoMovements } from './pastMovements.ts'
 import { demoPeople } from './people.ts'
-import { keepTime } from './phases.ts'
+import { updatePhase } from './phases.ts'
 import { demoPhotos } from './photos.ts'
 import { SERVICE, sizeMarkOf } from './pictures.ts'
 import { demoPosts, type WorldPost } from './posts.ts'
@@ -26,38 +26,37 @@ export interface Session {
   expires: number
 }
 
-/** A campaign's photos in the order in which one reader gets them. */
+/** A campaign's photos in the order in which a viewer gets them. */
 export interface CampaignReading {
   list: PhotoRecord[]
   top?: PhotoRecord[]
   hot?: PhotoRecord[]
 }
 
-/** Everything that one running service knows. Tests change it directly. */
+/** All data of a running service. Tests change it directly. */
 export class World {
   private pushes: Pushes
   private timers = new Set<NodeJS.Timeout>()
 
   settings = {
-    /** Every call is answered "down for maintenance". */
+    /** Refuses every call because of maintenance. */
     maintenance: false,
-    /** Apps with a lower build number are told to update. */
+    /** Apps with a lower build number have to be updated. */
     oldestApp: 0,
     tokenLifetime: 30 * 24 * 3600_000,
-    /** Milliseconds that an entry spends on a step of its workflow; there is five times as much to publish it. */
+    /** Milliseconds that an entry stays at a step of its workflow. The user has five times as long to publish it. */
     workflowStep: 60_000,
-    /** What everybody is answered who wants to take part; by default it depends on the campaign and the account. */
+    /** The answer to everybody who wants to take part; by default it depends on the campaign and the account. */
     participation: null as keyof typeof participationAnswers | null,
     /** The error key with which every upload is refused: 'photo_rejected_hide' … */
     uploadRefusal: null as string | null,
     /** How many photos of one second-generation challenge a user can vote for. */
     votesPerChallenge: 50,
-    /** What one credit is converted into. */
     tokensPerCredit: 0.2,
     /** The sign-in sheet's buttons. */
     socialLogins: ['FACEBOOK', 'APPLE'],
     termsVersion: 3,
-    /** Of the rules that hold for all campaigns of a kind. */
+    /** The version of the rules for all campaigns of a kind. */
     rulesVersion: 1,
   }
 
@@ -66,9 +65,8 @@ export class World {
   /** Not published yet: only their owners see them. */
   drafts: WorldCampaign[] = demoDrafts(this.accounts)
   photos: PhotoRecord[] = demoPhotos(this.accounts, this.campaigns)
-  /** Of all forums. */
   posts: WorldPost[] = demoPosts()
-  /** Of each photo and post the oldest first. */
+  /** Each photo's and post's comments are sorted, oldest first. */
   comments: WorldComment[] = demoComments(this.accounts, this.photos, this.posts)
   notifications: Notification[] = demoNotifications(this)
   invitations: Invitation[] = demoInvitations(this.accounts)
@@ -79,12 +77,13 @@ export class World {
   /** Uploaded files by name. */
   uploads = new Map<string, { content: Buffer; type: string }>()
 
-  /** By campaign, viewer and time. */
+  /** The lists that viewers are scrolling through, by campaign, viewer and start. */
   readings = new Map<string, CampaignReading>()
 
   feed = demoFeed()
 
   prizes: Prize[] = demoPrizes()
+  /** The latest first. */
   purchases: Purchase[] = demoPurchases()
   movements: Movements = demoMovements(this)
 
@@ -118,7 +117,7 @@ export class World {
     for (const session of this.sessions.values()) if (session.accountId === account.id) session.expires = 0
   }
 
-  /** Keeps an uploaded picture or video; returns its address. */
+  /** Stores an uploaded picture or video; returns its address. */
   keepFile(content: Buffer, isVideo = false) {
     const name = `${randomUUID()}${isVideo ? '.mp4' : `${sizeMarkOf(content) ?? ''}.jpg`}`
     this.uploads.set(name, { content, type: isVideo ? 'video/mp4' : 'image/jpeg' })
@@ -129,9 +128,8 @@ export class World {
     return this.campaigns.find((campaign) => campaign.id === Number(id)) ?? null
   }
 
-  /** Phases end while the service runs, too. */
-  keepTime() {
-    for (const campaign of this.campaigns) keepTime(campaign)
+  updatePhases() {
+    for (const campaign of this.campaigns) updatePhase(campaign)
   }
 
   photo(id: unknown) {
@@ -148,7 +146,7 @@ export class World {
     }
   }
 
-  /** Copies of the campaigns there are, for long lists. */
+  /** Adds copies of the existing campaigns, for long lists. */
   addCampaigns(count: number) {
     const originals = this.campaigns.filter(({ code }) => !code)
     for (let index = 0; index < count; index++) {
@@ -157,7 +155,7 @@ export class World {
     }
   }
 
-  /** Sends a message to the user's devices, and puts it into their notification centre unless that keeps none. */
+  /** Sends a push message to the user's devices, and adds `kept` to their notification centre. */
   notify(account: Account, kept: Omit<ChatMessage, 'date'> | null, data: Record<string, string>) {
     if (kept) {
       this.notifications.unshift({ accountId: account.id, date: dateTimeText(new Date()), unread: true, ...kept })
@@ -169,7 +167,7 @@ export class World {
     )
   }
 
-  /** Runs later, unless the world ends before. */
+  /** Runs the task later, unless the service is reset or closed before. */
   after(milliseconds: number, task: () => void) {
     const timer = setTimeout(() => {
       this.timers.delete(timer)

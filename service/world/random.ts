@@ -1,5 +1,5 @@
-/** Numbers that look random and are the same in every run, so that tests meet the world they expect. */
-export function chance(seed: number) {
+/** Random numbers that are the same in every run, so that tests can rely on the demo world. */
+export function seededRandom(seed: number) {
   let state = seed
   const next = () => {
     state = (state * 1664525 + 1013904223) % 4294967296
