@@ -26,7 +26,7 @@ export function recordScenes() {
     get(_target, operation: string) {
       if (operation === 'currentScene') return scenes.current
       if (operation === 'currentOpening') return `${scenes.current} ${scenes.opening}`
-      if (operation === 'allGone') return sceneHooks.allGone
+      if (operation === 'whenScreensUnmounted') return sceneHooks.whenScreensUnmounted
       if (operation === 'dropQuickTap') return () => {}
       if (operation === 'isOpen') return (key: string) => [scenes.current, ...scenes.below].includes(key)
       return (...args: unknown[]) => {
@@ -55,7 +55,7 @@ export function aScene(parts: Partial<SceneProps['scene']> = {}) {
     isOpen: () => true,
     onEnter: enter.subscribe,
     onExit: exit.subscribe,
-    onSight: sight.subscribe,
+    onVisibleChange: sight.subscribe,
     onBack: () => () => {},
     ...parts,
   }

@@ -7,7 +7,7 @@ import {
   StackActions,
 } from '@react-navigation/native'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { onceArrived } from '@/platform/browserHistory'
+import { afterHistoryStep } from '@/platform/browserHistory'
 import { Signal } from '@/platform/signal'
 import { isBrowserJump } from './historyRouter'
 import { sceneHooks } from './sceneHooks'
@@ -53,7 +53,7 @@ export class OpenScene {
     isOpen: () => isOpen(this.opening()),
     onEnter: this.enter.subscribe,
     onExit: this.exit.subscribe,
-    onSight: this.sight.subscribe,
+    onVisibleChange: this.sight.subscribe,
     onBack: (handler) => {
       // A swipe would close the scene before the handler is called.
       this.opening().navigation.setOptions({ gestureEnabled: false })
@@ -91,7 +91,7 @@ export class OpenScene {
     // step the `setParams` below causes that, after several steps it happens by itself. A popup that the handler opens
     // waits until then, or it would take the scene's place in the browser's history.
     const keepsOpen = () => this.back.some((handler) => handler())
-    if (!openingLater(keepsOpen, isJump ? onceArrived : undefined)) return
+    if (!openingLater(keepsOpen, isJump ? afterHistoryStep : undefined)) return
     event.preventDefault()
     if (!isJump) this.forScreen.setParams({})
   }

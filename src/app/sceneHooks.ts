@@ -79,7 +79,7 @@ export const sceneHooks = {
   },
 
   /** Resolves when all screens that are mounted now have unmounted. */
-  allGone: () =>
+  whenScreensUnmounted: () =>
     Promise.all(
       [...mounted.values()].map(
         (handlers) =>

@@ -120,7 +120,7 @@ export const sceneNavigator: Navigator = {
     if (stack().length > 1) container.dispatch(StackActions.popToTop())
   },
 
-  allGone: sceneHooks.allGone,
+  whenScreensUnmounted: sceneHooks.whenScreensUnmounted,
 
   isOpen: (key) => stack().some(({ name }) => name === key),
 

@@ -52,7 +52,7 @@ export function CampaignDetails({ id, isWizard, scene }: CampaignDetailsParams &
   const { campaign, owner } = useStateOf(shown)
   useOnMount(shown.load)
   useChange(id, () => shown.switchTo(id))
-  useSceneEvent(scene, 'onSight', shown.setInSight)
+  useSceneEvent(scene, 'onVisibleChange', shown.setInSight)
   useReload(scene, 'campaignDetails', () => shown.restart())
   useReload(scene, `campaignDetails/${id}`, shown.reload)
 
@@ -192,7 +192,7 @@ function Detail({ shown, campaign, owner, leave }: Props) {
           bounces,
           onRefresh: shown.reload,
           onFailure: showLoadFailure,
-          tellsFirstFailure: true,
+          reportsFirstFailure: true,
           end: <View style={styles.end} />,
           empty: (
             <NoPhotos

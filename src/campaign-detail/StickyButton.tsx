@@ -4,7 +4,7 @@ import type { CampaignRecord } from '@/campaigns/records'
 import { CustomButton } from '@/components/CustomButton'
 import { Strings } from '@/core/Strings'
 import { nativeDriver } from '@/platform/nativeDriver'
-import { hasStories, takeFirstVisit } from '@/session/storedLists'
+import { consumeFirstVisit, hasStories } from '@/session/storedLists'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -21,7 +21,7 @@ interface Props {
 const HIDDEN = scale(100)
 
 function showOnFirstVisit(campaign: CampaignRecord) {
-  if (!takeFirstVisit(campaign)) return false
+  if (!consumeFirstVisit(campaign)) return false
   if (hasStories(campaign)) openStories(campaign)
   else openRules(campaign)
   return true

@@ -1,4 +1,4 @@
-import { isToCome } from '@/campaigns/isToCome'
+import { isInFuture } from '@/campaigns/isInFuture'
 import type { CampaignRecord } from '@/campaigns/records'
 import { UPGRADE_TIMER_LABEL } from '@/core/AppConstants'
 import { isLoggedIn } from '@/core/GlobalState'
@@ -7,7 +7,7 @@ const hasTimerUpgrade = ({ userUpgrades }: CampaignRecord) =>
   !!userUpgrades?.some(({ label }) => label === UPGRADE_TIMER_LABEL)
 
 /** The campaign hasn't opened for this user yet. */
-export const hasTimer = (campaign: CampaignRecord) => isToCome(campaign.availableAt) && !hasTimerUpgrade(campaign)
+export const hasTimer = (campaign: CampaignRecord) => isInFuture(campaign.availableAt) && !hasTimerUpgrade(campaign)
 
 /** Also true for guests: they see the button, and are asked to sign in. */
 export const canParticipateNow = (campaign: CampaignRecord) =>

@@ -13,7 +13,7 @@ import { CardFrame } from './CardFrame'
 import { CardMask } from './CardMask'
 import { CardTitle } from './CardTitle'
 import { type CampaignCardProps, hasPendingEntry, isInPhases } from './cardProps'
-import { isToCome } from './isToCome'
+import { isInFuture } from './isInFuture'
 import { isInModeration } from './masks/isInModeration'
 
 /** The card of a feed's medium rows. */
@@ -22,7 +22,7 @@ export const CampaignCardMedium = memo(function CampaignCardMedium(card: Campaig
   const hasPhases = isInPhases(card)
   const mask = <CardMask card={card} isMedium />
   // The countdown to the votes, with two lines of text above it and a button below, takes the whole height.
-  const isCovered = !isSingleCampaign && hasPhases && isToCome(participationEndAt) && isInModeration(lastPhotoInfo)
+  const isCovered = !isSingleCampaign && hasPhases && isInFuture(participationEndAt) && isInModeration(lastPhotoInfo)
   return (
     <CardFrame
       card={card}

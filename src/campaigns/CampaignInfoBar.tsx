@@ -6,7 +6,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
 import { ScaledSheet, scale } from '@/theme/scale'
-import { isToCome } from './isToCome'
+import { isInFuture } from './isInFuture'
 import type { CampaignRecord, DateTimeText } from './records'
 
 interface Props extends Pick<CampaignRecord, 'isChallenge' | 'isChallengeVersion2' | 'hasStartedRanking'> {
@@ -56,7 +56,7 @@ const ClosingDate = ({ date }: { date: string }) => (
 export function CampaignInfoBar(props: Props) {
   const { endDate, participationPercentage = null, participationEndAt, isChallenge } = props
   const { infoContainerBorderBottom, paddingHorizontal, infoContainerHeight } = props
-  const isOpen = isToCome(participationEndAt)
+  const isOpen = isInFuture(participationEndAt)
   const date = isOpen ? participationEndAt : endDate
   return (
     <View style={styles.bar}>

@@ -5,7 +5,7 @@ import {
   UPGRADE_LABEL_RESERVED_PLACE,
   UPGRADE_TIMER_LABEL,
 } from '@/core/AppConstants'
-import { isToCome } from './isToCome'
+import { isInFuture } from './isInFuture'
 import type { CampaignRecord } from './records'
 
 /** The challenge's mask calls these functions when a phase ends. */
@@ -54,8 +54,8 @@ export const hasPendingEntry = ({ lastPhotoInfo, campaign }: CampaignCardProps) 
 
 /** Whether the card counts down to the campaign's start. */
 export const isBeforeStart = ({ availableAt, campaign }: CampaignCardProps) =>
-  !campaign?.isChallengeVersion2 && isToCome(availableAt) && !upgradeOf(campaign, UPGRADE_TIMER_LABEL)
+  !campaign?.isChallengeVersion2 && isInFuture(availableAt) && !upgradeOf(campaign, UPGRADE_TIMER_LABEL)
 
 /** Whether a second-generation challenge is still running: its votes haven't ended. */
 export const isInPhases = ({ participationEndAt, enableRankingAt, campaign }: CampaignCardProps) =>
-  !!campaign?.isChallengeVersion2 && (isToCome(participationEndAt) || isToCome(enableRankingAt))
+  !!campaign?.isChallengeVersion2 && (isInFuture(participationEndAt) || isInFuture(enableRankingAt))

@@ -33,7 +33,7 @@ export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, ManagedP
    */
   onFailure?: (failure: unknown) => void
   /** Also calls `onFailure` when the first page fails. */
-  tellsFirstFailure?: boolean
+  reportsFirstFailure?: boolean
   listRef?: Ref<FlatList<Item>>
 }
 
@@ -64,7 +64,7 @@ export function PagedList<Item>({
   end,
   onRefresh,
   onFailure,
-  tellsFirstFailure,
+  reportsFirstFailure,
   listRef,
   ...list
 }: PagedListProps<Item>) {
@@ -79,7 +79,7 @@ export function PagedList<Item>({
     const opening = Router.currentOpening
     const reason = await request
     if (!reason || mountedItems.current !== items || Router.currentOpening !== opening) return
-    if (items.state.items || tellsFirstFailure) onFailure?.(reason)
+    if (items.state.items || reportsFirstFailure) onFailure?.(reason)
   }
   const loadMore = () => reportFailure(items.loadMore())
 

@@ -47,7 +47,7 @@ export async function reopenUnsaved() {
   const unsaved = await takeUnsavedCampaign<FilledEditor>(GlobalState.get(GLOBAL_USER_ID))
   if (!unsaved) return
   const { campaign, isCampaign } = unsaved
-  const form = await withFilesMoved(unsaved.form, uploadFiles.addressToDraw)
+  const form = await withFilesMoved(unsaved.form, uploadFiles.addressToShow)
   if (!isSameUser()) return keepUnsavedCampaign(unsaved)
   Router.push('campaignCreationEditor', { campaign, isCampaign, form })
 }

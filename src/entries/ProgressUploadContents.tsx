@@ -94,7 +94,7 @@ export function ProgressUploadContents({ isHidden }: Props) {
     retries.run(async () => {
       // An upload without a clear answer may have arrived already, so send it without a check: the service recognizes it,
       // or says why it is too late.
-      const check = line.isUndecided ? null : await partecipateCampaign(line.campaign_id)
+      const check = line.canRetry ? null : await partecipateCampaign(line.campaign_id)
       if (!check || check.canUserParticipate) store.dispatch(postPhoto(line))
       else if (!check.isUndecided) {
         notifyChange('userProfilePhotos')
@@ -108,7 +108,7 @@ export function ProgressUploadContents({ isHidden }: Props) {
     const gone = line.error ? [line] : upload.uploadedContents.filter(({ error }) => !error)
     setClosed((closed) => [...closed, ...gone])
     // Closing a failed upload keeps it for the next start; closing it again then drops it.
-    if (line.isOld) updateUploadContents(line, false, 'failedUploads')
+    if (line.failedBeforeStart) updateUploadContents(line, false, 'failedUploads')
   })
 
   return (

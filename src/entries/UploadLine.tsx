@@ -21,7 +21,7 @@ interface Props {
 export const UploadLine = memo(function UploadLine({ line, onRetry, onClose }: Props) {
   const { error, percentage = 0 } = line
   const navbarHeight = useGlobals((get) => get(GLOBAL_NAVBAR_HEIGHT))
-  const needsPage = line.isUnkept && (!error || line.isUndecided)
+  const needsPage = line.isNotStored && (!error || line.canRetry)
   return (
     <View style={[styles.container, error && styles.failed, { minHeight: navbarHeight }]}>
       <View style={styles.innerContainer}>

@@ -45,7 +45,7 @@ export function InviteFriend({ scene }: SceneProps) {
       onConfirm: load,
     })
   }
-  useSceneEvent(scene, 'onSight', (isInSight) => {
+  useSceneEvent(scene, 'onVisibleChange', (isInSight) => {
     if (isInSight && mustWait.current) offerReload()
   })
 

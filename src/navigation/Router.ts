@@ -13,7 +13,7 @@ export interface Navigator {
   /** Also true below other scenes. */
   isOpen(key: string): boolean
   /** Resolves when all screens that are mounted now have unmounted, including those that are still sliding out. */
-  allGone(): Promise<unknown>
+  whenScreensUnmounted(): Promise<unknown>
   /** The key of the scene on top. A tab's key begins with "_": "_campaignsList". */
   readonly currentScene: string
   /**
@@ -73,7 +73,7 @@ export const Router: TypedRouter = {
   popToTop: () => run((to) => to.popToTop()),
   isOpen: (key) => navigator?.isOpen(key) ?? false,
   whenReady: (action) => run(action),
-  allGone: () => navigator?.allGone() ?? Promise.resolve(),
+  whenScreensUnmounted: () => navigator?.whenScreensUnmounted() ?? Promise.resolve(),
   dropQuickTap: () => navigator?.dropQuickTap(),
   get currentScene() {
     return navigator?.currentScene ?? ''

@@ -44,7 +44,7 @@ export interface SceneProps {
     /** Called whenever the scene goes out of view, also when it closes. */
     onExit(handler: () => void): () => void
     /** Called with true when the scene (or overlay) is in view and nothing covers it, with false when that ends. */
-    onSight(handler: (isInSight: boolean) => void): () => void
+    onVisibleChange(handler: (isInSight: boolean) => void): () => void
     /**
      * Called when the user goes back with the back button of the phone or the browser: true keeps the scene open.
      * Disables the swipe back.

@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect } from 'react'
 import type { SceneProps } from './SceneRoute'
 
 type Scene = SceneProps['scene']
-type SceneEvent = 'onEnter' | 'onExit' | 'onSight' | 'onBack'
+type SceneEvent = 'onEnter' | 'onExit' | 'onVisibleChange' | 'onBack'
 
 /**
  * Calls the latest `handler` on an event of the scene, as long as the component is mounted. A screen that is rendered

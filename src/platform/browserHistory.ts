@@ -1,5 +1,5 @@
-import type { BrowserHistory, OnceArrived } from './browserHistory.types'
+import type { AfterHistoryStep, BrowserHistory } from './browserHistory.types'
 
 export const browserHistory: BrowserHistory = { enabled: false, prefixes: [] }
 
-export const onceArrived: OnceArrived = (action) => action()
+export const afterHistoryStep: AfterHistoryStep = (action) => action()

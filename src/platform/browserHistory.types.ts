@@ -4,4 +4,4 @@ import type { LinkingOptions, ParamListBase } from '@react-navigation/native'
 export type BrowserHistory = LinkingOptions<ParamListBase>
 
 /** Runs the action once the browser has finished a step in its history that has just begun; on phones at once. */
-export type OnceArrived = (action: () => void) => void
+export type AfterHistoryStep = (action: () => void) => void

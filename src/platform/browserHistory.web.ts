@@ -1,4 +1,4 @@
-import type { BrowserHistory, OnceArrived } from './browserHistory.types'
+import type { AfterHistoryStep, BrowserHistory } from './browserHistory.types'
 
 const page = new URL(window.location.href)
 page.searchParams.delete('scene')
@@ -21,5 +21,5 @@ export const browserHistory: BrowserHistory = {
   },
 }
 
-export const onceArrived: OnceArrived = (action) =>
+export const afterHistoryStep: AfterHistoryStep = (action) =>
   window.addEventListener('popstate', () => setTimeout(action), { once: true })

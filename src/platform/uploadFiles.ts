@@ -23,7 +23,7 @@ export const uploadFiles: UploadFiles = {
   },
   isLasting: () => true,
   isGone: async (kept) => !new File(currentAddress(kept)).exists,
-  addressToDraw: async (kept) => currentAddress(kept),
+  addressToShow: async (kept) => currentAddress(kept),
   whenFree: (_, send) => send(false),
   async release(kept) {
     try {

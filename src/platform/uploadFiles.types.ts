@@ -7,7 +7,7 @@ export interface UploadFiles {
   /** Whether the copy has been released, for example by another page of the browser that has uploaded it. */
   isGone(kept: string): Promise<boolean>
   /** An address to show the copy, valid until the app ends. */
-  addressToDraw(kept: string): Promise<string>
+  addressToShow(kept: string): Promise<string>
   /** Calls `send` once no other page of the browser is sending the copy. `hadToWait`: one was, perhaps with success. */
   whenFree<T>(kept: string, send: (hadToWait: boolean) => Promise<T>): Promise<T>
   /** Deletes the copy. Never rejects: `releaseOthers` tries again. */

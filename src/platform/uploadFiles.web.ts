@@ -27,7 +27,7 @@ export const uploadFiles: UploadFiles = {
   },
   isLasting: (kept) => kept.startsWith(PREFIX),
   isGone: async (kept) => kept.startsWith(PREFIX) && !(await (await caches.open(CACHE)).match(kept)),
-  addressToDraw: async (kept) => URL.createObjectURL(await fileAt(kept)),
+  addressToShow: async (kept) => URL.createObjectURL(await fileAt(kept)),
   async whenFree(kept, send) {
     const { locks }: Partial<Navigator> = navigator
     if (!locks) return send(false)
@@ -43,7 +43,7 @@ export const uploadFiles: UploadFiles = {
     const cache = await caches.open(CACHE).catch(() => null)
     await cache?.delete(kept)
   },
-  releaseSent: (kept) => uploadFiles.release(kept), // the address from `addressToDraw` stays valid
+  releaseSent: (kept) => uploadFiles.release(kept), // the address from `addressToShow` stays valid
   async releaseOthers(kept) {
     const cache = await caches.open(CACHE)
     for (const { url } of await cache.keys()) {

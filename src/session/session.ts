@@ -50,7 +50,7 @@ async function forgetUser() {
   setFirstStackKey()
   await Promise.allSettled(removals)
   facebook.logOut()
-  const left = Router.allGone()
+  const left = Router.whenScreensUnmounted()
   Router.reset('main')
   await left
   onSignedOut()

@@ -142,7 +142,7 @@ export async function getWaitingFiles() {
 export const hasStories = (campaign?: Pick<CampaignRecord, 'stories'> | null) => !!campaign?.stories?.length
 
 /** Returns true once per campaign, on the first visit: its stories or rules are then shown before anything else. */
-export function takeFirstVisit({ id }: Pick<CampaignRecord, 'id'>) {
+export function consumeFirstVisit({ id }: Pick<CampaignRecord, 'id'>) {
   const seen = SeenStoriesStorage.getData() ?? []
   if (seen.includes(id)) return false
   SeenStoriesStorage.setData([...seen, id]).catch(() => {}) // it may be shown again after a restart
@@ -151,7 +151,7 @@ export function takeFirstVisit({ id }: Pick<CampaignRecord, 'id'>) {
 
 /** Returns true once per campaign, on the first visit, if it has stories. */
 export const shouldShowStories = (campaign: Pick<CampaignRecord, 'id' | 'stories'>) =>
-  takeFirstVisit(campaign) && hasStories(campaign)
+  consumeFirstVisit(campaign) && hasStories(campaign)
 
 const OFFSET = 'notificationOffset'
 

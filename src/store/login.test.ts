@@ -26,7 +26,7 @@ const navigator = {
   popTo: jest.fn(),
   popToTop: jest.fn(),
   isOpen: jest.fn<boolean, [string]>(),
-  allGone: jest.fn(),
+  whenScreensUnmounted: jest.fn(),
   dropQuickTap: jest.fn(),
 } satisfies Navigator
 

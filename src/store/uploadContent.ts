@@ -23,11 +23,11 @@ export type UploadContentEntry = {
   percentage?: number
   error?: boolean
   /** It failed, but the service hasn't refused it: it can be sent again later, also after a restart. */
-  isUndecided?: boolean
+  canRetry?: boolean
   /** It failed before the last start of the app. */
-  isOld?: boolean
+  failedBeforeStart?: boolean
   /** There was no space to store the file: it is lost when the app, or its page in a browser, closes. */
-  isUnkept?: boolean
+  isNotStored?: boolean
   /** The address for displaying the file. */
   thumbnail?: string
 }
@@ -190,7 +190,7 @@ export function uploadContent(state = initialState, action: AppAction): UploadCo
       }
     }
     case ActionTypes.POST_PHOTO_RESET_UPLOADED_CONTENTS:
-      return { ...state, uploadedContents: lines.filter(({ error, isUndecided }) => error && isUndecided) }
+      return { ...state, uploadedContents: lines.filter(({ error, canRetry }) => error && canRetry) }
     case ActionTypes.OPEN_REMOVED_PHOTO_SUCCESS:
       return { ...state, loadingPost: true, lastCompleted: null, template: 'removed_photo' }
     case ActionTypes.OPEN_SAVED_DRAFT_SUCCESS:

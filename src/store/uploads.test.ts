@@ -262,7 +262,7 @@ test('uploads cut off by the end of a session wait for their own user, who may d
 test('while the phone’s storage can’t be read, nothing that waits is lost', async () => {
   const photos = await Promise.all(['waiting', 'sent'].map((name) => uploadFiles.keep(aFile(name))))
   const kept = async () => {
-    const addresses = await Promise.all(photos.map(uploadFiles.addressToDraw))
+    const addresses = await Promise.all(photos.map(uploadFiles.addressToShow))
     return addresses.map((address) => new File(address).exists)
   }
   await updateUploadContents(anEntry({ photo: photos[0], userId: 2 }), true)

@@ -22,7 +22,7 @@ const underWay = new Map<string, number | null>()
 
 const lineOf = async (entry: UploadContentEntry) => ({
   ...entry,
-  thumbnail: await uploadFiles.addressToDraw(entry.photo).catch(() => undefined),
+  thumbnail: await uploadFiles.addressToShow(entry.photo).catch(() => undefined),
 })
 
 const isQueued = async ({ photo }: UploadContentEntry) =>
@@ -36,9 +36,9 @@ export const postPhoto =
   ({
     percentage,
     error,
-    isUndecided,
-    isOld,
-    isUnkept,
+    canRetry,
+    failedBeforeStart,
+    isNotStored,
     thumbnail,
     userId,
     ...entry
@@ -55,21 +55,21 @@ export const postPhoto =
     const isWanted = () => underWay.has(photo)
     dispatch({ type: ActionTypes.POST_PHOTO_LOADING, data: entry })
     const isKept = await updateUploadContents(upload, true)
-    const line = { ...(await lineOf(upload)), isUnkept: !isKept }
+    const line = { ...(await lineOf(upload)), isNotStored: !isKept }
     const sentElsewhere = { campaign_id: entry.campaign_id, userId: sender }
 
     /** Ends the upload. One that failed without a refusal is kept, to be tried again. */
-    const settle = (isUndecided = false) => {
+    const settle = (canRetry = false) => {
       underWay.delete(photo)
-      updateUploadContents(upload, isUndecided, isUndecided ? 'failedUploads' : 'uploadContents')
+      updateUploadContents(upload, canRetry, canRetry ? 'failedUploads' : 'uploadContents')
     }
-    const fail = async (isUndecided: boolean, errorMessage?: string) => {
+    const fail = async (canRetry: boolean, errorMessage?: string) => {
       // The file is gone if another browser tab has sent it.
-      const isGone = isUndecided && (await uploadFiles.isGone(photo).catch(() => false))
+      const isGone = canRetry && (await uploadFiles.isGone(photo).catch(() => false))
       if (!isWanted()) return uploadFiles.release(photo) // the user has discarded it
-      settle(isUndecided && !isGone)
+      settle(canRetry && !isGone)
       if (isGone) dispatch(postVideoSuccess(sentElsewhere, photo))
-      else dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: { ...line, errorMessage, isUndecided } })
+      else dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: { ...line, errorMessage, canRetry } })
     }
 
     let reply: UploadReply
@@ -131,8 +131,8 @@ export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) =
   const isOwn = (entry: UploadContentEntry) => entry.userId === userId
   for (const entry of waiting.queue.filter(isOwn)) dispatch(postPhoto(entry))
   for (const entry of waiting.failed.filter(isOwn)) {
-    const isUnkept = !uploadFiles.isLasting(entry.photo)
-    const error = { ...(await lineOf(entry)), isUndecided: true, isOld: true, isUnkept }
+    const isNotStored = !uploadFiles.isLasting(entry.photo)
+    const error = { ...(await lineOf(entry)), canRetry: true, failedBeforeStart: true, isNotStored }
     if (!underWay.has(entry.photo)) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error })
   }
 }

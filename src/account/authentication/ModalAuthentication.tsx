@@ -56,7 +56,7 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
   useOnMount(() => move(visibility, 1, 150, slideIn))
 
   const close = () =>
-    exit.take(Animated.sequence([animate(translate, 0, 400), animate(visibility, 0, 150)]), scene.leave)
+    exit.run(Animated.sequence([animate(translate, 0, 400), animate(visibility, 0, 150)]), scene.leave)
 
   const changeMode = (mode: Mode) =>
     move(translate, 0, 400, () => {

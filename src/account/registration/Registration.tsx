@@ -14,8 +14,8 @@ import { useStableCallback } from '@/core/useStableCallback'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
-import { keepPicture } from '@/platform/keepPicture'
 import { keyboard } from '@/platform/keyboard'
+import { preloadPicture } from '@/platform/preloadPicture'
 import { Colors } from '@/theme/Colors'
 import { RegistrationHeader } from './RegistrationHeader'
 import { RegistrationStepBirthday } from './RegistrationStepBirthday'
@@ -35,7 +35,7 @@ export interface StepProps {
 }
 
 // The last step needs this picture when there is no connection, so load it now. That step's module would run too late.
-keepPicture(warning)
+preloadPicture(warning)
 
 function emailTitle(isRequired: boolean, withPassword: boolean) {
   if (withPassword) return Strings.title_register_email_password

@@ -11,7 +11,7 @@ import {
 import { isLoggedIn } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { openCampaignApproved, openPopupWorkflow } from '@/navigation/openers'
-import { hasStories, shouldShowStories, takeFirstVisit } from '@/session/storedLists'
+import { consumeFirstVisit, hasStories, shouldShowStories } from '@/session/storedLists'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
@@ -53,7 +53,7 @@ function lastPhotoText({ isMatch, isChallengeVersion2, mediaType }: CampaignReco
 }
 
 function showOnFirstVisit(campaign: CampaignRecord) {
-  if (!takeFirstVisit(campaign)) return false
+  if (!consumeFirstVisit(campaign)) return false
   if (hasStories(campaign)) openStories(campaign)
   else if (campaign.rules?.length) openRules(campaign)
   else return false

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react'
 import { View } from 'react-native'
-import { isToCome } from '@/campaigns/isToCome'
+import { isInFuture } from '@/campaigns/isInFuture'
 import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
 import { GLOBAL_SHOW_SOCIAL_INFO, isLoggedInUser, useGlobals } from '@/core/GlobalState'
 import { useStateOf } from '@/core/Model'
@@ -36,7 +36,7 @@ interface Props {
 }
 
 const isBetweenPhases = ({ hasStartedRandomRanking, hasStartedRanking, participationEndAt }: CampaignRecord) =>
-  !hasStartedRandomRanking && !hasStartedRanking && !isToCome(participationEndAt)
+  !hasStartedRandomRanking && !hasStartedRanking && !isInFuture(participationEndAt)
 
 /** Everything above the photos in a campaign's detail. */
 export const CampaignDetailsHeader = memo(function CampaignDetailsHeader(props: Props) {

@@ -8,7 +8,7 @@ import { Story } from './Story'
 /** A campaign's stories, as a scene or as a sheet's content. */
 export function CampaignStories({ scene, ...params }: CampaignStoriesParams & SceneProps) {
   const [isInSight, setInSight] = useState(false)
-  useSceneEvent(scene, 'onSight', setInSight)
+  useSceneEvent(scene, 'onVisibleChange', setInSight)
   useEffect(() => {
     setStatusBarHidden(true)
     return () => setStatusBarHidden(false)

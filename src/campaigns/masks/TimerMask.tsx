@@ -3,7 +3,7 @@ import { everySecond } from '@/core/everySecond'
 import { Strings } from '@/core/Strings'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
-import { isToCome } from '../isToCome'
+import { isInFuture } from '../isInFuture'
 import type { DateTimeText } from '../records'
 import { Countdown } from './Countdown'
 import { fromTopRight, Mask, MaskText } from './Mask'
@@ -18,7 +18,7 @@ const colors = [Colors.maskYellow_o, Colors.maskOrange_o]
 
 /** Counts down to the campaign's start. */
 export function TimerMask({ isChallenge, isMedium, dueTime }: Props) {
-  const isCounting = useSyncExternalStore(everySecond, () => isToCome(dueTime))
+  const isCounting = useSyncExternalStore(everySecond, () => isInFuture(dueTime))
   if (!isCounting) return null
   return (
     <Mask colors={colors} {...fromTopRight}>

@@ -14,7 +14,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet } from '@/theme/scale'
 import type { ChallengePhaseCallbacks } from '../cardProps'
-import { isToCome } from '../isToCome'
+import { isInFuture } from '../isInFuture'
 import type { CampaignRecord, LastPhotoInfo } from '../records'
 import { Countdown } from './Countdown'
 import { isInModeration } from './isInModeration'
@@ -34,8 +34,8 @@ type Phase = 'participation' | 'approval' | 'votes' | 'over'
 const POLL_SECONDS = 60
 
 function phaseOf({ participationEndAt, enableRankingAt, ...campaign }: CampaignRecord): Phase {
-  if (isToCome(participationEndAt)) return 'participation'
-  if (!isToCome(enableRankingAt)) return 'over'
+  if (isInFuture(participationEndAt)) return 'participation'
+  if (!isInFuture(enableRankingAt)) return 'over'
   return campaign.hasStartedRandomRanking || campaign.hasStartedRanking ? 'votes' : 'approval'
 }
 

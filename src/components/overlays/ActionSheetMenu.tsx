@@ -140,7 +140,7 @@ export function ActionSheetMenu({ blocks, scene }: ActionSheetMenuOptions & Scen
   useEffect(() => Animated.parallel([animate(visibility, 1, 100), animate(place, 1, 200)]).start(), [visibility, place])
 
   const close = (callback?: () => void) =>
-    exit.take(Animated.parallel([animate(place, 0, 300), animate(visibility, 0, 100)]), () => {
+    exit.run(Animated.parallel([animate(place, 0, 300), animate(visibility, 0, 100)]), () => {
       try {
         callback?.()
       } finally {

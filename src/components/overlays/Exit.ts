@@ -6,12 +6,12 @@ export const animate = (value: Animated.Value, toValue: number, duration: number
 
 /** Closes an overlay with an animation, and only once, however often the user taps. */
 export class Exit {
-  taken = false
+  isClosing = false
 
   /** `end` also runs if the overlay is unmounted during the animation. */
-  take(animation: Animated.CompositeAnimation, end: () => void) {
-    if (this.taken) return
-    this.taken = true
+  run(animation: Animated.CompositeAnimation, end: () => void) {
+    if (this.isClosing) return
+    this.isClosing = true
     animation.start(end)
   }
 }

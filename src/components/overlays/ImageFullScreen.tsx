@@ -51,7 +51,7 @@ export function ImageFullScreen({
   const [opacity] = useState(() => new Animated.Value(0))
   const [exit] = useState(() => new Exit())
   useEffect(() => animate(opacity, 1, 200).start(), [opacity])
-  const close = () => exit.take(animate(opacity, 0, 100), scene.leave)
+  const close = () => exit.run(animate(opacity, 0, 100), scene.leave)
 
   const size = isVideo ? { width: imageWidth, height: imageHeight } : getImageSizeNoPromise(url)
   const height = WindowWidth / (size.width && size.height ? size.width / size.height : 0.8)

@@ -55,8 +55,8 @@ export function Popup({
   })
 
   const close = (next?: () => void) => {
-    if (exit.taken) return
-    exit.take(animate(visibility, 0, 300), () => {
+    if (exit.isClosing) return
+    exit.run(animate(visibility, 0, 300), () => {
       unregister.current?.()
       scene.leave()
       next?.()

@@ -45,9 +45,9 @@ export function Sheet({
   useEffect(() => animate(translateY, 0, 200).start(), [translateY])
 
   const close = (first?: () => void) => {
-    if (exit.taken) return
+    if (exit.isClosing) return
     first?.()
-    exit.take(animate(translateY, WindowHeight, 200), scene.leave)
+    exit.run(animate(translateY, WindowHeight, 200), scene.leave)
   }
   useImperativeHandle(ref, () => ({ close }))
 

@@ -41,9 +41,9 @@ export function Tour({ scene, steps, asyncStorageKey, style }: TourOptions & Sce
 
   const advance = () => {
     if (step < steps.length - 1) return setStep(step + 1)
-    if (exit.taken) return
+    if (exit.isClosing) return
     updateUserDataKey(asyncStorageKey, true)
-    exit.take(animate(opacity, 0, 300), scene.leave)
+    exit.run(animate(opacity, 0, 300), scene.leave)
   }
 
   const shown = steps[step]

@@ -56,7 +56,7 @@ export function CampaignPreview({ scene, tags, ...params }: CampaignPreviewParam
   const { value: generalRule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign)) // optional
   const isStory = step === 'STORIES_TEMPLATE'
 
-  useSceneEvent(scene, 'onSight', (isInSight) => setIsCovered(!isInSight))
+  useSceneEvent(scene, 'onVisibleChange', (isInSight) => setIsCovered(!isInSight))
   useSceneEvent(scene, 'onBack', () => {
     const before = stepBefore[step]
     if (before) setStep(before)

@@ -47,7 +47,7 @@ export function UploadContentCampaign({ campaign, scene }: Props) {
   const media = useInstance(() => new EntryMedia(campaign))
   const { progress } = useStateOf(media)
   useSceneEvent(scene, 'onEnter', setDarkStatusBar)
-  useSceneEvent(scene, 'onSight', media.setInSight)
+  useSceneEvent(scene, 'onVisibleChange', media.setInSight)
 
   if (progress !== null)
     return (

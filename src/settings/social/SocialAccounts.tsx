@@ -46,7 +46,7 @@ export function SocialAccounts({ accounts, socialId: usedId, scene }: BusinessAc
   }, [visibility, translate])
 
   const close = () =>
-    exit.take(Animated.sequence([animate(translate, 0, 400), animate(visibility, 0, 150)]), scene.leave)
+    exit.run(Animated.sequence([animate(translate, 0, 400), animate(visibility, 0, 150)]), scene.leave)
 
   const change = (socialId: number | string) =>
     choice.run(async () => {

@@ -90,7 +90,7 @@ export function Tournament({ id, scene }: Props) {
       ListHeaderComponent={Intro}
       stickyHeaderIndices={stickyCaption}
       onFailure={showLoadFailure}
-      tellsFirstFailure
+      reportsFirstFailure
       empty={
         <Placeholder
           imageSource={rank}

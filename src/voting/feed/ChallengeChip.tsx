@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { Animated, Text, View } from 'react-native'
-import { isToComeUTC } from '@/campaigns/isToCome'
+import { isInFutureUTC } from '@/campaigns/isInFuture'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Router } from '@/navigation/Router'
@@ -36,7 +36,7 @@ export const ChallengeChip = memo(({ item, index, position, isShown }: Props) =>
         <Text numberOfLines={1} style={[FontStyle.text_medium_14_l18, overPicture, styles.title]}>
           {title}
         </Text>
-        {canParticipate && isToComeUTC(openAt) && (
+        {canParticipate && isInFutureUTC(openAt) && (
           <View style={styles.mark}>
             <Icon name="photo" size={scale(15)} color={Colors.white} />
           </View>

@@ -18,7 +18,7 @@ interface Props {
   isVotingEnded: boolean
 }
 
-const isToCome = ({ openAt }: ChallengeCampaign) => !!countdownTo(openAt, true)
+const isInFuture = ({ openAt }: ChallengeCampaign) => !!countdownTo(openAt, true)
 
 function textsOf({ isChallengeVersion2 }: ChallengeCampaign, isCounting: boolean, isVotingEnded: boolean) {
   if (isCounting) {
@@ -35,8 +35,11 @@ function textsOf({ isChallengeVersion2 }: ChallengeCampaign, isCounting: boolean
 /** Replaces a challenge's photos while nobody can vote. Says when the vote begins, or that it is over. */
 export function ChallengeFeedInfoMask({ campaign, isVotingEnded }: Props) {
   const { id, openAt, isChallengeVersion2 } = campaign
-  const [isCounting, setCounting] = useState(() => isToCome(campaign))
-  useEffect(() => (isCounting ? everySecond(() => setCounting(isToCome(campaign))) : undefined), [isCounting, campaign])
+  const [isCounting, setCounting] = useState(() => isInFuture(campaign))
+  useEffect(
+    () => (isCounting ? everySecond(() => setCounting(isInFuture(campaign))) : undefined),
+    [isCounting, campaign],
+  )
 
   const [title, text] = textsOf(campaign, isCounting, isVotingEnded)
   const canEnter = !isCounting && !isChallengeVersion2

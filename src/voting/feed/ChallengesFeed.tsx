@@ -61,7 +61,7 @@ export function ChallengesFeed({ selectedIndex, paginator, scene }: ChallengesFe
   const after = useTimeouts()
 
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
-  useSceneEvent(scene, 'onSight', setInSight)
+  useSceneEvent(scene, 'onVisibleChange', setInSight)
   useEffect(() => challenges.follow(), [challenges])
   useEffect(() => {
     if (isLoggedIn() && !UserDataStorage.getData()?.notShowHomeTour) after(openTour, TOUR_WAIT)

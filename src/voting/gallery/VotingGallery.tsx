@@ -99,7 +99,7 @@ export function VotingGallery({ Page, randomTitle, end, hasTop, movesOnAfterVote
   const after = useTimeouts()
 
   useSceneEvent(scene, 'onEnter', setLightStatusBar)
-  useSceneEvent(scene, 'onSight', setInSight)
+  useSceneEvent(scene, 'onVisibleChange', setInSight)
   useEffect(() => entries.follow(), [entries])
 
   const hasTour = !!items && !noHeader && isRandomStep(campaign)

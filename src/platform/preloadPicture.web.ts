@@ -1,6 +1,6 @@
 const kept: HTMLImageElement[] = []
 
-export const keepPicture = (picture: unknown) => {
+export const preloadPicture = (picture: unknown) => {
   const image = new Image()
   image.src = (picture as { uri: string }).uri
   kept.push(image)

@@ -1,2 +1,2 @@
 /** Preloads one of the app's own pictures, to show it without a connection. Phones have them all on the device. */
-export const keepPicture = (_picture: unknown) => {}
+export const preloadPicture = (_picture: unknown) => {}

@@ -1,6 +1,0 @@
-import { DateUtils } from '@/core/DateUtils'
-import type { DateTimeText } from './records'
-
-/** Whether a time is in the future. Uses the device's time, also for guests: only their countdowns use UTC. */
-export const isToCome = (time?: DateTimeText | null) => !!time && time > DateUtils.formatDateYMDHis(new Date())
-export const isToComeUTC = (time?: DateTimeText | null) => !!time && time > DateUtils.formatDateYMDHisUTC(new Date())
