@@ -23,9 +23,7 @@ async function makePhoto(page: Page, width: number, height: number, above = 'red
   return { name: 'photo', mimeType, buffer: Buffer.from(picture.replace(/.*,/, ''), 'base64') }
 }
 
-/**
- * The photo as a phone stores it that was held sideways: not rotated, but with the rotation in the file's EXIF data.
- */
+/** The photo as stored by a phone held sideways: not rotated, but with the rotation in the file's EXIF data. */
 const lying = ({ buffer, ...photo }: File): File => {
   const exif = Buffer.from('ffe100224578696600004d4d002a00000008000101120003000000010006000000000000', 'hex')
   return { ...photo, buffer: Buffer.concat([buffer.subarray(0, 2), exif, buffer.subarray(2)]) }

@@ -7,7 +7,7 @@ import { type AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const POST_PHOTO = '/api/v5/postPhoto'
 
-/** Stores interrupted uploads, as a page does that was closed too early. The next start sends them. */
+/** Stores interrupted uploads, as if the page had been closed too early. The next start sends them. */
 async function cutOffUploads(page: Page, service: RunningService, count = 1, content = 'picture') {
   const campaigns = Array.from({ length: count }, () => aCampaign())
   service.world.campaigns.push(...campaigns)

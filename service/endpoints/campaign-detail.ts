@@ -59,7 +59,7 @@ function photosFor({ world, account }: ServiceRequest, campaign: WorldCampaign):
 }
 
 /**
- * The list is saved when a viewer loads the first page, so that later pages fit to it. `requestDate` is the same for
+ * The list is saved when a viewer loads the first page, so that later pages match it. `requestDate` is the same for
  * all of them.
  */
 route<CampaignPhotosPage>('GET', '/api/campaigns/:id/photos', (request) => {

@@ -33,7 +33,7 @@ function commentFor({ world, account }: ServiceRequest, comment: WorldComment): 
     createdAt,
     liked: !!account && likedBy.includes(account.id),
     likesCount: likedBy.length,
-    // A photo's author may delete all comments on it.
+    // A photo's author and administrators may delete all comments on it.
     canDelete: isOwn || (!!photo && !!account && (photo.userId === account.id || account.type === 2)),
     isReportable: !isOwn && !reports.some((report) => report.userId === account?.id),
   }

@@ -55,8 +55,8 @@ function people(request: ServiceRequest, accounts: Account[]): FollowerPage {
 }
 
 /**
- * The viewer's own list begins with open requests: here from people who want to follow the viewer, in the next list to
- * people whom the viewer wants to follow.
+ * The viewer's own lists begin with open requests: this one with those that the viewer has received, the next one with
+ * those that the viewer has sent.
  */
 route<FollowerPage>('GET', '/api/v5/getProfileFollowersV3', (request) => {
   const { world, account } = request

@@ -11,7 +11,7 @@ const businessAccounts = [
 
 export const businessAccount = (id: unknown) => businessAccounts.find(({ socialId }) => socialId === Number(id)) ?? null
 
-/** Returns whether there are others to choose from. */
+/** Links the first one. Returns false if one is linked already; otherwise the user may choose another. */
 export function linkBusinessAccount(account: Account) {
   if (account.business) return false
   account.business = { socialId: 701, isChanged: false }

@@ -38,7 +38,7 @@ interface Props {
   updateBoxes?: (index: number) => void
 }
 
-/** The days are rounded up: a closed box stays hidden for 96 hours. */
+/** `diffDays` rounds up, so a closed box stays hidden for 4 days. */
 const DAYS_CLOSED = 5
 
 export function isClosed(socialName: string) {

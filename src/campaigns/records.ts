@@ -156,7 +156,7 @@ export interface CampaignRecord {
   mediaSize?: number
   /** `mediaSize` in megabytes, for users to read. */
   mediaSizeTxt?: string
-  /** Videos are cropped without being compressed first. */
+  /** Videos are not compressed. */
   highQuality?: boolean
   /** Photos are cropped before the user writes the caption. */
   isSearchable?: boolean
@@ -177,7 +177,7 @@ export interface CampaignRecord {
   isApprovedCampaign?: boolean
 
   availableAt?: DateTimeText | null
-  /** In second-generation challenges the votes start at this time. */
+  /** In second-generation challenges the entries are approved after this time, and then the votes start. */
   participationEndAt?: DateTimeText | null
   enableRankingAt?: DateTimeText | null
   endAt?: DateTimeText | null

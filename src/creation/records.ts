@@ -147,7 +147,6 @@ export interface EditorDatesProps extends Section {
   onTimeEndChange: (date: Date) => void
 }
 
-/** The strip scrolls to its end when it opens with stories, and after each pick that leaves at least three. */
 export interface EditorStoriesProps extends Section {
   stories: EditorStoryItem[]
   onUploadStories: () => void

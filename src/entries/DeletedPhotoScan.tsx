@@ -30,7 +30,7 @@ const REPUBLISHABLE = [1, 4, 6]
 
 const networks: Record<string, Network[]> = { [FB]: [FB], [IG]: [IG], 'Facebook e Instagram': [FB, IG] }
 
-/** Full hours until 8 a.m. tomorrow. */
+/** Hours until 8 a.m. tomorrow, rounded up. */
 const hoursLeft = () => 32 - new Date().getHours()
 
 /** Lets the user publish an entry again whose post was deleted on its network. */

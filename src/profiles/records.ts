@@ -100,7 +100,7 @@ export interface UserProfileRecord {
   level_next_month: number
   /** Campaigns completed this month. */
   campaign_month_count: number
-  /** The total number of completed campaigns that the next level needs. */
+  /** How many completed campaigns in a month lead to the next level. */
   campaign_to_next_level_count: number
   badges: TrophyRecord[]
 

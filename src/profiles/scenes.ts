@@ -25,7 +25,7 @@ export interface ProfileScenes {
     level: number
     nextLevel: number
     campaignsCount: number
-    /** The total number of campaigns completed this month that the next level needs. */
+    /** How many completed campaigns in a month lead to the next level. */
     toNextLevel: number
     trophies: TrophyRecord[]
     /** Absent for the user's own profile. */

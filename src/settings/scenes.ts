@@ -27,7 +27,7 @@ export interface SettingsScenes {
     new_email: string | null
   }
   settings: undefined
-  /** The rows with a red dot until the service has answered. `refresh` only shows that a password was changed. */
+  /** The rows with a red dot until the service has answered. `refresh` is set after a new password, but not used. */
   menu: { sectionNotifications?: Record<string, boolean>; refresh?: boolean }
   connectSocial: {
     title: string

@@ -68,7 +68,7 @@ export class MessageLists {
     if (loaded?.hasNextPage && !isLoading && loaded.nextPage !== this.pages[index]) this.load(loaded.nextPage)
   }
 
-  /** Categories are also loaded again when there are unread messages that no push message has announced. */
+  /** Marks all categories with unread messages as changed: the push messages for some of them may have been lost. */
   private applyCategories() {
     const { chatCategories, index } = chat()
     for (const { category_id: category, unread_count } of chatCategories) if (unread_count > 0) markChat(category)
@@ -78,7 +78,7 @@ export class MessageLists {
   private load(page?: number) {
     const { index } = chat()
     this.request(index, page)
-    // A list may load by itself while the user isn't looking: its new messages then stay unread.
+    // If the user can't see the new messages, the tab keeps its red dot.
     if (this.isInView && appState.current() !== 'background') markRead(index)
   }
 
