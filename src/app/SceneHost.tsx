@@ -31,7 +31,7 @@ function Content({ row, navigation, route, Screen, children }: ContentProps) {
   const opening = useStableCallback(() => ({ navigation, route }))
   const [scene] = useState(() => new OpenScene(opening, !!bar && (bar.iconColor ?? 'white') === 'white'))
   const isComplete = !!Screen || !row.load
-  // A layout effect starts after the screen's own effects, so the screen can subscribe to its first entry. It ends
+  // This layout effect starts after the screen's own ones, so the screen can subscribe to its first entry. It ends
   // before them, so the screen still gets its exit.
   useLayoutEffect(() => (isComplete ? scene.begin() : undefined), [scene, isComplete])
   return (

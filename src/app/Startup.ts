@@ -42,7 +42,7 @@ const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve,
 Api.setAnswerHandler(handleAccountAnswer)
 setSignInHandler(
   () => {
-    store.dispatch(getSocialInfo()) // the start has loaded those of the stored user, who may be another one
+    store.dispatch(getSocialInfo()) // the start may have loaded another user's social networks
     checkAppStatus()
     store.dispatch(postWaitingUploads())
     // If this fails, the next sign-in tries again.

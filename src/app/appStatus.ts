@@ -54,7 +54,7 @@ async function updateUnreadCount(total: number) {
   if (isSameUser() && !store.getState().chat.errorCategories) store.dispatch(setUnreadNotifications(unreadByCategory()))
 }
 
-/** Loads the user's news. A failure changes nothing: the next return to the app tries again. */
+/** Loads what is new for the user. A failure changes nothing: the next return to the app tries again. */
 export async function checkAppStatus() {
   const token = Api.API_TOKEN
   const query = { deviceinfo: getDeviceInfo() }

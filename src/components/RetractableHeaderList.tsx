@@ -16,7 +16,6 @@ interface Props {
 // biome-ignore lint/suspicious/noExplicitAny: `RetractableHeaderScrollable` checks the types
 const lists: Record<string, ComponentType<any>> = { flatList: FlatList, sectionList: SectionList }
 
-/** Returns the keys whose values differ. */
 function changedKeys(before: object, after: object) {
   return Object.keys({ ...before, ...after }).filter(
     (key) => before[key as keyof object] !== after[key as keyof object],

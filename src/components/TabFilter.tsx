@@ -13,7 +13,7 @@ import { type GlyphName, Icon } from '@/theme/Icon'
 import { scale } from '@/theme/scale'
 import { TabFilterStyle } from '@/theme/sheets/TabFilterStyle'
 
-/** The content of a single tab. */
+/** The content of a tab's header. */
 export interface TabHead {
   title: string
   icon?: GlyphName

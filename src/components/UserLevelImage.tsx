@@ -10,7 +10,7 @@ interface Props {
   /** Diameter of the picture inside the ring. */
   size: number
   level?: number
-  /** Hides the border around the ring of the lowest level, which is white. */
+  /** Hides the border around the lowest level's white ring. */
   noBorder?: boolean
   /** Hides the level's badge. */
   noImage?: boolean

@@ -77,7 +77,7 @@ export const DateUtils = {
   /** Rewrites a stored date-time text so that iOS can parse it. */
   transformForIOS: (text: string) => text.replaceAll('-', '/'),
 
-  /** Days between the two, rounded up. */
+  /** Days between the two; rounded up if `a` is the later one, otherwise down. */
   diffDays: (a: Date, b: Date) => Math.abs(Math.ceil((a.getTime() - b.getTime()) / DAY)),
 
   timestamp: () => Date.now(),

@@ -52,15 +52,15 @@ export type WorkflowPopupParams = {
   campaign: { id: number }
 }
 
-/** Shows a photo's way to its approval. `random` makes a workflow that is already open load it again. */
+/** Shows the steps of a photo's approval. `random` makes a workflow that is already open load it again. */
 export const openPopupWorkflow = (params: WorkflowPopupParams, open = Router.jump) =>
   open('workflowPhoto', { ...params, random: Math.random() })
 
 export const openCampaignApproved = (photo_id: number) => Router.push('campaignApproved', { photo_id })
 
 /**
- * Opens a web page: inside the app, or in the browser if `external` is set or the phone's own web view is too old.
- * Other addresses open in other apps, or are refused.
+ * Opens a web page inside the app, or in the browser if `external` is set, if the address asks for it, or if the
+ * phone's web view can't show it. Other addresses open in other apps, or are refused.
  */
 export function openUrl(url: string, title?: string, external = false, jump = false) {
   const outside =

@@ -30,7 +30,7 @@ interface Drag {
 
 const isScrollable = ({ list, axis }: Drag) => /auto|scroll/.test(getComputedStyle(list)[axis.overflow])
 
-/** The list that a drag along this axis scrolls, if any. Vertical ones must snap: the wheel scrolls all others. */
+/** The list that a drag along this axis scrolls. Vertical ones only if they snap: the wheel scrolls the others. */
 function findList(element: HTMLElement | null, axis: Axis): Drag[] {
   for (let list = element; list; list = list.parentElement) {
     if (list[axis.length] <= list[axis.window]) continue
@@ -41,12 +41,12 @@ function findList(element: HTMLElement | null, axis: Axis): Drag[] {
 }
 
 const THROW_MS = 150
-/** The part of a page by which the user must drag it to turn it. */
+/** A drag over more than this part of a page turns it. */
 const TURN = 1 / 6
 
 /**
- * Where a released list stops: a row that snaps at the item nearest to the end of its movement, a list of pages at the
- * next page or back at the same one.
+ * Returns where a released list stops. A list of pages: at the next page, or back at the same one. Any other list that
+ * snaps: at the item nearest to the end of its movement.
  */
 function restOf({ list, axis }: Drag, from: number, to: number, speed: number) {
   const style = getComputedStyle(list)

@@ -7,6 +7,6 @@ export interface Storage {
   multiRemove(keys: string[]): Promise<void>
   /** Reserves space for these keys, so that they can be stored even when everything else has filled the storage. */
   reserveFor(keys: readonly string[]): void
-  /** Calls back with the new text when another page of the browser changes the key; null if it removes the key. */
+  /** Calls back with the new text when another browser tab changes the key; null if it removes the key. */
   watch(key: string, listener: (text: string | null) => void): void
 }

@@ -4,11 +4,11 @@ export interface UploadFiles {
   keep(uri: string): Promise<string>
   /** Whether the copy survives a restart. A browser without free space keeps it only while the page is open. */
   isLasting(kept: string): boolean
-  /** Whether the copy has been released, for example by another page of the browser that has uploaded it. */
+  /** Whether the copy has been released, for example by another browser tab that has uploaded it. */
   isGone(kept: string): Promise<boolean>
   /** An address to show the copy, valid until the app ends. */
   addressToShow(kept: string): Promise<string>
-  /** Calls `send` once no other page of the browser is sending the copy. `hadToWait`: one was, perhaps with success. */
+  /** Calls `send` once no other browser tab is sending the copy. `hadToWait`: one was, and may have succeeded. */
   whenFree<T>(kept: string, send: (hadToWait: boolean) => Promise<T>): Promise<T>
   /** Deletes the copy. Never rejects: `releaseOthers` tries again. */
   release(kept: string): Promise<void>

@@ -2,7 +2,7 @@ import type { UploadFiles } from './uploadFiles.types'
 
 const CACHE = 'uploadFiles'
 const PREFIX = '/kept-uploads/'
-/** After its upload, another page needs up to this long to store the result where this page can read it. */
+/** After its upload, another tab needs up to this long to store the result where this one can read it. */
 const OUTCOME_MS = 500
 const DAY = 24 * 60 * 60 * 1000
 

@@ -16,8 +16,8 @@ async function report(link: LinkData, isSameUser: () => boolean) {
 
 /**
  * Reports an opened link to the service, or stores it until the next sign-in. Reports run one after another, or two
- * quick links would be reported twice. They have their own `inOrder` key, so that nothing else that uses the stored
- * list waits for them.
+ * quick links would be reported twice. Their `inOrder` key isn't that of the stored list: a report waits for the list,
+ * so with the same key it would wait for itself.
  */
 export const reportLink = (link: LinkData) => {
   const isSameUser = sameUserCheck()

@@ -41,7 +41,7 @@ export function logout(baseUrl?: string) {
 
 async function forgetUser() {
   const keys = await storage.getAllKeys().catch(() => [])
-  // In the order of each key: otherwise a change that is still running could write the old user's list back.
+  // With `inOrder`: otherwise a change that is still running could write the old user's list back.
   const removals = keys
     .filter((key) => !notRemoveFromStorage.includes(key))
     .map((key) => inOrder(key, () => storage.removeItem(key)))
@@ -63,8 +63,8 @@ export function withoutUser(session: SessionRecord | null): SessionRecord | null
 }
 
 /**
- * Reloads this page of the browser when the user signs in or out on another one. Otherwise it would overwrite the new
- * session with the old one.
+ * Reloads this browser tab when the user signs in or out in another one. Otherwise it would overwrite the new session
+ * with the old one.
  */
 export const followOtherPages = () =>
   storage.watch(UserDataStorage.storageKey, (text) => {

@@ -14,8 +14,8 @@ export interface OtherProfileState {
   loadingFollowingStatus: ByUser<boolean>
   errorFollowingStatus: ByUser<boolean>
   /**
-   * The number of the API request with which the viewer answered a user's request to follow them. Lists that were
-   * requested earlier may still show it as open.
+   * Responses to API requests up to this number may still contain a user's request to follow the viewer, who has
+   * answered it since.
    */
   answeredUntil: ByUser<number>
 }

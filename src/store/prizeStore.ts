@@ -34,7 +34,7 @@ export interface StoreHistory {
 
 /** The prize store: prizes, purchases and upgrades. */
 export interface StoreState {
-  /** True until the first response, like `loadingHistory` and `loadingUpgrades`. */
+  /** Also true before the first request, like `loadingHistory` and `loadingUpgrades`. */
   loading: boolean
   error: boolean
   storeList?: ApiResponse<StoreListRecord>

@@ -17,7 +17,7 @@ export type UploadContentEntry = {
   /** Milliseconds. */
   timeout?: number
   isVideo: boolean
-  /** The sender, set when the upload starts. It outlives a sign-out, but no other user may see it or send it again. */
+  /** The sender, set when the upload starts. The upload outlives a sign-out, but no other user may see or send it. */
   userId?: number | null
   /** This field and those below exist only in the upload banner's lines. */
   percentage?: number
