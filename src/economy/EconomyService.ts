@@ -1,7 +1,7 @@
 import { Api } from '@/api/Api'
 import { recordOf } from '@/api/read'
 import { BaseUrl } from '@/core/AppConstants'
-import { originOf } from '@/platform/addresses'
+import { isPage, originOf } from '@/platform/addresses'
 import { wholePart } from './amounts'
 import type { StoreEntryRecord, StorePriceRecord } from './records'
 
@@ -16,7 +16,7 @@ export const EconomyService = {
   /** Returns whether the service reports a success. */
   async redeem(redeemUrl: string, entry_id: StoreEntryRecord['id'], award_id: StorePriceRecord['award_id']) {
     // The request carries the user's token, so it may only go to our own service.
-    if (![null, originOf(BaseUrl)].includes(originOf(redeemUrl))) throw new Error('The prize leads elsewhere')
+    if (isPage(redeemUrl) && originOf(redeemUrl) !== originOf(BaseUrl)) throw new Error('The prize leads elsewhere')
     const { success } = await Api.get(redeemUrl, { entry_id, award_id })
     return success === true
   },

@@ -36,6 +36,7 @@ test('a prize whose purchase is still running is not bought again', async () => 
 
 test.each([
   ['https://elsewhere.test/api/v5/redeem', 0],
+  ['https:///elsewhere.test/api/v5/redeem', 0],
   [`${buildSettings.baseUrl}api/v5/redeem`, 1],
 ])("the user's token is only sent to the service: %s", async (redeemUrl, calls) => {
   await redeem({ ...order, redeemUrl })

@@ -30,4 +30,6 @@ test('a mention is completed literally, and sent only while it is in the text', 
 
   expect(tagged.answer('ann', 5)).toBe('@ann ')
   expect(tagged.idsIn(`${text} @ann`)).toEqual([5])
+  expect(tagged.idsIn('@anna')).toEqual([])
+  expect(tagged.idsIn('@anna, and you, @ann.')).toEqual([5])
 })

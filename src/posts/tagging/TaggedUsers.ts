@@ -9,6 +9,13 @@ const MENTION_AT_END = /@([A-Za-z0-9.]+)$/
 /** The name, or its beginning, after an "@" at the end of the text; null if the text ends with something else. */
 export const mentionAtEnd = (text: string) => MENTION_AT_END.exec(text)?.[1] ?? null
 
+/** Returns whether the text contains the whole name: "@anna" doesn't mention "@ann". */
+const isMentioned = (name: string, text: string) =>
+  text
+    .split(name)
+    .slice(1)
+    .some((rest) => !/^\.?[A-Za-z0-9]/.test(rest))
+
 /** The users mentioned in a text while it is being written. */
 export class TaggedUsers {
   private users: TaggedUser[] = []
@@ -28,7 +35,7 @@ export class TaggedUsers {
   }
 
   /** The users whose mentions are still in the text. */
-  private usersIn = (text: string) => this.users.filter(({ name }) => text.includes(name))
+  private usersIn = (text: string) => this.users.filter(({ name }) => isMentioned(name, text))
 
   idsIn = (text: string) => this.usersIn(text).map(({ id }) => id)
 
