@@ -9,6 +9,7 @@ import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
+import { LoadFailed } from './LoadFailed'
 import { Placeholder } from './Placeholder'
 import { RefreshControl } from './RefreshControl'
 import { TouchableOpacityDebounced } from './TouchableOpacityDebounced'
@@ -147,14 +148,7 @@ export function PagedList<Item>({
             empty
           )
         ) : failure ? (
-          <Placeholder
-            iconName="warning"
-            text={Strings.message_error_try_again}
-            hasButton
-            buttonText={Strings.message_retry}
-            buttonCallback={loadMore}
-            contentStyle={styles.transparent}
-          />
+          <LoadFailed onRetry={loadMore} />
         ) : (
           placeholder
         )

@@ -38,7 +38,7 @@ interface Props extends Looks {
 
 const text = FontStyle.text_normal_14_ls16
 
-/** Shown where there is no content: an icon, a text and perhaps a button. Only its first style props are used. */
+/** Shown where there is no content: an icon, a text and perhaps a button. Icon and styles are read once, on mount; text and button may change. */
 export function Placeholder({ text: message, imageSource, hasButton, buttonText, buttonCallback, ...given }: Props) {
   const [looks] = useState<Looks>(given)
   const { imageSize = scale(60), iconName = 'magnify', iconSize = scale(20), iconColor = Colors.black } = looks

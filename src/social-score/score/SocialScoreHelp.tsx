@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { useLoaded } from '@/core/useLoaded'
 import { showFailure } from '@/navigation/message'
@@ -29,13 +30,13 @@ const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHe
 
 /** A list of links to pages that explain the score. */
 export function SocialScoreHelp({ scene }: SceneProps) {
-  const { value: pages } = useLoaded(SocialScoreService.getSocialScoreHelp, (failure) => {
+  const { value, failure, load } = useLoaded(SocialScoreService.getSocialScoreHelp, (failure) => {
     if (scene.isOpen()) showFailure(failure)
   })
-  if (!pages) return <Spinner />
+  if (!value) return failure ? <LoadFailed onRetry={load} /> : <Spinner />
   return (
     <ScrollView>
-      {pages.map((page, index) => (
+      {value.map((page, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
         <SocialScoreHelpRow key={index} {...page} />
       ))}
