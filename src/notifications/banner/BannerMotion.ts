@@ -35,11 +35,11 @@ export class BannerMotion {
     onPanResponderMove: (_, { dy }) => this.offset.setValue(Math.min(dy, LOWEST)),
     onPanResponderRelease: (_, { dy }) => {
       if (dy > 0) this.open()
-      else if (dy < -SWIPE) this.slideOut()
+      else if (dy < -SWIPE) this.closeUp()
       else this.press()
     },
     // The system has taken over the gesture, so it wasn't a tap.
-    onPanResponderTerminate: (_, { dy }) => (dy < -SWIPE ? this.slideOut() : this.open()),
+    onPanResponderTerminate: (_, { dy }) => (dy < -SWIPE ? this.closeUp() : this.open()),
   })
 
   appear() {
@@ -70,7 +70,7 @@ export class BannerMotion {
     })
   }
 
-  private slideOut() {
+  private closeUp() {
     this.slide(HIDDEN).start()
     hide()
   }
