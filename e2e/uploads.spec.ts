@@ -11,6 +11,9 @@ const POST_PHOTO = '/api/v5/postPhoto'
 async function cutOffUploads(page: Page, service: RunningService, count = 1, content = 'picture') {
   const campaigns = Array.from({ length: count }, () => aCampaign())
   service.world.campaigns.push(...campaigns)
+  // A second after its start, the running app sends what is stored: only the next start may find these.
+  await expect(page.locator('#splash')).toHaveCount(0)
+  await page.clock.runFor(1500)
   await page.evaluate(
     async ([ids, text]) => {
       const files = await caches.open('uploadFiles')
