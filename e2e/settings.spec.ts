@@ -108,6 +108,19 @@ for (const { scene, text, path } of [
     expect(service.requests.filter((request) => request.path === path)).toHaveLength(1)
   })
 
+test('a popup keeps the keys from the button below it that still has the focus', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('resetPassword')
+  await page.getByRole('textbox').last().fill('demo@example.com')
+  await button(page, 'Reset your password').focus()
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('We have sent you an email')).toBeVisible()
+  await page.clock.runFor(1000)
+  await page.keyboard.press('Enter')
+  await page.clock.runFor(1000)
+  expect(service.requests.filter(({ path }) => path === '/api/v5/sendResetPasswordEmail')).toHaveLength(1)
+})
+
 test('a deleted account is restored by signing in again', async ({ app, page, service }) => {
   await openAccount(app, page)
   await button(page, 'Delete Account').click()

@@ -11,14 +11,23 @@ function isOnTop(element: Element) {
   return !!hit && (element.contains(hit) || hit.contains(element)) // or its parent, while it is still growing
 }
 
-// Keeps the focus in the dialog: by default, Tab also reaches the page below it.
-document.addEventListener('keydown', (event) => {
-  const top = event.key === 'Tab' && [...document.querySelectorAll('[aria-modal=true]')].findLast(isOnTop)
+const topDialog = () => [...document.querySelectorAll('[aria-modal=true]')].findLast(isOnTop)
+
+// Keeps the keys in the dialog: by default, Tab also reaches the page below it, and Enter presses the page's focused button.
+const keepInDialog = (event: KeyboardEvent) => {
+  const isPress = event.key === 'Enter' || event.key === ' '
+  const top = (isPress || event.key === 'Tab') && topDialog()
   if (!top) return
-  const fields = [...top.querySelectorAll<HTMLElement>(FOCUSABLE)]
-  if (event.shiftKey) fields.reverse()
   const { activeElement } = document
-  if (top.contains(activeElement) && activeElement !== fields.at(-1)) return
+  const isInside = top.contains(activeElement)
+  if (isPress && isInside) return
+  if (isPress) event.stopPropagation()
+  else {
+    const fields = [...top.querySelectorAll<HTMLElement>(FOCUSABLE)]
+    if (event.shiftKey) fields.reverse()
+    if (isInside && activeElement !== fields.at(-1)) return
+    fields[0]?.focus()
+  }
   event.preventDefault()
-  fields[0]?.focus()
-})
+}
+document.addEventListener('keydown', keepInDialog, true)
