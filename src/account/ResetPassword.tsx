@@ -5,7 +5,7 @@ import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
 import { Strings } from '@/core/Strings'
 import { validateEmail } from '@/core/validation'
-import { showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -32,12 +32,8 @@ export function ResetPassword({ scene }: SceneProps) {
   const send = async () => {
     if (isSending) return
     showSending(true)
-    const isSent = await AccountService.sendResetPasswordEmail(email).then(
-      () => true,
-      () => false,
-    )
-    showSending(false)
-    if (isSent)
+    try {
+      await AccountService.sendResetPasswordEmail(email)
       showMessage({
         title: Strings.label_reset_password,
         titleColor: Colors.black,
@@ -45,12 +41,10 @@ export function ResetPassword({ scene }: SceneProps) {
         onBackButtonPress: () => true,
         onClose: scene.leave,
       })
-    else
-      showMessage({
-        title: Strings.message_error_title,
-        titleColor: Colors.black,
-        message: Strings.message_error_try_again,
-      })
+    } catch (failure) {
+      if (!isAlreadyHandled(failure)) showError()
+    }
+    showSending(false)
   }
 
   const isValid = validateEmail(email)

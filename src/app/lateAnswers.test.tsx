@@ -3,6 +3,7 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native'
 import { ChangePassword } from '@/account/ChangePassword'
+import { ResetPassword } from '@/account/ResetPassword'
 import { Api } from '@/api/Api'
 import { toggleFavourite } from '@/campaign-detail/header/campaignActions'
 import { unlockCampaign } from '@/campaigns/search/unlockCampaign'
@@ -111,6 +112,14 @@ const actions: Record<string, [path: string, begin: () => unknown]> = {
       for (const label of ['New Password', 'Confirm Password'])
         await fireEvent.changeText(screen.getByLabelText(label), 'Capital1!')
       await fireEvent.press(screen.getByRole('button', { name: 'Set' }))
+    },
+  ],
+  'a mail to reset the password': [
+    'api/v5/sendResetPasswordEmail',
+    async () => {
+      await render(<ResetPassword scene={aScene()} />)
+      await fireEvent.changeText(screen.getByLabelText('Email'), 'ada@example.com')
+      await fireEvent.press(screen.getByRole('button', { name: 'Reset your password' }))
     },
   ],
   'a deleted account': [
