@@ -30,6 +30,14 @@ async function cutOffUploads(page: Page, service: RunningService, count = 1, con
   return campaigns
 }
 
+/** Opens the app with an interrupted upload, which the service doesn't accept either. */
+async function openWithFailedUpload(app: AppInBrowser, page: Page, service: RunningService) {
+  await app.open({ user: 'demo@example.com' })
+  await cutOffUploads(page, service)
+  service.replaceNext('POST', POST_PHOTO, { status: 500 })
+  await page.reload()
+}
+
 /**
  * Starts a proxy to the service that interrupts every upload until `mend` is called. `pointOf` says where: 0 to 1 is in
  * the request, 1 to 2 in its answer.
@@ -127,10 +135,7 @@ test('a failed upload that one tab has sent again disappears in another tab on i
   page,
   service,
 }) => {
-  await app.open({ user: 'demo@example.com' })
-  await cutOffUploads(page, service)
-  service.replaceNext('POST', POST_PHOTO, { status: 500 })
-  await page.reload()
+  await openWithFailedUpload(app, page, service)
   const failedIn = (tab: Page) => tab.getByText('Upload error, please try again later')
   await expect(failedIn(page)).toBeVisible()
   const second = await page.context().newPage()
@@ -149,10 +154,7 @@ test('an upload that is tried again too late is refused with the reason, and doe
   page,
   service,
 }) => {
-  await app.open({ user: 'demo@example.com' })
-  await cutOffUploads(page, service)
-  service.replaceNext('POST', POST_PHOTO, { status: 500 })
-  await page.reload()
+  await openWithFailedUpload(app, page, service)
   service.world.settings.participation = 'refused'
   await press(page.getByRole('button', { name: 'Try again' }))
   await expect(page.getByRole('dialog')).toContainText('closed')
@@ -210,10 +212,7 @@ test('an upload whose session ends waits for its own user, whoever signs in mean
 })
 
 test('signing out deletes the pictures of failed uploads', async ({ app, page, service }) => {
-  await app.open({ user: 'demo@example.com' })
-  await cutOffUploads(page, service)
-  service.replaceNext('POST', POST_PHOTO, { status: 500 })
-  await page.reload()
+  await openWithFailedUpload(app, page, service)
   await expect(page.getByText('Upload error, please try again later')).toBeVisible()
   await app.signOut()
   await expect.poll(() => page.evaluate(async () => (await (await caches.open('uploadFiles')).keys()).length)).toBe(0)
@@ -252,10 +251,7 @@ test('a failed upload covers no button of the screens that prepare the next entr
   service,
 }) => {
   const failed = page.getByText('Upload error, please try again later')
-  await app.open({ user: 'demo@example.com' })
-  await cutOffUploads(page, service)
-  service.replaceNext('POST', POST_PHOTO, { status: 500 })
-  await page.reload()
+  await openWithFailedUpload(app, page, service)
   await expect(failed).toBeVisible()
   const cropper = { campaign: aCampaign(), uri: '/icon.svg', photoWidth: 100, photoHeight: 100 }
   await app.openScene('cropper', cropper)
