@@ -1,5 +1,11 @@
 import type { ExpoConfig } from 'expo/config'
-import { withAppDelegate } from 'expo/config-plugins'
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAppDelegate,
+  withProjectBuildGradle,
+} from 'expo/config-plugins'
 import { buildSettings } from './src/core/buildSettings.ts'
 import { appVersion } from './src/platform/appVersion.ts'
 
@@ -25,6 +31,9 @@ const permissions = {
   },
 }
 
+// The domain of the links that the attribution kit makes. Without it, they open in the browser.
+const linkDomain = process.env.BRANCH_DOMAIN
+
 const config: ExpoConfig = {
   name: 'Quelvor',
   slug: 'quelvor',
@@ -48,6 +57,16 @@ const config: ExpoConfig = {
       backgroundImage: './src/assets/app/adaptive-background.png',
     },
     permissions: ['android.permission.POST_NOTIFICATIONS'],
+    intentFilters: linkDomain
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: [{ scheme: 'https', host: linkDomain }],
+          },
+        ]
+      : undefined,
   },
   ios: {
     bundleIdentifier: buildSettings.appleBundleId,
@@ -56,6 +75,7 @@ const config: ExpoConfig = {
     usesAppleSignIn: true,
     supportsTablet: true,
     entitlements: { 'aps-environment': 'production' },
+    associatedDomains: linkDomain ? [`applinks:${linkDomain}`] : undefined,
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
       ITSAppUsesNonExemptEncryption: false,
@@ -67,13 +87,19 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         ios: {
-          // Firebase's iOS library is written in Swift and needs static frameworks.
+          // Firebase's iOS library is written in Swift and needs frameworks.
           useFrameworks: 'static',
-          extraPods: [{ name: 'ffmpeg-kit-ios-https', path: '../scripts/pods' }],
+          // Takes the place of the package's own podspec: see react-native.config.js.
+          extraPods: [{ name: 'ffmpeg-kit-react-native', path: '../scripts/pods' }],
         },
       },
     ],
-    '@react-native-firebase/app',
+    // Firebase's Swift packages don't go with static frameworks: "pod install" stops. So it comes as pods.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    // Must stand before Firebase's messaging. Both set the colour of notifications in Android's manifest, the plugin
+    // that is listed last does it first, and only Firebase's marks it as overriding its library's own colour. Without
+    // that mark the manifests can't be merged.
+    ['expo-notifications', { icon: './src/assets/app/notification-icon.png', color: '#007fff' }],
     '@react-native-firebase/messaging',
     '@react-native-firebase/crashlytics',
     [
@@ -89,7 +115,7 @@ const config: ExpoConfig = {
     ],
     [
       '@config-plugins/react-native-branch',
-      { apiKey: process.env.BRANCH_KEY ?? 'key_live_none', iosAppDomain: process.env.BRANCH_DOMAIN },
+      { apiKey: process.env.BRANCH_KEY ?? 'key_live_none', iosAppDomain: linkDomain },
     ],
     // The app can check only whether these apps are installed.
     [
@@ -106,7 +132,6 @@ const config: ExpoConfig = {
       },
     ],
     'expo-apple-authentication',
-    ['expo-notifications', { icon: './src/assets/app/notification-icon.png', color: '#007fff' }],
     ['expo-secure-store', { configureAndroidBackup: true, faceIDPermission: false }],
     ['expo-location', { locationWhenInUsePermission: permissions.en.NSLocationWhenInUseUsageDescription }],
     [
@@ -130,7 +155,46 @@ const startFirebase = (appDelegate: string) =>
     ? appDelegate
     : appDelegate.replace(/^( *)let delegate = ReactNativeDelegate\(\)/m, '$1FirebaseApp.configure()\n$&')
 
-export default withAppDelegate(config, (appDelegate) => {
-  appDelegate.modResults.contents = startFirebase(appDelegate.modResults.contents)
-  return appDelegate
-})
+// React Native demands that all libraries are compiled against Android 14 (SDK 34) or later, and FFmpeg's names 33. The
+// lines must stand above the plugins: these evaluate other projects, and afterwards it is too late to change one.
+const raiseCompileSdk = (buildGradle: string) =>
+  buildGradle.replace(
+    /^apply plugin:/m,
+    `subprojects { library ->
+  library.plugins.withId('com.android.library') {
+    library.extensions.getByName('androidComponents').finalizeDsl { android ->
+      def appSdk = rootProject.ext.compileSdkVersion as int
+      if (android.compileSdk != null && android.compileSdk < appSdk) android.compileSdk = appSdk
+    }
+  }
+}
+
+$&`,
+  )
+
+// Facebook's app reads the photo to share from this provider. Its plugin doesn't declare it.
+const facebookProvider = {
+  $: {
+    'android:name': 'com.facebook.FacebookContentProvider',
+    'android:authorities': `com.facebook.app.FacebookContentProvider${buildSettings.facebookAppId}`,
+    'android:exported': 'true',
+  },
+}
+
+const withNativeChanges: ConfigPlugin = (app) => {
+  const ios = withAppDelegate(app, (appDelegate) => {
+    appDelegate.modResults.contents = startFirebase(appDelegate.modResults.contents)
+    return appDelegate
+  })
+  const gradle = withProjectBuildGradle(ios, (buildGradle) => {
+    buildGradle.modResults.contents = raiseCompileSdk(buildGradle.modResults.contents)
+    return buildGradle
+  })
+  return withAndroidManifest(gradle, (manifest) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults) as { provider?: object[] }
+    application.provider = [...(application.provider ?? []), facebookProvider]
+    return manifest
+  })
+}
+
+export default withNativeChanges(config)

@@ -1,0 +1,14 @@
+# FFmpeg for React Native, in place of the package's own podspec: see react-native.config.js.
+Pod::Spec.new do |s|
+  s.name = 'ffmpeg-kit-react-native'
+  s.version = '6.0'
+  s.summary = 'FFmpeg for React Native'
+  s.homepage = 'https://github.com/wokcito/ffmpeg-kit'
+  s.license = 'LGPL-3.0'
+  s.author = 'ARTHENICA'
+  s.source = { path: '.' }
+  s.platform = :ios, '12.1'
+  s.source_files = 'ffmpeg-kit-react-native.m'
+  s.dependency 'React-Core'
+  s.dependency 'ffmpeg-mobile-https', '~> 6.0'
+end
