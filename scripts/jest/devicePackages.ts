@@ -49,6 +49,19 @@ jest.mock('react-native-fbsdk-next', () => ({
   ShareDialog: { canShow: jest.fn(async () => false), setMode: jest.fn(), show: jest.fn() },
 }))
 
+// On Android, the package writes the picture to a file, and reaches only those in the internal storage.
+jest.mock('react-native-share', () => ({
+  __esModule: true,
+  default: {
+    shareSingle: jest.fn(async ({ useInternalStorage }: { useInternalStorage?: boolean }) => {
+      const { Platform } = require('react-native') as typeof import('react-native')
+      if (Platform.OS === 'android' && !useInternalStorage) throw new Error('The file can not be shared')
+      return { success: true, message: '' }
+    }),
+  },
+  Social: { Instagram: 'instagram' },
+}))
+
 jest.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
   IosAuthorizationStatus: { PROVISIONAL: 3 },
