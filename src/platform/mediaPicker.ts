@@ -1,13 +1,15 @@
 import { File } from 'expo-file-system'
 import * as ImagePicker from 'expo-image-picker'
+import { device } from './device'
 import type { MediaPicker, PickedMedia } from './mediaPicker.types'
 
 const { Compatible, Current } = ImagePicker.UIImagePickerPreferredAssetRepresentationMode
 
-function toMedia({ uri, width, height, type, duration, exif }: ImagePicker.ImagePickerAsset): PickedMedia {
+function toMedia({ uri, width, height, type, mimeType, duration, exif }: ImagePicker.ImagePickerAsset): PickedMedia {
   const { size } = new File(uri)
   const orientation = Number(exif?.Orientation ?? 1)
-  return { uri, size, width, height, isVideo: type === 'video', duration: duration ?? 0, orientation }
+  const isHeic = /^image\/hei[cf]/.test(mimeType ?? '')
+  return { uri, size, width, height, isVideo: type === 'video', duration: duration ?? 0, orientation, isHeic }
 }
 
 export const mediaPicker: MediaPicker = {
@@ -18,7 +20,7 @@ export const mediaPicker: MediaPicker = {
       quality: 1,
       exif: true,
       videoExportPreset: ImagePicker.VideoExportPreset.Passthrough,
-      // Photos in Apple's own format are converted to JPEG. Videos keep their format.
+      // iOS converts photos in Apple's own format to JPEG, Android doesn't. Videos keep their format.
       preferredAssetRepresentationMode: isVideo ? Current : Compatible,
     }
     const isCamera = from === 'camera'
@@ -27,7 +29,10 @@ export const mediaPicker: MediaPicker = {
     const launch = isCamera ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync
     // `whileReading` can start now: the system's picker covers what it shows, and may close before the file is read.
     const { assets } = await whileReading(launch(options))
-    return assets?.[0] ? toMedia(assets[0]) : null
+    if (!assets?.[0]) return null
+    const media = toMedia(assets[0])
+    // iOS writes the camera's photos upright, but their EXIF data still says how the phone was held.
+    return isCamera && device.os === 'ios' ? { ...media, orientation: 1 } : media
   },
 
   async pickSeveral(whileReading) {

@@ -62,7 +62,8 @@ async function toMedia(file: File): Promise<PickedMedia | null> {
   const isVideo = isVideoFile(file)
   try {
     const measured = await (isVideo ? measureVideo : measurePhoto)(uri)
-    return { uri, size: file.size, isVideo, ...measured, orientation: await readOrientation(file) }
+    const isHeic = /^image\/hei[cf]/.test(file.type)
+    return { uri, size: file.size, isVideo, ...measured, orientation: await readOrientation(file), isHeic }
   } catch {
     URL.revokeObjectURL(uri)
     return null

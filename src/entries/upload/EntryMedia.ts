@@ -59,10 +59,10 @@ export class EntryMedia extends Model<State> {
     if (!this.files.isStopped) showFailure(failure)
   }
 
-  private async preparePhoto({ uri, width, height, orientation }: PickedMedia) {
+  private async preparePhoto({ uri, width, height, orientation, isHeic }: PickedMedia) {
     const { campaign } = this
-    const isTurned = TURNED.includes(orientation)
-    const photo = isTurned ? await this.process(pictures.fit(uri, Math.max(width, height), 1)) : uri
+    const isRewritten = isHeic || TURNED.includes(orientation)
+    const photo = isRewritten ? await this.process(pictures.fit(uri, Math.max(width, height), 1)) : uri
     if (!photo) return
     if (campaign.isSearchable) this.goToCropper(photo, width, height)
     else this.goOn(() => Router.push('postContentCampaign', { campaign, url: photo }))

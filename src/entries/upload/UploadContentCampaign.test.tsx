@@ -2,17 +2,26 @@ import { aCampaign } from '@service/builders'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { File, Paths } from 'expo-file-system'
+import { device } from '@/platform/device'
 import { UploadContentCampaign } from './UploadContentCampaign'
 
-const mockPicked = { uri: '', width: 640, height: 480, type: 'video', duration: 2000 }
+let mockPicked = { uri: '', width: 640, height: 480, type: 'video', duration: 2000 }
 /** FFmpeg's last job: the file to write, and a function that ends the job. */
 let mockWork: { output: string; end: () => void } | null = null
 
 jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
   VideoExportPreset: {},
+  requestCameraPermissionsAsync: async () => ({ granted: true }),
+  launchCameraAsync: async () => ({ assets: [mockPicked] }),
   launchImageLibraryAsync: async () => ({ assets: [mockPicked] }),
 }))
+jest.mock('expo-image-manipulator', () => {
+  const release = () => {}
+  const saveAsync = async () => ({ uri: 'file:///rewritten.jpg' })
+  const renderAsync = async () => ({ saveAsync, release })
+  return { SaveFormat: {}, ImageManipulator: { manipulate: () => ({ renderAsync, release }) } }
+})
 jest.mock('@wokcito/ffmpeg-kit-react-native', () => ({
   FFmpegKit: {
     cancel() {},
@@ -35,7 +44,7 @@ const filesLeft = () => [mockPicked.uri, mockWork?.output ?? ''].filter((uri) =>
 async function beginVideo() {
   const picked = new File(Paths.cache, 'clip.mp4')
   picked.write('video')
-  mockPicked.uri = picked.uri
+  mockPicked = { ...mockPicked, uri: picked.uri }
   mockWork = null
   const scene = aScene()
   const campaign = aCampaign({ mediaType: 'video', mediaFormat: undefined, highQuality: false })
@@ -73,4 +82,22 @@ test('leaving while a video is converted opens nothing afterwards, and leaves no
   await endVideo()
   await waitFor(() => expect(filesLeft()).toEqual([]))
   expect(scenes.calls).toEqual([])
+})
+
+const sideways = { exif: { Orientation: 6 } }
+test.each([
+  ['an ordinary photo', 'Gallery', { mimeType: 'image/jpeg', exif: { Orientation: 1 } }, false],
+  ['a photo stored sideways', 'Gallery', sideways, true],
+  ['a photo in Apple’s own format', 'Gallery', { mimeType: 'image/heic', exif: { Orientation: 1 } }, true],
+  // iOS reports how the phone was held, though it has turned the photo already.
+  ['a photo taken upright', 'Camera', sideways, device.os === 'android'],
+])('%s from the %s is rewritten only if others would show it wrongly', async (_, source, facts, isRewritten) => {
+  const photo = new File(Paths.cache, 'photo.jpeg')
+  photo.write('photo')
+  mockPicked = { uri: photo.uri, width: 480, height: 640, type: 'image', duration: 0, ...facts }
+  const campaign = aCampaign({ mediaType: 'photo', isSearchable: false })
+  await render(<UploadContentCampaign campaign={campaign} scene={aScene()} />)
+  await fireEvent.press(screen.getByLabelText(source))
+  const url = isRewritten ? 'file:///rewritten.jpg' : photo.uri
+  await waitFor(() => expect(scenes.calls).toEqual([['push', 'postContentCampaign', { campaign, url }]]))
 })

@@ -1,5 +1,6 @@
 import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
+import { File, Paths } from 'expo-file-system'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { files } from '@/platform/files'
 import { mediaPicker } from '@/platform/mediaPicker'
@@ -13,9 +14,12 @@ test.each([
   ['refused', { status: 500 }],
 ])('a post that is still being sent keeps its picture file until it is %s', async (_, answer) => {
   const removed: string[] = []
-  const picked = { uri: 'picked', size: 1, width: 4, height: 3, isVideo: false, duration: 0, orientation: 1 }
+  const fitted = new File(Paths.cache, 'fitted.jpg')
+  fitted.write('picture')
+  const photo = { isVideo: false, duration: 0, orientation: 1, isHeic: false }
+  const picked = { uri: 'picked', size: 1, width: 4, height: 3, ...photo }
   jest.spyOn(mediaPicker, 'pick').mockResolvedValue(picked)
-  jest.spyOn(pictures, 'fit').mockResolvedValue('fitted')
+  jest.spyOn(pictures, 'fit').mockResolvedValue(fitted.uri)
   jest.spyOn(files, 'remove').mockImplementation(async (uri) => void removed.push(uri))
   network.plan({ 'api/campaign-posts/store': 'hold' })
 
@@ -27,10 +31,10 @@ test.each([
   expect(removed).toEqual(['picked'])
   network.sent[0]?.answer(answer)
   await published
-  expect(removed).toEqual(['picked', 'fitted'])
+  expect(removed).toEqual(['picked', fitted.uri])
 
   await draft.chooseImage() // the editor was closed while the picker was open
-  expect(removed).toEqual(['picked', 'fitted', 'picked', 'fitted'])
+  expect(removed).toEqual(['picked', fitted.uri, 'picked', fitted.uri])
 })
 
 test.each([
