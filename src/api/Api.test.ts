@@ -1,7 +1,9 @@
-import { network } from '@testing/network'
+import { type Answer, network } from '@testing/network'
+import { File, Paths } from 'expo-file-system'
 import { setEnvironment } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { isAlreadyHandled } from '@/navigation/message'
+import { device } from '@/platform/device'
 import { type AccountAnswer, Api, ApiError, gotNoReply } from './Api'
 
 const answers: AccountAnswer[] = []
@@ -57,21 +59,35 @@ test('a call uses the token and the service’s address of the moment when it st
   expect(two?.headers['QVT-Version-App']).toMatch(/^device-type=(ios|android);app-version=.*;bundle-version=0;pr=\d/)
 })
 
+function aFile(name: string) {
+  const file = new File(Paths.cache, name)
+  file.write('content')
+  return file.uri
+}
+
 test.each([
-  [true, '/cache/clip-1.mp4', { name: 'clip-1.mp4', type: 'video/mp4' }],
-  [false, '/cache/pic.png', { name: 'photo.jpg', type: 'image/jpg' }],
-])('an upload (video: %s) sends its file as one part and reports its progress', async (isVideo, photo, part) => {
+  [true, 'clip-1.mp4', { name: 'clip-1.mp4', type: 'video/mp4' }],
+  [false, 'pic.png', { name: 'photo.jpg', type: 'image/jpg' }],
+])('an upload (video: %s) sends its file as one part and reports its progress', async (isVideo, name, part) => {
+  const photo = aFile(name)
   const progress = jest.fn()
   const append = jest.spyOn(FormData.prototype, 'append')
-  await Api.post('api/v5/postPhoto', { photo, isVideo }, 5, { onUploadProgress: progress }, { ignored: 1 })
+  await Api.post('api/v5/postPhoto', { photo, isVideo }, 5000, { onUploadProgress: progress }, { ignored: 1 })
   expect(append.mock.calls).toEqual([['photo', { uri: photo, ...part }]])
   expect(network.sent[0]?.body).toBeInstanceOf(FormData)
   expect(network.sent[0]?.query).toContainEqual(['photo', photo])
+  expect(network.sent[0]?.headers).toEqual({ Authorization: 'Bearer token', 'QVT-Version-App': expect.any(String) })
   expect(progress).toHaveBeenCalledWith({ loaded: 10, total: 10 })
   append.mockRestore()
 })
 
-test.each([
+test.each([true, false])('an upload (video: %s) whose file is gone fails without a request', async (isVideo) => {
+  const upload = Api.post('api/v5/postPhoto', { photo: 'file:///gone.mp4', isVideo })
+  await expect(upload).rejects.toMatchObject({ reason: Api.REASON_TRANSPORT_ERROR, status: null })
+  expect(network.sent).toEqual([])
+})
+
+const failures: [Answer, object][] = [
   [
     { status: 400, body: { data: ['key'] } },
     { reason: Api.REASON_REQUEST_ERROR, error: { data: ['key'] }, status: 400 },
@@ -84,13 +100,45 @@ test.each([
     { status: 503, body: { message: 'busy' } },
     { reason: Api.REASON_SERVER_ERROR, error: { message: 'busy' }, status: 503 },
   ],
-  ['timeout' as const, { reason: Api.REASON_CONN_ABORTED, status: null }],
-  ['offline' as const, { reason: Api.REASON_TRANSPORT_ERROR, status: null }],
-])('%j rejects with an error that contains nothing of the request', async (answer, failure) => {
+  ['timeout', { reason: Api.REASON_CONN_ABORTED, status: null }],
+  ['offline', { reason: Api.REASON_TRANSPORT_ERROR, status: null }],
+]
+
+test.each(failures)('%j rejects with an error that contains nothing of the request', async (answer, failure) => {
   network.plan({ 'api/x': answer })
   const error = await Api.get('api/x', { password: 'secret' }).catch((reason) => reason)
   expect(error).toMatchObject(failure)
   expect(JSON.stringify(error)).not.toMatch(/secret|api\/x|token/)
+})
+
+const withoutTimeout = failures.filter(([answer]) => answer !== 'timeout')
+test.each(withoutTimeout)('%j to a video’s upload rejects like any other call', async (answer, failure) => {
+  network.plan({ 'api/v5/postPhoto': answer })
+  const params = { photo: aFile('clip.mp4'), isVideo: true }
+  const error = await Api.post('api/v5/postPhoto', params).catch((reason) => reason)
+  expect(error).toMatchObject(failure)
+  expect(JSON.stringify(error)).not.toMatch(/clip|postPhoto|token/)
+  expect(answers).toEqual(error.status ? [{ status: error.status, body: error.error }] : [])
+})
+
+const onIos = device.os === 'ios' ? test : test.skip
+
+onIos('a video’s upload may take long, but ends when nothing moves for the length of its time-out', async () => {
+  jest.useFakeTimers()
+  network.plan({ 'api/v5/postPhoto': 'hold' })
+  const params = { photo: aFile('clip.mp4'), isVideo: true }
+  const hasFailed = jest.fn()
+  const upload = Api.post('api/v5/postPhoto', params, 30_000).catch(hasFailed)
+  for (const loaded of [1, 2, 3]) {
+    await jest.advanceTimersByTimeAsync(20_000)
+    network.sent[0]?.progress(loaded)
+  }
+  await jest.advanceTimersByTimeAsync(29_000)
+  expect(hasFailed).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(1_000)
+  await upload
+  expect(hasFailed).toHaveBeenCalledWith(expect.objectContaining({ reason: Api.REASON_CONN_ABORTED, status: null }))
+  jest.useRealTimers()
 })
 
 test.each([200, 304, 600])('status %i is a success', async (status) => {

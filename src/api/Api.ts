@@ -1,5 +1,5 @@
 import { recordOf, textOf, textsOf } from '@/api/read'
-import { type Progress, type Reply, TransferFailure, transfer } from '@/api/transfer'
+import { type Progress, type Reply, type Transfer, TransferFailure, transfer } from '@/api/transfer'
 import { BaseUrl, bundleVersion } from '@/core/AppConstants'
 import { sameUserCheck } from '@/core/GlobalState'
 import { device } from '@/platform/device'
@@ -153,12 +153,21 @@ function bodyOf({ text }: Reply): unknown {
   }
 }
 
-async function uploadForm(photo: unknown, isVideo: boolean) {
+/** Sends a photo or video as the only part of a form. */
+async function upload({ photo, isVideo }: ApiParams, request: Transfer) {
   if (typeof photo !== 'string' || !photo) throw new TransferFailure(false)
+  const file =
+    isVideo === true
+      ? { uri: photo, name: photo.slice(photo.lastIndexOf('/') + 1), type: 'video/mp4' }
+      : { uri: photo, name: 'photo.jpg', type: 'image/jpg' }
+  if (isVideo === true && formFile.sendLarge) {
+    const reply = await formFile.sendLarge('photo', file, request)
+    if (!reply) throw new TransferFailure(true)
+    return reply
+  }
   const form = new FormData()
-  const name = isVideo ? photo.slice(photo.lastIndexOf('/') + 1) : 'photo.jpg'
-  await formFile.append(form, 'photo', { uri: photo, name, type: isVideo ? 'video/mp4' : 'image/jpg' })
-  return form
+  await formFile.append(form, 'photo', file)
+  return transfer({ ...request, body: form })
 }
 
 /** All calls to the service. Each call resolves with the reply's body or rejects with an `ApiError`. */
@@ -213,15 +222,15 @@ export const Api = {
     if (token !== null) headers.Authorization = `Bearer ${token}`
 
     try {
-      let content: FormData | string | undefined
-      if (method === 'POST' && 'photo' in params) content = await uploadForm(params.photo, params.isVideo === true)
-      else if (body instanceof FormData) content = body
-      else if (body) {
+      const request: Transfer = { method, address, headers, timeout, ...options }
+      const isUpload = method === 'POST' && 'photo' in params
+      if (body instanceof FormData) request.body = body
+      else if (body && !isUpload) {
         headers['Content-Type'] = 'application/json'
-        content = JSON.stringify(body)
+        request.body = JSON.stringify(body)
       }
 
-      const reply = await transfer({ method, address, headers, body: content, timeout, ...options })
+      const reply = await (isUpload ? upload(params, request) : transfer(request))
       Api.lastAnswered = number
       const { status } = reply
       // A web page never comes from the service, but from a hotspot or a proxy: no reply has come.

@@ -281,7 +281,7 @@ test('while the phone’s storage can’t be read, nothing that waits is lost', 
 
 test('an accepted video is shown by its preview', async () => {
   network.plan({ [PATH]: { body: { data: { result: 2, isVideo: true, preview_url: 'https://example.com/p.jpg' } } } })
-  await store.dispatch(postPhoto(anEntry({ photo: 'file:///cache/video.compressed.17.mp4', isVideo: true })))
+  await store.dispatch(postPhoto(anEntry({ isVideo: true })))
   expect(slice().lastCompleted).toMatchObject({ photo: 'https://example.com/p.jpg', isVideo: true })
 })
 

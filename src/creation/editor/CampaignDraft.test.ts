@@ -1,6 +1,7 @@
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { waitFor } from '@testing-library/react-native'
+import { File, Paths } from 'expo-file-system'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { files } from '@/platform/files'
@@ -9,7 +10,9 @@ import { isSaving } from '../saving'
 import { CampaignDraft } from './CampaignDraft'
 
 const scenes = recordScenes()
-const cover = 'file:///cover.jpg'
+const file = new File(Paths.cache, 'cover.jpg')
+file.write('cover')
+const cover = file.uri
 
 test('a picked photo is kept until it has been sent, also after the editor has closed', async () => {
   const remove = jest.spyOn(files, 'remove').mockResolvedValue()
