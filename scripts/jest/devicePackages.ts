@@ -26,13 +26,22 @@ jest.mock('@react-native-firebase/crashlytics', () => ({
   setUserId: jest.fn(async () => {}),
 }))
 
-jest.mock('@react-native-firebase/messaging', () => ({
-  getMessaging: jest.fn(),
-  getToken: jest.fn(async () => 'push-token'),
-  onMessage: jest.fn(() => () => {}),
-  onTokenRefresh: jest.fn(() => () => {}),
-  setBackgroundMessageHandler: jest.fn(),
-}))
+jest.mock('@react-native-firebase/messaging', () => {
+  let isRegistered = process.env.EXPO_OS !== 'ios'
+  return {
+    getMessaging: jest.fn(),
+    getToken: jest.fn(async () => {
+      if (!isRegistered) throw new Error('You must be registered for remote messages before calling getToken')
+      return 'push-token'
+    }),
+    registerDeviceForRemoteMessages: jest.fn(async () => {
+      isRegistered = true
+    }),
+    onMessage: jest.fn(() => () => {}),
+    onTokenRefresh: jest.fn(() => () => {}),
+    setBackgroundMessageHandler: jest.fn(),
+  }
+})
 
 jest.mock('react-native-branch', () => ({
   __esModule: true,

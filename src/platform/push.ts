@@ -4,6 +4,7 @@ import {
   onMessage,
   onTokenRefresh,
   type RemoteMessage,
+  registerDeviceForRemoteMessages,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging'
 import { getPermissionsAsync, IosAuthorizationStatus, requestPermissionsAsync } from 'expo-notifications'
@@ -17,9 +18,29 @@ const toMessage = ({ messageId, data }: RemoteMessage): PushMessage => ({
 const isGiven = (answer: Awaited<ReturnType<typeof getPermissionsAsync>>) =>
   answer.granted || answer.ios?.status === IosAuthorizationStatus.PROVISIONAL
 
+/** On iOS there is no token until Apple has registered the device. That begins at the start and takes a moment. */
+async function findToken() {
+  const messaging = getMessaging()
+  try {
+    return await getToken(messaging)
+  } catch {
+    await registerDeviceForRemoteMessages(messaging) // waits for Apple; does nothing on Android
+    return getToken(messaging)
+  }
+}
+
+const MAX_WAIT = 5000
+
 export const push: Push = {
   requestPermission: async () => isGiven(await getPermissionsAsync()) || isGiven(await requestPermissionsAsync()),
-  getToken: () => getToken(getMessaging()),
+  getToken: () =>
+    new Promise((resolve) => {
+      const timer = setTimeout(resolve, MAX_WAIT, '')
+      findToken()
+        .catch(() => '')
+        .then(resolve)
+        .finally(() => clearTimeout(timer))
+    }),
   onTokenRefresh: (listener) => onTokenRefresh(getMessaging(), listener),
   onMessage: (listener) => onMessage(getMessaging(), (message) => listener(toMessage(message))),
   setBackgroundHandler: (handler) =>

@@ -6,6 +6,7 @@ export interface PushMessage {
 export interface Push {
   /** Asks only if the user has not decided yet. False: refused. Null: there are no push messages here. */
   requestPermission(): Promise<boolean | null>
+  /** Empty if the device has none, or none within a few seconds, as without a connection. Never rejects. */
   getToken(): Promise<string>
   onTokenRefresh(listener: (token: string) => void): () => void
   /** Messages that arrive while the app is in the foreground. */

@@ -1,7 +1,8 @@
+import { getToken, registerDeviceForRemoteMessages } from '@react-native-firebase/messaging'
 import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
 import { facebook } from '@/platform/facebook'
-import { modalauthentication, modalLoginFb } from './signIn'
+import { getAuthParam, modalauthentication, modalLoginFb } from './signIn'
 
 const scenes = recordScenes()
 const PERMISSIONS = 'api/users/permissions/igb'
@@ -17,6 +18,20 @@ test.each([
   expect(await modalLoginFb(true)).toEqual(result)
   expect(logIn.mock.calls).toEqual('status' in answer ? [] : [[['email']]])
   logIn.mockRestore()
+})
+
+test.each([
+  ['refuses', () => Promise.reject(new Error('no push messages here'))],
+  ['never answers', () => new Promise<never>(() => {})],
+])('a sign-in goes on without a push token when Apple %s', async (_case, answer) => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] })
+  jest.mocked(getToken).mockRejectedValueOnce(new Error('unregistered'))
+  jest.mocked(registerDeviceForRemoteMessages).mockImplementationOnce(answer)
+  const fields = getAuthParam({ method: 'email' })
+  await new Promise(setImmediate)
+  jest.runAllTimers()
+  expect((await fields).params).toMatchObject({ method: 'email', device_token: '' })
+  jest.useRealTimers()
 })
 
 test('the sign-in sheet offers what the service allows, and stays closed without an answer', async () => {

@@ -12,6 +12,7 @@ import { branchCampaigns } from '@/session/storedLists'
 /** The parameters about the device that a sign-in or a registration sends. */
 export type AuthParams = {
   params: ApiParams & {
+    /** Empty if there is none yet: then the app registers it after the sign-in. */
     device_token: string
     device_info: string
     device_locale: string
