@@ -16,18 +16,21 @@ const permissions = {
     NSPhotoLibraryUsageDescription: 'Quelvor sends the photos and videos that you choose.',
     NSCameraUsageDescription: 'Quelvor sends the photos and videos that you take.',
     NSMicrophoneUsageDescription: 'Quelvor records the sound of the videos that you take.',
+    NSUserTrackingUsageDescription: 'Quelvor needs this to sign you in with Facebook.',
   },
   it: {
     NSLocationWhenInUseUsageDescription: 'Quelvor mostra dove scatti le tue foto e trova le campagne vicino a te.',
     NSPhotoLibraryUsageDescription: 'Quelvor invia le foto e i video che scegli.',
     NSCameraUsageDescription: 'Quelvor invia le foto e i video che fai.',
     NSMicrophoneUsageDescription: 'Quelvor registra l’audio dei video che fai.',
+    NSUserTrackingUsageDescription: 'Quelvor ne ha bisogno per farti accedere con Facebook.',
   },
   es: {
     NSLocationWhenInUseUsageDescription: 'Quelvor muestra dónde haces tus fotos y encuentra campañas cerca de ti.',
     NSPhotoLibraryUsageDescription: 'Quelvor envía las fotos y los vídeos que eliges.',
     NSCameraUsageDescription: 'Quelvor envía las fotos y los vídeos que haces.',
     NSMicrophoneUsageDescription: 'Quelvor graba el sonido de los vídeos que haces.',
+    NSUserTrackingUsageDescription: 'Quelvor lo necesita para que entres con Facebook.',
   },
 }
 
@@ -111,6 +114,7 @@ const config: ExpoConfig = {
         scheme: buildSettings.facebookScheme,
         isAutoInitEnabled: true,
         advertiserIDCollectionEnabled: false,
+        iosUserTrackingPermission: permissions.en.NSUserTrackingUsageDescription,
       },
     ],
     [

@@ -71,6 +71,10 @@ jest.mock('react-native-share', () => ({
   Social: { Instagram: 'instagram' },
 }))
 
+jest.mock('expo-tracking-transparency', () => ({
+  requestTrackingPermissionsAsync: jest.fn(async () => ({ granted: true })),
+}))
+
 jest.mock('expo-notifications', () => ({
   AndroidImportance: { HIGH: 6 },
   IosAuthorizationStatus: { PROVISIONAL: 3 },

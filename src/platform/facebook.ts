@@ -1,9 +1,16 @@
 import type { ShareContent } from 'react-native-fbsdk-next/lib/typescript/src/models/FBShareContent'
+import { device } from './device'
 import type { Facebook, FacebookToken } from './facebook.types'
 
 const sdk = () => require('react-native-fbsdk-next') as typeof import('react-native-fbsdk-next')
 
 export const facebook: Facebook = {
+  async requestTracking() {
+    if (device.os !== 'ios' || device.apiLevel < 17) return true
+    const { requestTrackingPermissionsAsync } =
+      require('expo-tracking-transparency') as typeof import('expo-tracking-transparency')
+    return (await requestTrackingPermissionsAsync()).granted
+  },
   logIn: (permissions) => sdk().LoginManager.logInWithPermissions(permissions),
   currentAccessToken: async () => {
     const token = await sdk().AccessToken.getCurrentAccessToken()

@@ -17,6 +17,11 @@ export type FacebookShareContent =
   | { contentType: 'photo'; photos: { imageUrl: string; userGenerated?: boolean; caption?: string }[] }
 
 export interface Facebook {
+  /**
+   * Whether a sign-in gives a token that the service can use. From iOS 17 on, that needs the permission to track: this
+   * asks for it if the user hasn't decided yet.
+   */
+  requestTracking(): Promise<boolean>
   logIn(permissions: string[]): Promise<FacebookLogin>
   currentAccessToken(): Promise<FacebookToken | null>
   logOut(): void

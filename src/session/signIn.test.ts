@@ -1,6 +1,9 @@
 import { getToken, registerDeviceForRemoteMessages } from '@react-native-firebase/messaging'
 import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
+import { type PermissionResponse, requestTrackingPermissionsAsync } from 'expo-tracking-transparency'
+import { LoginManager } from 'react-native-fbsdk-next'
+import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
 import { getAuthParam, modalauthentication, modalLoginFb } from './signIn'
 
@@ -18,6 +21,23 @@ test.each([
   expect(await modalLoginFb(true)).toEqual(result)
   expect(logIn.mock.calls).toEqual('status' in answer ? [] : [[['email']]])
   logIn.mockRestore()
+})
+
+test.each([
+  ['ios', 17, false],
+  ['ios', 16, true],
+  ['android', 35, true],
+] as const)('on %s %i a user who refuses to be tracked comes to Facebook: %s', async (os, apiLevel, isOpened) => {
+  const replaced = [jest.replaceProperty(device, 'os', os), jest.replaceProperty(device, 'apiLevel', apiLevel)]
+  jest.mocked(LoginManager.logInWithPermissions).mockClear()
+  const refused = { granted: false } as PermissionResponse
+  const request = jest.mocked(requestTrackingPermissionsAsync).mockResolvedValue(refused)
+  await modalLoginFb()
+  expect(LoginManager.logInWithPermissions).toHaveBeenCalledTimes(isOpened ? 1 : 0)
+  const popup = ['push', 'message', expect.objectContaining({ message: expect.stringContaining('allow it') })]
+  expect(scenes.calls).toEqual(isOpened ? [] : [popup])
+  request.mockResolvedValue({ ...refused, granted: true })
+  for (const one of replaced) one.restore()
 })
 
 test.each([

@@ -1,6 +1,9 @@
 import { Api, type ApiParams } from '@/api/Api'
 import { textsOf } from '@/api/read'
 import { getDeviceCountryAndLocale, getDeviceInfo } from '@/core/deviceFacts'
+import { sameUserCheck } from '@/core/GlobalState'
+import { Strings } from '@/core/Strings'
+import { showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
@@ -46,6 +49,7 @@ export type FacebookAttempt =
 
 /** Signs in to Facebook with the permissions that the service asks for. Never fails. */
 export async function modalLoginFb(igb = false): Promise<FacebookAttempt> {
+  const isSameUser = sameUserCheck()
   let permissions: string[]
   try {
     permissions = (await AccountService.getFbPermissions(igb)).data.fbPermissions
@@ -53,7 +57,9 @@ export async function modalLoginFb(igb = false): Promise<FacebookAttempt> {
     return { success: false, showMessage: false }
   }
   try {
-    return { success: true, data: await facebook.logIn(permissions) }
+    if (await facebook.requestTracking()) return { success: true, data: await facebook.logIn(permissions) }
+    if (isSameUser()) showError(Strings.message_facebook_tracking)
+    return { success: false, showMessage: false }
   } catch {
     return { success: false, showMessage: true }
   }

@@ -704,6 +704,8 @@ export const en = {
     'Your video isn’t in {0}, so it will be adapted automatically. For the best result, upload it in the right size.',
   message_error_upload_video_format_2: '{0} format',
   message_exit_quelvor: 'Are you sure you want to exit Quelvor?',
+  message_facebook_tracking:
+    'Facebook lets you in only if tracking is allowed. You can allow it for Quelvor in your phone’s settings, or go on without Facebook.',
   message_fill_required_fields: 'Please fill all fields marked with *',
   message_fill_required_fields_title: 'Forgot something?',
   message_general_error: 'An error has occurred.',

@@ -704,6 +704,8 @@ export const es: Texts = {
     'Tu vídeo no está en {0}, así que se adaptará automáticamente. Para que quede perfecto, súbelo con las dimensiones correctas.',
   message_error_upload_video_format_2: 'formato {0}',
   message_exit_quelvor: '¿Seguro que quieres salir de Quelvor?',
+  message_facebook_tracking:
+    'Facebook solo te deja entrar si el rastreo está permitido. Puedes permitirlo para Quelvor en los ajustes del teléfono, o seguir sin Facebook.',
   message_fill_required_fields: 'Rellena todos los campos marcados con *',
   message_fill_required_fields_title: '¿Has olvidado algo?',
   message_general_error: 'Ha ocurrido un error.',

@@ -707,6 +707,8 @@ export const it: Texts = {
     'Il tuo video non è nel {0}, verrà adattato automaticamente. Per ottenere un ottimo risultato carica il video nelle dimensioni corrette.',
   message_error_upload_video_format_2: 'formato {0}',
   message_exit_quelvor: 'Vuoi davvero uscire da Quelvor?',
+  message_facebook_tracking:
+    'Facebook ti fa entrare solo se il tracciamento è consentito. Puoi consentirlo per Quelvor nelle impostazioni del telefono, oppure continuare senza Facebook.',
   message_fill_required_fields: 'Compila tutti i campi contrassegnati con *',
   message_fill_required_fields_title: 'Hai dimenticato qualcosa?',
   message_general_error: 'Si è verificato un errore.',
