@@ -1,6 +1,7 @@
 import { Strings } from '@/core/Strings'
 import type { SceneRoute } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import type { ApplePage } from '@/platform/appleSignIn.types'
 import type { SessionRecord } from '@/session/UserDataStorage'
 import { FontStyle } from '@/theme/FontStyle'
 import type { RegistrationParams } from './registration/userInfo'
@@ -13,6 +14,7 @@ export interface AccountScenes {
   phoneNumber: { hasNumber?: boolean }
   /** `state` is the sign-in request. If missing, the Instagram account is linked to the signed-in user. */
   instagramLogin: { clientId?: string; state?: Record<string, unknown> }
+  appleLogin: ApplePage
   registrationPrompt: { data: SessionRecord }
   boarding: undefined
 }
@@ -47,6 +49,7 @@ export const accountScenes: SceneRoute[] = [
     title: Strings.placeholder_phone,
     borderBottom: true,
   },
+  { key: 'appleLogin', load: () => import('@/account/AppleLogin').then((m) => m.AppleLogin) },
   { key: 'instagramLogin', load: () => import('@/account/InstagramLogin').then((m) => m.InstagramLogin) },
   {
     key: 'registrationPrompt',

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import type { AppleSignIn, AppleWebFlow } from './appleSignIn.types'
+import type { AppleSignIn } from './appleSignIn.types'
 import { appleWebFlow } from './appleWebFlow'
 
 async function signInNatively() {
@@ -14,8 +14,9 @@ const isNative = Platform.OS === 'ios'
 export const appleSignIn: AppleSignIn = {
   isNative,
   isSupported: true,
-  signIn(webFlow?: AppleWebFlow) {
+  signIn(webFlow, openPage) {
     if (isNative) return signInNatively()
-    return webFlow ? appleWebFlow.start(webFlow) : Promise.reject(new Error('The web flow needs its settings'))
+    if (webFlow && openPage) return appleWebFlow(webFlow, openPage)
+    return Promise.reject(new Error('The web flow needs its settings and a page'))
   },
 }

@@ -9,10 +9,19 @@ export interface AppleWebFlow {
   state: string
 }
 
+/** Apple's page for the web flow. The app has to show it. */
+export interface ApplePage {
+  /** With the settings in its query. */
+  url: string
+  redirectUri: string
+  /** Call it with the page's unchanged answer, or with null when the user closes the page. */
+  end(answer: Record<string, string> | null): void
+}
+
 export interface AppleSignIn {
   /** True on iOS, which has its own dialog and button (`AppleButton`). */
   isNative: boolean
   isSupported: boolean
-  /** Asks for e-mail and name. Rejects when it fails or the user cancels. */
-  signIn(webFlow?: AppleWebFlow): Promise<AppleCredential>
+  /** Asks for e-mail and name. Rejects when it fails or the user cancels. Android needs both parameters. */
+  signIn(webFlow?: AppleWebFlow, openPage?: (page: ApplePage) => void): Promise<AppleCredential>
 }

@@ -1,4 +1,4 @@
-import { type AppleRequest, appleWebFlow } from './appleWebFlow'
+import { appleWebFlow } from './appleWebFlow'
 
 const settings = { clientId: 'app', redirectUri: 'https://example.com/back', nonce: 'n', state: 's' }
 
@@ -9,13 +9,7 @@ test.each<[string, Record<string, string> | null, boolean]>([
   ["Apple's refusal", { error: 'user_cancelled_authorize', state: 's' }, false],
   ['a closed page', null, false],
 ])('only the right answer gives a credential: %s', async (_, answer, isAccepted) => {
-  let request: AppleRequest | null = null
-  const unsubscribe = appleWebFlow.requests.subscribe((next) => {
-    request ??= next
-  })
-  const credential = appleWebFlow.start(settings)
-  ;(request as AppleRequest | null)?.end(answer)
+  const credential = appleWebFlow(settings, (page) => page.end(answer))
   if (isAccepted) await expect(credential).resolves.toEqual({ code: 'c', state: 's', nonce: 'n' })
   else await expect(credential).rejects.toThrow()
-  unsubscribe()
 })

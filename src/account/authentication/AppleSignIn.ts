@@ -5,6 +5,7 @@ import {
   BaseUrl,
   registrationAppleDataRequired,
 } from '@/core/AppConstants'
+import { Router } from '@/navigation/Router'
 import { appleSignIn } from '@/platform/appleSignIn'
 import type { AppleCredential } from '@/platform/appleSignIn.types'
 import { randomId } from '@/platform/randomId'
@@ -27,12 +28,15 @@ export const AppleSignIn = {
   requestCredential: () =>
     appleSignIn.isNative
       ? appleSignIn.signIn()
-      : appleSignIn.signIn({
-          clientId: APPLE_WEB_SERVICE_IDENTIFIER,
-          redirectUri: `${BaseUrl}api/apple-auth/callback`,
-          nonce: randomId(),
-          state: randomId(),
-        }),
+      : appleSignIn.signIn(
+          {
+            clientId: APPLE_WEB_SERVICE_IDENTIFIER,
+            redirectUri: `${BaseUrl}api/apple-auth/callback`,
+            nonce: randomId(),
+            state: randomId(),
+          },
+          (page) => Router.push('appleLogin', page),
+        ),
 
   /** Starts the user's session, or the registration if the service doesn't know the user. */
   async loginWithApple(credential: AppleCredential) {

@@ -11,7 +11,6 @@ import { showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { Open } from '@/navigation/SceneParams'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { AppleWebFlowPage } from '@/platform/AppleWebFlowPage'
 import { dialog } from '@/platform/dialog'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
@@ -153,7 +152,6 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
           </ScrollView>
         </Animated.View>
       </KeyboardAvoiding>
-      <AppleWebFlowPage />
     </Animated.View>
   )
 }
