@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { appState } from './appState'
 import type { VideoPlayerProps } from './VideoPlayer.types'
 
 const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill' } as const
@@ -24,14 +25,24 @@ export function VideoPlayer(props: VideoPlayerProps) {
 
   useEffect(() => {
     callbacks.current.onLoadStart?.()
+    let hasFailed = false
     const subscriptions = [
       player.addListener('timeUpdate', ({ currentTime }) =>
         callbacks.current.onProgress?.({ currentTime, duration: player.duration }),
       ),
       player.addListener('playToEnd', () => callbacks.current.onEnd?.()),
       player.addListener('statusChange', ({ status }) => {
-        if (status === 'readyToPlay') callbacks.current.onLoad?.({ duration: player.duration })
-        if (status === 'error') callbacks.current.onError?.()
+        const { paused: isPaused, controls: hasControls, onLoad, onError } = callbacks.current
+        if (status === 'readyToPlay') {
+          // iOS may drop a video in the background. It loads it again on return, but doesn't play it.
+          if (hasFailed && !isPaused && !hasControls) player.play()
+          hasFailed = false
+          onLoad?.({ duration: player.duration })
+        }
+        if (status === 'error') {
+          hasFailed = true
+          onError?.()
+        }
       }),
     ]
     return () => {
@@ -45,17 +56,26 @@ export function VideoPlayer(props: VideoPlayerProps) {
   }, [player, muted, repeat])
 
   useEffect(() => {
-    if (paused) player.pause()
-    else player.play()
-  }, [player, paused])
+    if (paused) return player.pause()
+    // With controls, the user decides whether it goes on after a return from another app.
+    if (controls) return player.play()
+    // In the background, Android pauses only what is already playing, and neither system resumes it.
+    if (appState.current() !== 'background') player.play()
+    return appState.subscribe((state) => {
+      if (state === 'active') player.play()
+      if (state === 'background') player.pause()
+    })
+  }, [player, paused, controls])
 
   return (
-    <View style={[style, styles.box]} testID={testID}>
+    // Without touches: on Android, a video without controls would report each of them a second time.
+    <View style={[style, styles.box]} pointerEvents={controls ? 'auto' : 'none'} testID={testID}>
       <VideoView
         player={player}
         style={StyleSheet.absoluteFill}
         nativeControls={controls}
         contentFit={FITS[resizeMode]}
+        surfaceType="textureView" // Android's default ignores opacity and clipping: other videos would show through
         onFirstFrameRender={() => setShownUri(uri)}
       />
       {poster && shownUri !== uri ? (
