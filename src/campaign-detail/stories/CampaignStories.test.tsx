@@ -1,6 +1,7 @@
 import { aCampaign } from '@service/builders'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AppState, type AppStateStatus } from 'react-native'
 import { CampaignStories } from './CampaignStories'
 
 const scenes = recordScenes()
@@ -9,6 +10,7 @@ const leave = jest.fn()
 beforeEach(() => {
   jest.useFakeTimers()
   leave.mockClear()
+  jest.mocked(AppState.addEventListener).mockClear()
 })
 afterEach(() => jest.useRealTimers())
 
@@ -35,6 +37,21 @@ test('stories that don’t load are skipped after half a minute, but not while a
   await see(true)
   await pass(31)
   expect(scenes.calls).toEqual([['replace', 'campaignRules', { campaign }]])
+})
+
+test('stories stand still while the user is in another app', async () => {
+  const { see } = await open(1)
+  await see(true)
+  const change = (state: AppStateStatus) =>
+    act(async () => {
+      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener(state as never)
+    })
+  await change('background')
+  await pass(100)
+  expect(scenes.calls).toEqual([])
+  await change('active')
+  await pass(31)
+  expect(scenes.calls).toHaveLength(1)
 })
 
 test('stories close once, however often they are tapped', async () => {

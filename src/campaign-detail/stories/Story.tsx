@@ -4,6 +4,7 @@ import { GlyphButton } from '@/components/GlyphButton'
 import { ImagePH } from '@/components/ImagePH'
 import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { appState } from '@/platform/appState'
 import { Gradient } from '@/platform/Gradient'
 import { VideoPlayer } from '@/platform/VideoPlayer'
 import { Colors } from '@/theme/Colors'
@@ -54,7 +55,12 @@ export function Story({ isCovered, ...props }: Props) {
   const { index, ready } = useStateOf(stories)
   // biome-ignore lint/correctness/useExhaustiveDependencies: must run for each story
   useEffect(() => stories.begin(), [stories, index])
-  useEffect(() => stories.cover(isCovered), [stories, isCovered])
+  useEffect(() => {
+    // Also in the background: otherwise the progress bar would be at its end on return.
+    const follow = (state: string) => stories.cover(isCovered || state === 'background')
+    follow(appState.current())
+    return appState.subscribe(follow)
+  }, [stories, isCovered])
   return (
     <View style={styles.page}>
       {/* All of them load at once; only the one on screen plays. */}
