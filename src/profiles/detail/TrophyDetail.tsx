@@ -12,8 +12,12 @@ import type { TrophyRecord } from '../records'
 
 /** A trophy's picture, grey and faded until the user has won it. */
 const Picture = ({ trophy: { image, unlocked }, inPopup }: { trophy: TrophyRecord; inPopup?: boolean }) => (
-  <Grayscale enabled={!unlocked} style={!unlocked && styles.faded}>
-    <ImagePH source={{ uri: image }} resizeMode="contain" style={inPopup ? styles.large : styles.picture} />
+  <Grayscale enabled={!unlocked}>
+    <ImagePH
+      source={{ uri: image }}
+      resizeMode="contain"
+      style={[inPopup ? styles.large : styles.picture, !unlocked && styles.faded]}
+    />
   </Grayscale>
 )
 
