@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, type PanResponderGestureState, StyleSheet, View } from 'react-native'
 import { forDragging, usePanHandlers } from '@/core/usePanHandlers'
+import { device } from '@/platform/device'
 import { pictures } from '@/platform/pictures'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, WindowHeight } from '@/theme/scale'
@@ -67,7 +68,13 @@ const THIRDS = ['33.33%', '66.67%'] as const
 const styles = ScaledSheet.create({
   area: { overflow: 'hidden' },
   // One thick border darkens all four sides, and moves with the frame without any measuring.
-  shade: { position: 'absolute', borderWidth: SHADE, borderColor: Colors.black_o7 },
+  shade: {
+    position: 'absolute',
+    borderWidth: SHADE,
+    borderColor: Colors.black_o7,
+    // Otherwise iOS paints the border into a picture of over 100 MB. Elsewhere it would blur the frame's edge.
+    overflow: device.os === 'ios' ? 'hidden' : 'visible',
+  },
   round: { borderRadius: 2 * SHADE },
   grid: { borderWidth: '1@s', borderColor: Colors.white },
   line: { position: 'absolute', backgroundColor: Colors.white },
