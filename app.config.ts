@@ -14,6 +14,7 @@ const permissions = {
   en: {
     NSLocationWhenInUseUsageDescription: 'Quelvor shows where your photos are taken and finds campaigns near you.',
     NSPhotoLibraryUsageDescription: 'Quelvor sends the photos and videos that you choose.',
+    NSPhotoLibraryAddUsageDescription: 'Quelvor saves the photo that you share, so that the other app can open it.',
     NSCameraUsageDescription: 'Quelvor sends the photos and videos that you take.',
     NSMicrophoneUsageDescription: 'Quelvor records the sound of the videos that you take.',
     NSUserTrackingUsageDescription: 'Quelvor needs this to sign you in with Facebook.',
@@ -21,6 +22,7 @@ const permissions = {
   it: {
     NSLocationWhenInUseUsageDescription: 'Quelvor mostra dove scatti le tue foto e trova le campagne vicino a te.',
     NSPhotoLibraryUsageDescription: 'Quelvor invia le foto e i video che scegli.',
+    NSPhotoLibraryAddUsageDescription: 'Quelvor salva la foto che condividi, così l’altra app può aprirla.',
     NSCameraUsageDescription: 'Quelvor invia le foto e i video che fai.',
     NSMicrophoneUsageDescription: 'Quelvor registra l’audio dei video che fai.',
     NSUserTrackingUsageDescription: 'Quelvor ne ha bisogno per farti accedere con Facebook.',
@@ -28,14 +30,14 @@ const permissions = {
   es: {
     NSLocationWhenInUseUsageDescription: 'Quelvor muestra dónde haces tus fotos y encuentra campañas cerca de ti.',
     NSPhotoLibraryUsageDescription: 'Quelvor envía las fotos y los vídeos que eliges.',
+    NSPhotoLibraryAddUsageDescription: 'Quelvor guarda la foto que compartes para que la otra app pueda abrirla.',
     NSCameraUsageDescription: 'Quelvor envía las fotos y los vídeos que haces.',
     NSMicrophoneUsageDescription: 'Quelvor graba el sonido de los vídeos que haces.',
     NSUserTrackingUsageDescription: 'Quelvor lo necesita para que entres con Facebook.',
   },
 }
 
-// The domain of the links that the attribution kit makes. Without it, they open in the browser.
-const linkDomain = process.env.BRANCH_DOMAIN
+const { linkDomains } = buildSettings
 
 const config: ExpoConfig = {
   name: 'Quelvor',
@@ -60,13 +62,15 @@ const config: ExpoConfig = {
       backgroundImage: './src/assets/app/adaptive-background.png',
     },
     permissions: ['android.permission.POST_NOTIFICATIONS'],
-    intentFilters: linkDomain
+    // Expo's template asks to draw over other apps, which only development tools do.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    intentFilters: linkDomains.length
       ? [
           {
             action: 'VIEW',
             autoVerify: true,
             category: ['BROWSABLE', 'DEFAULT'],
-            data: [{ scheme: 'https', host: linkDomain }],
+            data: linkDomains.map((host) => ({ scheme: 'https', host })),
           },
         ]
       : undefined,
@@ -78,8 +82,9 @@ const config: ExpoConfig = {
     usesAppleSignIn: true,
     supportsTablet: true,
     entitlements: { 'aps-environment': 'production' },
-    associatedDomains: linkDomain ? [`applinks:${linkDomain}`] : undefined,
+    associatedDomains: linkDomains.length ? linkDomains.map((domain) => `applinks:${domain}`) : undefined,
     infoPlist: {
+      NSPhotoLibraryAddUsageDescription: permissions.en.NSPhotoLibraryAddUsageDescription,
       UIBackgroundModes: ['remote-notification'],
       ITSAppUsesNonExemptEncryption: false,
     },
@@ -97,7 +102,9 @@ const config: ExpoConfig = {
         },
       },
     ],
-    // Firebase's Swift packages don't go with static frameworks: "pod install" stops. So it comes as pods.
+    // By default this version takes Firebase as Swift packages, for which "pod install" demands dynamic frameworks. Its
+    // next major version has no other way, since Firebase makes no new pods: then remove disableSPM, and set
+    // useFrameworks above to "dynamic".
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     // Must stand before Firebase's messaging. Both set the colour of notifications in Android's manifest, the plugin
     // that is listed last does it first, and only Firebase's marks it as overriding its library's own colour. Without
@@ -119,7 +126,7 @@ const config: ExpoConfig = {
     ],
     [
       '@config-plugins/react-native-branch',
-      { apiKey: process.env.BRANCH_KEY ?? 'key_live_none', iosAppDomain: linkDomain },
+      { apiKey: process.env.BRANCH_KEY ?? 'key_live_none', iosUniversalLinkDomains: linkDomains },
     ],
     // The app can check only whether these apps are installed.
     [
@@ -160,7 +167,7 @@ const startFirebase = (appDelegate: string) =>
     : appDelegate.replace(/^( *)let delegate = ReactNativeDelegate\(\)/m, '$1FirebaseApp.configure()\n$&')
 
 // React Native demands that all libraries are compiled against Android 14 (SDK 34) or later, and FFmpeg's names 33. The
-// lines must stand above the plugins: these evaluate other projects, and afterwards it is too late to change one.
+// lines stand above the plugins because these already evaluate other projects: a project can't be changed afterwards.
 const raiseCompileSdk = (buildGradle: string) =>
   buildGradle.replace(
     /^apply plugin:/m,

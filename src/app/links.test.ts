@@ -1,6 +1,7 @@
 import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
+import { buildSettings } from '@/core/buildSettings'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { attribution } from '@/platform/attribution'
 import type { OpenedLink } from '@/platform/attribution.types'
@@ -32,9 +33,14 @@ test.each([
   ['https://app.example/settings/other?account', ['jump', 'socialSection', {}]],
   ['https://app.example/settings/', ['jump', 'menu', {}]],
   ['https://app.example/tournament', ['push', 'campaignsList']],
+  ['https://app.link.example/r?resetToken=1', ['push', 'campaignsList']],
+  ['https://quelvor.app.link/r?resetToken=1', undefined],
+  ['https://quelvor-alternate.app.link', undefined],
+  ['quelvor://open?link_click_id=1234', undefined],
   ['fb000000000000000://authorize/user/1', undefined],
   [null, undefined],
 ])('the link %s opens %j', (url, scene) => {
+  jest.replaceProperty(buildSettings, 'linkDomains', ['quelvor.app.link', 'quelvor-alternate.app.link'])
   GlobalState.set({ [GLOBAL_USER_ID]: null })
   openAppLink(url)
   expect(scenes.calls).toEqual(scene ? [scene] : [])

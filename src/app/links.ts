@@ -2,6 +2,7 @@ import { buildSettings } from '@/core/buildSettings'
 import { notifyChange } from '@/navigation/changes'
 import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
+import { originOf } from '@/platform/addresses'
 import { attribution } from '@/platform/attribution'
 import { type LinkData, reportLink } from '@/session/reportLink'
 import { requireSignIn } from '@/session/requireSignIn'
@@ -34,6 +35,10 @@ function followAttributedLink({ error, params: link }: { error?: string | null; 
   } else reportLink(link)
 }
 
+/** Browsers that can't open the app by its links' domain use its own scheme: "quelvor://open?link_click_id=...". */
+const isAttributed = (url: string) =>
+  buildSettings.linkDomains.includes(originOf(url)?.split('//')[1] ?? '') || /[?&]link_click_id=/.test(url)
+
 /** Opens the links from the attribution service, until the returned function is called. */
 export const readDeepLinkBranch = () => attribution.subscribe(followAttributedLink)
 
@@ -60,7 +65,8 @@ function openSettings(address: string) {
 
 /** Opens the scene of a link to the app: ".../tournament/ID", ".../user/ID", ".../settings/account?errorMessage=..." */
 export function openAppLink(url: string | null | undefined) {
-  if (!url || url.includes(buildSettings.facebookScheme)) return // Facebook's own sign-in handles this one
+  if (!url || isAttributed(url)) return // the attribution service reports this one with its data
+  if (url.includes(buildSettings.facebookScheme)) return // Facebook's own sign-in handles this one
   const pieces = url.replace('#_', '').split('/')
   const id = pieces.pop() ?? ''
   const userId = Number.parseInt(id, 10)

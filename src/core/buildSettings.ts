@@ -10,6 +10,11 @@ const serviceOfThisPage = phoneSimulator ? new URLSearchParams(globalThis.locati
 const baseUrl = folder(serviceOfThisPage || process.env.EXPO_PUBLIC_SERVICE_URL || 'http://127.0.0.1:8787/')
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID || '000000000000000'
 
+const linkDomain = process.env.EXPO_PUBLIC_BRANCH_DOMAIN || ''
+// The attribution service's own pages lead to "quelvor-alternate.app.link", since iOS opens the app only for links to
+// another domain than the page's.
+const alternateDomain = linkDomain.replace(/^[^.]+(?=\.(test-)?app\.link$)/, '$&-alternate')
+
 /** The addresses of the service, and the app's ids in the stores and at other companies. Every `…Url` ends with "/". */
 interface BuildSettings {
   phoneSimulator: boolean
@@ -22,6 +27,8 @@ interface BuildSettings {
   supportEmail: string
   supportPage: string
 
+  /** The domains of the links that the attribution service makes. Without any, these links open in the browser. */
+  linkDomains: string[]
   facebookAppId: string
   /** Links with this scheme come back from Facebook's own sign-in. */
   facebookScheme: string
@@ -48,6 +55,7 @@ export const buildSettings: BuildSettings = {
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com',
   supportPage: process.env.EXPO_PUBLIC_SUPPORT_PAGE || `${baseUrl}support`,
 
+  linkDomains: [...new Set([linkDomain, alternateDomain])].filter(Boolean),
   facebookAppId,
   facebookScheme: `fb${facebookAppId}`,
   appleServiceId: process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || 'com.example.quelvor.signin',
