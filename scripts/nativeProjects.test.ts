@@ -1,5 +1,5 @@
-// Nobody builds the Android and iOS apps here, so these tests read the projects that Expo generates for them. Each names
-// what fails on a phone, or in Android Studio or Xcode, without its entry.
+// These tests read the Android and iOS projects that Expo generates, since neither is built here. Each test names what
+// would fail on a phone, in Android Studio or in Xcode.
 import {
   cpSync,
   existsSync,

@@ -10,5 +10,6 @@ Pod::Spec.new do |s|
   s.platform = :ios, '12.1'
   s.source_files = 'ffmpeg-kit-react-native.m'
   s.dependency 'React-Core'
-  s.dependency 'ffmpeg-mobile-https', '~> 6.0'
+  # The App Store refuses 6.0.1, which was built with an older Xcode.
+  s.dependency 'ffmpeg-mobile-https', '~> 6.0.6'
 end
