@@ -85,6 +85,7 @@ test.each([
   'NSMicrophoneUsageDescription',
   'NSPhotoLibraryAddUsageDescription',
   'NSPhotoLibraryUsageDescription',
+  'NSUserTrackingUsageDescription',
 ])('iOS: %s says why, in each language', (key) => {
   expect(read(INFO)).toMatch(new RegExp(`<key>${key}</key>\\s*<string>Quelvor `))
   for (const language of ['en', 'it', 'es'])

@@ -11,8 +11,8 @@ async function informationOf(uri: string) {
 }
 
 /**
- * FFmpeg has no x264 on phones: it knows no presets, and uses the system's encoder unless the options say otherwise
- * (such as "copy"). That encoder needs a bit rate, or the picture gets bad.
+ * Phones use the system's encoder unless the options say otherwise (such as "copy"). It knows no presets, and needs a bit
+ * rate, or the picture gets bad.
  */
 function forSystemEncoder(options: string[], bitrate: string) {
   const preset = options.indexOf('-preset')
