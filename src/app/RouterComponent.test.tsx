@@ -113,3 +113,10 @@ onAndroid('the back key closes scenes and walks through the tabs that were press
   await back()
   expect(leave).toHaveBeenCalledTimes(1)
 })
+
+test("on iOS, scenes have no view controllers, which would override the app's status bar", async () => {
+  await fireEvent.press(screen.getByTestId('tab-store'))
+  await act(async () => Router.push('resetPassword'))
+  const nativeScreens = screen.container.queryAll(({ type }) => String(type).startsWith('RNSScreen'))
+  expect(nativeScreens.length > 0).toBe(device.os === 'android')
+})

@@ -8,7 +8,7 @@ import type { ModalRoute, SceneRoute } from '@/navigation/SceneRoute'
 import { PushNotification } from '@/notifications/banner/PushNotification'
 import { NotificationHandler } from '@/notifications/NotificationHandler'
 import { browserHistory } from '@/platform/browserHistory'
-import { hiddenTab, sceneTransition } from '@/platform/sceneTransition'
+import { detachesScenes, hiddenTab, sceneTransition } from '@/platform/sceneTransition'
 import { screen } from '@/platform/screen'
 import { TapFilter } from '@/platform/TapFilter'
 import { Colors } from '@/theme/Colors'
@@ -50,6 +50,7 @@ const Tabs = () => (
   <Tab.Navigator
     initialRouteName={getFirstTabbedScene() ?? undefined}
     backBehavior="history"
+    detachInactiveScreens={detachesScenes}
     screenOptions={(tab) => ({
       headerShown: false,
       animation: 'none',
@@ -97,6 +98,7 @@ export function RouterComponent() {
         onStateChange={reportShownScene}
       >
         <Stack.Navigator
+          detachInactiveScreens={detachesScenes}
           screenOptions={cardOptions}
           screenListeners={{ transitionEnd: shell.endTransition }}
           UNSTABLE_router={historyRouter}

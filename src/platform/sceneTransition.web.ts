@@ -21,3 +21,5 @@ export const sceneTransition: SceneTransition = isCalm ? { animation: 'none' } :
 // Without this, the browser does layout and paint for hidden tabs, too. Unlike `display: none`, it keeps the scroll
 // positions of their lists.
 export const hiddenTab = { contentVisibility: 'hidden' } as HiddenTab
+
+export const detachesScenes = true
