@@ -55,5 +55,9 @@ export const accountScenes: SceneRoute[] = [
     key: 'registrationPrompt',
     load: () => import('@/account/registration/RegistrationPrompt').then((m) => m.RegistrationPrompt),
   },
-  { key: 'boarding', load: () => import('@/account/onboarding/Boarding').then((m) => m.Boarding) },
+  {
+    key: 'boarding',
+    swipeBack: false, // a swipe turns the page
+    load: () => import('@/account/onboarding/Boarding').then((m) => m.Boarding),
+  },
 ]

@@ -27,6 +27,7 @@ export const creationScenes: SceneRoute[] = [
     key: 'customCropperView',
     hidesUploads: true,
     isBlack: true,
+    swipeBack: false, // a swipe moves the photo
     load: () => import('./cover/CustomCropperView').then((m) => m.CustomCropperView),
   },
 ]

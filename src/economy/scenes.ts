@@ -72,7 +72,11 @@ export const economyScenes: SceneRoute[] = [
     title: Strings.title_token_sender,
     load: () => import('./tokens/ValidateWallet').then((m) => m.ValidateWallet),
   },
-  { key: 'storeDetails', load: () => import('./store/StoreDetails').then((m) => m.StoreDetails) },
+  {
+    key: 'storeDetails',
+    swipeBack: false, // a swipe moves the slider of prices
+    load: () => import('./store/StoreDetails').then((m) => m.StoreDetails),
+  },
   { key: 'creditConverter', load: () => import('./converter/CreditConverter').then((m) => m.CreditConverter) },
   { key: 'walletSuccessPage', load: () => import('./tokens/SuccessPage').then((m) => m.SuccessPage) },
 ]

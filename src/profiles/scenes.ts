@@ -60,6 +60,7 @@ export const profileScenes: SceneRoute[] = [
     key: 'pictureCropper',
     isBlack: true,
     hidesUploads: true,
+    swipeBack: false, // a swipe moves the frame
     load: () => import('./edit/PictureCropper').then((m) => m.PictureCropper),
   },
   {
@@ -81,7 +82,11 @@ export const profileScenes: SceneRoute[] = [
     clone: true,
     load: () => import('./profile/UserProfile').then((m) => m.UserProfile),
   },
-  { key: 'badgeSlider', load: () => import('./BadgeSlider').then((m) => m.BadgeSlider) },
+  {
+    key: 'badgeSlider',
+    swipeBack: false, // a swipe turns the page
+    load: () => import('./BadgeSlider').then((m) => m.BadgeSlider),
+  },
   {
     key: 'profileFollowDetail',
     load: () => import('./detail/ProfileFollowDetail').then((m) => m.ProfileFollowDetail),
