@@ -62,7 +62,7 @@ test('a refused star is taken back, and two fingers enlarge a picture', async ({
   await fingers('touchStart', [150, 250])
   await fingers('touchStart', [150, 250], [200, 250])
   await fingers('touchMove', [149, 250], [201, 250])
-  await fingers('touchMove', [123, 250], [227, 250])
+  await fingers('touchMove', [125, 250], [225, 250])
   const enlarged = page.locator('img[src*=boats]').last()
   await expect.poll(async () => (await enlarged.boundingBox())?.width).toBe(700)
   await expect(picture).toHaveCSS('opacity', '0')

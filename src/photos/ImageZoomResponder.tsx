@@ -43,9 +43,10 @@ export function ImageZoomResponder(props: Props) {
   const begin = (event: GestureResponderEvent) => {
     const fingers = fingersOf(event)
     const place = view.current?.getBoundingClientRect()
-    if (!fingers || !place) return
+    if (!fingers || !place) return false
     start.current = { ...fingers, imageX: place.left, imageY: place.top }
     GlobalState.setScrollEnabled(false)
+    return true // otherwise Android's list scrolls and ends the gesture
   }
 
   const move = (event: GestureResponderEvent) => {
@@ -89,6 +90,8 @@ export function ImageZoomResponder(props: Props) {
     <View
       ref={view}
       style={[forPinching, style]}
+      // As soon as the second finger is down: once the fingers move, Android's list may be faster.
+      onStartShouldSetResponderCapture={hasTwoFingers}
       onMoveShouldSetResponderCapture={hasTwoFingers}
       onResponderGrant={begin}
       onResponderMove={move}
