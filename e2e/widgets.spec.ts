@@ -147,6 +147,40 @@ test('a sheet higher than a turned phone can still be answered', async ({ app, p
   await expect(page.getByRole('dialog')).toBeHidden()
 })
 
+test('the last result of a search can be chosen above the keyboard', async ({ app, page, service }) => {
+  const names = Array.from({ length: 20 }, (_, index) => `match ${index + 1}`)
+  const cities = {
+    hits: names.map((name) => ({ objectID: name, locale_names: [name], country: 'Italy', admin_level: 8 })),
+  }
+  const users = names.map((title, index) => ({ id: index + 1, title }))
+  const stolen = async () => {
+    await press(page.getByText('It has been stolen from another user'))
+    await press(page.getByRole('button', { name: 'Select a user' }))
+  }
+  await app.open({ user: 'demo@example.com' })
+  await page.evaluate(() => Object.assign(window.phone?.answers ?? {}, { 'keyboard.height': 300 }))
+
+  for (const [key, parameters, path, data, openSearch] of [
+    ['modalCustom', { template: 'TEXT_INPUT', citySearch: true }, '/api/v5/searchPlaces', cities],
+    ['citySearch', {}, '/api/v5/searchPlaces', cities],
+    ['reportPhoto', { photo: service.world.photos[0], campaign: {} }, '/api/feed/search', users, stolen],
+  ] as const) {
+    service.replaceNext('GET', path, { body: { success: true, data } })
+    await app.openScene(key, parameters)
+    await openSearch?.()
+    await page.getByRole('textbox').last().fill('match')
+    await page.clock.runFor(1000)
+    const last = page.getByText('match 20').last()
+    await expect(async () => {
+      await last.scrollIntoViewIfNeeded()
+      const { y = 0, height = 0 } = (await last.boundingBox()) ?? {}
+      expect(y + height).toBeLessThanOrEqual(680 - 300)
+    }).toPass()
+    await page.goBack()
+    await expect(last).toBeHidden()
+  }
+})
+
 test.describe('on a desktop', () => {
   test.use({ viewport: { width: 1000, height: 800 }, hasTouch: false })
 

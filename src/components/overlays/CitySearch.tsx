@@ -12,6 +12,7 @@ import { useOnMount } from '@/core/useOnMount'
 import { useStableCallback } from '@/core/useStableCallback'
 import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { location } from '@/platform/location'
 import { Colors } from '@/theme/Colors'
@@ -118,8 +119,9 @@ export function CitySearch({
     })
   }
 
+  const Page = scene ? KeyboardAvoiding : View // elsewhere, the screen around it avoids the keyboard
   return (
-    <View style={[styles.container, scene && styles.scene]}>
+    <Page style={[styles.container, scene && styles.scene]}>
       <View style={CustomTextInputStyle.inputContainerStyle}>
         <CustomTextInput
           placeholder={Strings.label_city}
@@ -152,7 +154,7 @@ export function CitySearch({
           <Row key={hit.objectID} hit={hit} last={i === hits.length - 1} onPress={choose} />
         ))}
       </ScrollView>
-    </View>
+    </Page>
   )
 }
 

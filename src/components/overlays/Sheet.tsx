@@ -1,8 +1,9 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react'
-import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { Animated, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
 import { GlyphButton } from '@/components/GlyphButton'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { dialog } from '@/platform/dialog'
+import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -58,10 +59,11 @@ export function Sheet({
 
   const opacity = translateY.interpolate({ inputRange: [0, WindowHeight], outputRange: [1, 0] })
   return (
-    <View style={styles.scene}>
+    <KeyboardAvoiding style={styles.scene}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle, { opacity }]}>
         <TapArea style={styles.outside} onPress={pressOutside} />
       </Animated.View>
+      {height === undefined && <Animated.View style={[styles.behindKeyboard, { transform: [{ translateY }] }]} />}
       <Animated.View
         {...dialog}
         style={[styles.sheet, { height: height ?? '100%' }, style, { transform: [{ translateY }] }]}
@@ -82,7 +84,7 @@ export function Sheet({
           {children}
         </TapArea>
       </Animated.View>
-    </View>
+    </KeyboardAvoiding>
   )
 }
 
@@ -90,6 +92,8 @@ const styles = ScaledSheet.create({
   scene: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingTop: PaddingFromTop, overflow: 'hidden' },
   backdrop: { backgroundColor: Colors.darkGray },
   outside: { flex: 1, cursor: 'auto' },
+  // While the keyboard slides away, and at its round corners, the sheet seems to go on below it.
+  behindKeyboard: { position: 'absolute', bottom: 0, width: WindowWidth, height: '50%', backgroundColor: Colors.white },
   sheet: {
     flexShrink: 1, // a phone held sideways may have less height
     width: WindowWidth,
