@@ -102,7 +102,12 @@ export function CampaignCreationEditor({ scene, ...opened }: Props) {
           <Text style={[FontStyle.text_book_13_ls02, styles.preview]}>{Strings.label_preview}</Text>
         </TouchableOpacityDebounced>
       </SceneHeader>
-      <ScrollView ref={page} keyboardShouldPersistTaps="handled" scrollEnabled={!isDragging}>
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        scrollEnabled={!isDragging}
+        scrollToOverflowEnabled // on iOS, the page shrinks only after it has been scrolled to the focused field
+      >
         <View onStartShouldSetResponderCapture={hideTooltips}>
           {/* Locked during a save: a successful one closes the editor, and later changes would be lost. */}
           <View pointerEvents={isBusy ? 'none' : 'auto'}>
