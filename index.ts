@@ -2,6 +2,9 @@ import '@/platform/scrolling' // before React, which checks for its `setImmediat
 import 'expo' // loads the scripts of scenes when they are opened
 import '@/platform/strictAnimations'
 import '@/platform/expectedWarnings'
+// A module runs when it is first used. These two must run now.
+import '@/platform/crashReporter'
+import '@/platform/splash'
 import { AppRegistry } from 'react-native'
 import { setupCrashReporting } from '@/app/crashReporting'
 import { whenTextsAreLoaded } from '@/core/texts/chosenTexts'

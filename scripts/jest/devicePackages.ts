@@ -19,12 +19,23 @@ jest.mock('@react-native-firebase/analytics', () => ({
   setUserId: jest.fn(async () => {}),
 }))
 
-jest.mock('@react-native-firebase/crashlytics', () => ({
-  getCrashlytics: jest.fn(),
-  recordError: jest.fn(),
-  setAttribute: jest.fn(async () => {}),
-  setUserId: jest.fn(async () => {}),
-}))
+jest.mock('@react-native-firebase/crashlytics', () => {
+  const { ErrorUtils } = globalThis as unknown as { ErrorUtils: import('react-native').ErrorUtils }
+  let isSet = false
+  return {
+    // Like the real one, its first call sets a handler for uncaught errors, which writes a report before it calls the
+    // previous handler.
+    getCrashlytics: jest.fn(() => {
+      if (isSet) return
+      isSet = true
+      const previous = ErrorUtils.getGlobalHandler()
+      ErrorUtils.setGlobalHandler((...args) => void Promise.resolve().then(() => previous(...args)))
+    }),
+    recordError: jest.fn(),
+    setAttribute: jest.fn(async () => {}),
+    setUserId: jest.fn(async () => {}),
+  }
+})
 
 jest.mock('@react-native-firebase/messaging', () => {
   let isRegistered = process.env.EXPO_OS !== 'ios'
@@ -73,6 +84,11 @@ jest.mock('react-native-share', () => ({
 
 jest.mock('expo-tracking-transparency', () => ({
   requestTrackingPermissionsAsync: jest.fn(async () => ({ granted: true })),
+}))
+
+jest.mock('expo-splash-screen', () => ({
+  preventAutoHideAsync: jest.fn(async () => true),
+  hideAsync: jest.fn(async () => {}),
 }))
 
 jest.mock('expo-notifications', () => ({

@@ -7,8 +7,11 @@ export function setupCrashReporting() {
   const systemHandler = errorHook.get()
   errorHook.set((...args) => {
     const error = args[0] || 'Unknown'
-    if (error instanceof Error) recordCrashError(error)
-    else crashReporter.recordError(withoutQueries(`${FATAL_ERROR}: ${error}`), 0)
+    if (error instanceof Error) {
+      recordCrashError(error)
+      // The handlers of the crash reporter and the system report the message, too.
+      Reflect.defineProperty(error, 'message', { value: withoutQueries(error.message) })
+    } else crashReporter.recordError(withoutQueries(`${FATAL_ERROR}: ${error}`), 0)
     systemHandler?.(...args)
   })
 }
