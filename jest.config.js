@@ -11,6 +11,8 @@ const shared = {
   ],
 }
 
+const START = 'src/app/start.test.tsx'
+
 const phone = (platform) => {
   const { passWithNoTests, watchPlugins, ...preset } = require(`jest-expo/${platform}/jest-preset`)
   return {
@@ -26,6 +28,21 @@ const phone = (platform) => {
     ],
     roots: ['<rootDir>/src'],
     testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+    testPathIgnorePatterns: [...preset.testPathIgnorePatterns, START],
+  }
+}
+
+/** The test of the app's start, for which it matters when each module runs. */
+function start() {
+  const { transform, ...config } = phone('android')
+  const [babelJest, options] = Object.values(transform).find(([, settings]) => settings.presets)
+  const runOnFirstUse = ['<rootDir>/scripts/jest/runOnFirstUse.js', { ...options, babelJest }]
+  return {
+    ...config,
+    displayName: 'start',
+    testMatch: [`<rootDir>/${START}`],
+    testPathIgnorePatterns: [],
+    transform: { '^(?!.*/node_modules/).+\\.tsx?$': runOnFirstUse, ...transform },
   }
 }
 
@@ -36,6 +53,7 @@ module.exports = {
   projects: [
     phone('ios'),
     phone('android'),
+    start(),
     {
       displayName: 'node',
       testEnvironment: 'node',

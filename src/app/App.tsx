@@ -1,9 +1,10 @@
 import { StrictMode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
-import { setFullHeight } from '@/core/AppConstants'
+import { setFullHeight } from '@/core/fullHeight'
 import { useInstance, useStateOf } from '@/core/Model'
 import { useOnMount } from '@/core/useOnMount'
+import { MeasuredWindow } from '@/platform/MeasuredWindow'
 import { store } from '@/store/store'
 import { RouterComponent } from './RouterComponent'
 import { Startup } from './Startup'
@@ -24,7 +25,9 @@ function Root() {
 
 export const App = () => (
   <StrictMode>
-    <Root />
+    <MeasuredWindow>
+      <Root />
+    </MeasuredWindow>
   </StrictMode>
 )
 

@@ -1,5 +1,5 @@
 import type { LayoutChangeEvent } from 'react-native'
-import { setFullHeight } from '@/core/AppConstants'
+import { setFullHeight } from '@/core/fullHeight'
 import { hasWaitingScenes, Router } from '@/navigation/Router'
 import { hostApp } from '@/platform/hostApp'
 import { splash } from '@/platform/splash'

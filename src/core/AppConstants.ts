@@ -1,7 +1,5 @@
 import { buildSettings } from '@/core/buildSettings'
 import { storage } from '@/platform/storage'
-import { WindowHeight, WindowWidth } from '@/theme/scale'
-import { GLOBAL_FULL_HEIGHT, GlobalState } from './GlobalState'
 
 // The variables exported with `let` change only through their setters. An import always has the current value.
 
@@ -193,18 +191,6 @@ export const notRemoveFromUserStorage = [
   'accountInfoBoxesClosed',
   'socialScoreInfoBoxesClosed',
 ] as const
-
-// Measured heights
-
-let matchRatio = 16 / 9
-/** The height of each photo of a match, which shows two photos one above the other. */
-export let matchImageHeight = (WindowWidth * matchRatio) / 2
-export function setFullHeight(height: number) {
-  GlobalState.set({ [GLOBAL_FULL_HEIGHT]: height || WindowHeight })
-  matchRatio = Math.min(matchRatio, height / WindowWidth)
-  matchImageHeight = (WindowWidth * matchRatio) / 2
-  return height
-}
 
 // Values that distant parts of the app share
 

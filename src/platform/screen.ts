@@ -1,16 +1,17 @@
-import { Dimensions, PixelRatio, Platform, StatusBar } from 'react-native'
-import { initialWindowMetrics } from 'react-native-safe-area-context'
+import { Dimensions, PixelRatio, Platform } from 'react-native'
+import { measuredWindow } from './MeasuredWindow'
 import type { Screen } from './screen.types'
 
-const window = Dimensions.get('window')
-const isAndroid = Platform.OS === 'android'
-const navigationBarHeight = (isAndroid && initialWindowMetrics?.insets.bottom) || 0
+// Only unit tests read the sizes without a measured window.
+const { width, height } = measuredWindow?.frame ?? Dimensions.get('window')
+const { top, bottom } = measuredWindow?.insets ?? { top: 0, bottom: 0 }
+const navigationBarHeight = Platform.OS === 'android' ? bottom : 0
 
 export const screen: Screen = {
-  width: window.width,
-  height: window.height - navigationBarHeight,
+  width,
+  height: height - navigationBarHeight,
   screenHeight: Dimensions.get('screen').height,
   pixelRatio: PixelRatio.get(),
-  statusBarHeight: (isAndroid ? StatusBar.currentHeight : initialWindowMetrics?.insets.top) ?? 0,
+  statusBarHeight: top,
   navigationBarHeight,
 }
