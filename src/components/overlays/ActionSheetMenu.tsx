@@ -76,7 +76,7 @@ function Upgrade({ name, picture, value, percentage = 0 }: UpgradeEntry) {
           <Text style={[FontStyle.text_book_11, looks.availability]}>{Strings.label_availability_terminated}</Text>
         )}
       </View>
-      <View style={[looks.containerValue, styles.price]}>
+      <View style={looks.containerValue}>
         <Text style={FontStyle.text_medium_16}>{value}</Text>
         <Image source={qvtColor} style={looks.qvtIcon} />
       </View>
@@ -201,5 +201,4 @@ const styles = ScaledSheet.create({
   dimmed: { backgroundColor: Colors.gray6 },
   faded: { opacity: 0.6 },
   info: { marginRight: '8@s' },
-  price: { flexBasis: 'auto', flexGrow: 0, flexShrink: 0 }, // otherwise a long price wraps between its digits
 })

@@ -18,7 +18,7 @@ export const ActionSheetMenuStyle = ScaledSheet.create({
   icon: { width: '40@s', height: '40@s' },
   iconOnly: { marginRight: '5@s' },
   containerInfoBlock: { flex: 1 },
-  containerValue: { flex: 0.2, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  containerValue: { flexDirection: 'row', alignItems: 'center' },
   availability: { marginRight: '5@s', color: Colors.gray2 },
   containerBar: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   barPercentageGrey: { flex: 0.5, height: 5, borderRadius: 5, overflow: 'hidden', backgroundColor: Colors.gray6 },
