@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native'
+import { Text, type TextProps, View } from 'react-native'
 import { dateFormatLocale, timeFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
 import { Gradient } from '@/platform/Gradient'
@@ -22,6 +22,9 @@ interface Props extends Pick<CampaignRecord, 'isChallenge' | 'isChallengeVersion
 
 const fill = [Colors.accentGradientStart, Colors.accentGradientEnd]
 
+/** The bar has no room for larger texts, so it ignores the phone's text size. */
+const BarText = (props: TextProps) => <Text allowFontScaling={false} {...props} />
+
 function ChallengeEnd({
   date,
   isOpen,
@@ -33,22 +36,22 @@ function ChallengeEnd({
   return (
     <>
       <Icon name="cal" size={scale(11)} color={Colors.black} style={styles.challengeGlyph} />
-      <Text numberOfLines={1} style={[FontStyle.text_regular_11, styles.label, styles.sentence]}>
+      <BarText numberOfLines={1} style={[FontStyle.text_regular_11, styles.label, styles.sentence]}>
         {Strings.formatString(
           isChallengeVersion2 ? votes : ranking,
-          <Text style={FontStyle.text_book_12}>{dateFormatLocale(date)}</Text>,
-          <Text style={FontStyle.text_book_12}>{timeFormatLocale(date)}</Text>,
+          <BarText style={FontStyle.text_book_12}>{dateFormatLocale(date)}</BarText>,
+          <BarText style={FontStyle.text_book_12}>{timeFormatLocale(date)}</BarText>,
         )}
-      </Text>
+      </BarText>
     </>
   )
 }
 
 const ClosingDate = ({ date }: { date: string }) => (
   <>
-    <Text style={[FontStyle.text_regular_11, styles.label]}>{Strings.label_end_date}</Text>
+    <BarText style={[FontStyle.text_regular_11, styles.label]}>{Strings.label_end_date}</BarText>
     <Icon name="cal" size={scale(11)} color={Colors.black} style={styles.glyph} />
-    <Text style={FontStyle.text_book_12}>{dateFormatLocale(date)}</Text>
+    <BarText style={FontStyle.text_book_12}>{dateFormatLocale(date)}</BarText>
   </>
 )
 
@@ -81,8 +84,8 @@ export function CampaignInfoBar(props: Props) {
         >
           {participationPercentage !== null && (
             <>
-              <Text style={[FontStyle.text_regular_11, styles.label]}>{Strings.label_places_taken}</Text>
-              <Text style={[FontStyle.text_book_12, styles.percentage]}>{participationPercentage}%</Text>
+              <BarText style={[FontStyle.text_regular_11, styles.label]}>{Strings.label_places_taken}</BarText>
+              <BarText style={[FontStyle.text_book_12, styles.percentage]}>{participationPercentage}%</BarText>
             </>
           )}
           {!!endDate &&

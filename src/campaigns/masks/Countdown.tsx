@@ -18,7 +18,11 @@ export function Countdown({ to, isMedium, isUTC }: Props) {
   const text = useSyncExternalStore(everySecond, () => countdownTo(to, isUTC))
   if (!text) return null
   const isLong = isMedium && text.length > '9 days 00:00:00'.length
-  return <Text style={[styles.time, isLong && styles.long]}>{text}</Text>
+  return (
+    <Text allowFontScaling={!isMedium} style={[styles.time, isLong && styles.long]}>
+      {text}
+    </Text>
+  )
 }
 
 const styles = StyleSheet.create({

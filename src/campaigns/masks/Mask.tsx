@@ -15,8 +15,17 @@ export const fromTopRight = { start: { x: 1, y: 0 }, end: { x: 0, y: 1 } }
 /** Covers a card's picture and shows the state of the campaign, or of the user's entry, in the middle. */
 export const Mask = (props: Props) => <Gradient {...props} style={styles.mask} />
 
-export const MaskText = ({ style, children }: { style: object; children: ReactNode }) => (
-  <Text style={[style, styles.text]}>{children}</Text>
+interface TextProps {
+  style: object
+  isMedium?: boolean
+  children: ReactNode
+}
+
+/** On a medium card texts ignore the phone's text size: larger ones would push the button out of the card. */
+export const MaskText = ({ style, isMedium, children }: TextProps) => (
+  <Text allowFontScaling={!isMedium} style={[style, styles.text]}>
+    {children}
+  </Text>
 )
 
 const styles = ScaledSheet.create({

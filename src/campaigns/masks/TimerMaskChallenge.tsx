@@ -112,7 +112,9 @@ export function TimerMaskChallenge({ campaign: passedCampaign, isMedium, hidePen
   return (
     <Mask colors={isModerated ? accent : isWaiting ? red : dark} {...fromBottomLeft}>
       <View style={!isMedium && styles.label}>
-        <MaskText style={FontStyle.text_book_14_l18}>{label}</MaskText>
+        <MaskText style={FontStyle.text_book_14_l18} isMedium={isMedium}>
+          {label}
+        </MaskText>
       </View>
       {!isWaiting && (
         <Countdown to={isOpen ? campaign.participationEndAt : campaign.enableRankingAt} isMedium={isMedium} />
