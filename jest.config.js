@@ -15,9 +15,13 @@ const START = 'src/app/start.test.tsx'
 
 const phone = (platform) => {
   const { passWithNoTests, watchPlugins, ...preset } = require(`jest-expo/${platform}/jest-preset`)
+  const scripts = '\\.[jt]sx?$'
+  const [babel, options] = preset.transform[scripts]
+  const plugins = [require.resolve('./scripts/jest/dynamicImport.cjs')]
   return {
     ...preset,
     ...shared,
+    transform: { ...preset.transform, [scripts]: [babel, { ...options, plugins }] },
     // The main files of these packages are ES modules, which jest can't load.
     moduleNameMapper: { ...preset.moduleNameMapper, '^(d3-[a-z]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js' },
     setupFiles: [...preset.setupFiles, ...shared.setupFiles],

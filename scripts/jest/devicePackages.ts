@@ -111,3 +111,7 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   default: () => null,
   DateTimePickerAndroid: { open: jest.fn(), dismiss: jest.fn() },
 }))
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }))
+
+jest.mock('@wokcito/ffmpeg-kit-react-native', () => ({ FFmpegKit: { cancel: jest.fn() }, FFprobeKit: {} }))

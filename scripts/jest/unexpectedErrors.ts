@@ -9,8 +9,15 @@ const harmless = [
   'is deprecated in StrictMode. %s was passed an instance',
 ]
 
+/** React adds the components in which an error has occurred, beginning with the innermost. */
+function textOf(part: unknown) {
+  const { componentStack } = Object(part) as { componentStack?: string }
+  const places = componentStack?.split('\n').filter((line) => line.includes('/src/') && !line.includes('node_modules'))
+  return places ? `\n${places.slice(0, 3).join('\n')}` : String(part)
+}
+
 const collect = (...parts: unknown[]) => {
-  const text = parts.map(String).join(' ')
+  const text = parts.map(textOf).join(' ')
   if (!harmless.some((part) => text.includes(part))) errors.push(text)
 }
 
