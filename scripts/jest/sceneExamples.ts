@@ -31,7 +31,16 @@ export function sceneExamples(world: World): Examples {
     unlocked,
   }))
   const elementList = [{ label: 'Spam', value: 1 }]
-  const photo = { uri: picture, width: 1000, height: 800, size: 9, isVideo: false, duration: 0, orientation: 1 }
+  const photo = {
+    uri: picture,
+    width: 1000,
+    height: 800,
+    size: 9,
+    isVideo: false,
+    duration: 0,
+    orientation: 1,
+    isHeic: false,
+  }
   const form = formOf()
   return {
     // campaigns
@@ -72,6 +81,7 @@ export function sceneExamples(world: World): Examples {
     // account
     registration: [[1, 2, 3], [3], [4]].map((steps) => ({ steps, hasEmail: false, withPassword: true })),
     registrationPrompt: [{ data: {} }],
+    appleLogin: [{ url: 'https://example.com/', redirectUri: 'https://example.com/back', end: nothing }],
     modalauthentication: [{ social: ['fb', 'apple'] }],
     deleteUser: [{ account_name: 'ada' }],
     changeEmail: [
