@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { DeviceEventEmitter } from 'react-native'
+import { DeviceEventEmitter, StyleSheet } from 'react-native'
 import { Provider } from 'react-redux'
 import { handleAccountAnswer } from '@/app/accountAnswers'
 import { Router } from '@/navigation/Router'
@@ -119,4 +119,12 @@ test("on iOS, scenes have no view controllers, which would override the app's st
   await act(async () => Router.push('resetPassword'))
   const nativeScreens = screen.container.queryAll(({ type }) => String(type).startsWith('RNSScreen'))
   expect(nativeScreens.length > 0).toBe(device.os === 'android')
+})
+
+test('a hidden scene keeps its views: with `display: none`, iOS would delete them', async () => {
+  await fireEvent.press(screen.getByTestId('tab-store'))
+  await act(async () => Router.push('resetPassword'))
+  await act(async () => Router.push('boarding'))
+  const deleted = screen.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.display === 'none')
+  expect(deleted.length).toBe(0)
 })

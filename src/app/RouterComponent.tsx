@@ -8,6 +8,7 @@ import type { ModalRoute, SceneRoute } from '@/navigation/SceneRoute'
 import { PushNotification } from '@/notifications/banner/PushNotification'
 import { NotificationHandler } from '@/notifications/NotificationHandler'
 import { browserHistory } from '@/platform/browserHistory'
+import { HiddenScenes } from '@/platform/HiddenScenes'
 import { detachesScenes, hiddenTab, sceneTransition } from '@/platform/sceneTransition'
 import { screen } from '@/platform/screen'
 import { TapFilter } from '@/platform/TapFilter'
@@ -97,18 +98,20 @@ export function RouterComponent() {
         onReady={shell.open}
         onStateChange={reportShownScene}
       >
-        <Stack.Navigator
-          detachInactiveScreens={detachesScenes}
-          screenOptions={cardOptions}
-          screenListeners={{ transitionEnd: shell.endTransition }}
-          UNSTABLE_router={historyRouter}
-        >
-          {/* After a reset the old scenes slide away above the new tabs, as when the user goes back. */}
-          <Stack.Screen name="tabs" component={Tabs} options={{ animationTypeForReplace: 'pop' }} />
-          {getScenes(false).map((row) => stackedScene(row, row.swipeBack))}
-          {rootScenes.map((row) => stackedScene(row, false))}
-          {modalScenes.map(overlay)}
-        </Stack.Navigator>
+        <HiddenScenes>
+          <Stack.Navigator
+            detachInactiveScreens={detachesScenes}
+            screenOptions={cardOptions}
+            screenListeners={{ transitionEnd: shell.endTransition }}
+            UNSTABLE_router={historyRouter}
+          >
+            {/* After a reset the old scenes slide away above the new tabs, as when the user goes back. */}
+            <Stack.Screen name="tabs" component={Tabs} options={{ animationTypeForReplace: 'pop' }} />
+            {getScenes(false).map((row) => stackedScene(row, row.swipeBack))}
+            {rootScenes.map((row) => stackedScene(row, false))}
+            {modalScenes.map(overlay)}
+          </Stack.Navigator>
+        </HiddenScenes>
       </NavigationContainer>
       <NotificationHandler />
       <CustomStatusBar />

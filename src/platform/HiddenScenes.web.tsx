@@ -1,0 +1,2 @@
+/** In the browser, the navigators hide scenes themselves. */
+export { Fragment as HiddenScenes } from 'react'
