@@ -1,10 +1,14 @@
+import { writeFileSync } from 'node:fs'
+import { join } from 'node:path'
 import type { ExpoConfig } from 'expo/config'
 import {
   AndroidConfig,
   type ConfigPlugin,
+  IOSConfig,
   withAndroidManifest,
   withAppDelegate,
   withProjectBuildGradle,
+  withXcodeProject,
 } from 'expo/config-plugins'
 import { buildSettings } from './src/core/buildSettings.ts'
 import { appVersion } from './src/platform/appVersion.ts'
@@ -192,10 +196,22 @@ const facebookProvider = {
   },
 }
 
+// On iOS the link that starts the closed app would otherwise be lost: the attribution kit reports it before the app's code
+// listens, and keeps it only if the kit's module is loaded, which happens on first use.
+const attributionSettings = { deferInitForPluginRuntime: true }
+
 const withNativeChanges: ConfigPlugin = (app) => {
-  const ios = withAppDelegate(app, (appDelegate) => {
+  const firebase = withAppDelegate(app, (appDelegate) => {
     appDelegate.modResults.contents = startFirebase(appDelegate.modResults.contents)
     return appDelegate
+  })
+  const ios = withXcodeProject(firebase, (xcode) => {
+    const { platformProjectRoot, projectName: groupName = '' } = xcode.modRequest
+    const filepath = `${groupName}/branch.json`
+    writeFileSync(join(platformProjectRoot, filepath), JSON.stringify(attributionSettings))
+    const file = { filepath, groupName, project: xcode.modResults, isBuildFile: true }
+    xcode.modResults = IOSConfig.XcodeUtils.addResourceFileToGroup(file)
+    return xcode
   })
   const gradle = withProjectBuildGradle(ios, (buildGradle) => {
     buildGradle.modResults.contents = raiseCompileSdk(buildGradle.modResults.contents)

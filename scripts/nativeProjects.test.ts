@@ -70,6 +70,8 @@ test.each([
   ['Firebase starts', 'ios/Quelvor/AppDelegate.swift', /import FirebaseCore[\s\S]*FirebaseApp\.configure\(\)/],
   ['attributed links open the app', ENTITLEMENTS, /<string>applinks:quelvor\.app\.link</],
   ['links on the attribution service’s pages open the app', ENTITLEMENTS, /applinks:quelvor-alternate\.app\.link</],
+  ['an attributed link that starts the app is kept', 'ios/Quelvor/branch.json', /"deferInitForPluginRuntime":true/],
+  ['that setting is part of the app', 'ios/Quelvor.xcodeproj/project.pbxproj', /branch\.json in Resources \*\/,/],
   ['links with the app’s own scheme open it', INFO, /<string>quelvor</],
   ['Facebook’s sign-in returns', INFO, /<string>fb1234</],
   ['Instagram is found', INFO, /<string>instagram</],
