@@ -168,7 +168,8 @@ test('signing out in the menu deletes the user’s data from the phone', async (
   expect([await app.stored('campaigns'), await app.stored('stackKeys')]).toEqual(['null', '["campaignsList"]'])
 })
 
-test('a beta account moves to another environment, also for later starts', async ({ app, page }) => {
+test('a beta account moves to another environment, also for later starts', async ({ app, page, service }) => {
+  Object.assign(service.world.accountOfEmail('demo@example.com') ?? {}, { isBeta: true })
   await openAccount(app, page)
   await button(page, 'Connect to debug').click()
   await expect(button(page, 'Confirm')).toBeDisabled()

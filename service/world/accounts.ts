@@ -173,7 +173,7 @@ export function anAccount(fields: Partial<Account> = {}): Account {
     termsAccepted: true,
     registrationCompleted: true,
     isActive: true,
-    isBeta: true,
+    isBeta: false,
     emailConfirmed: true,
     newEmail: null,
     phone: null,

@@ -43,7 +43,7 @@ const demoAccounts = (people: number[]): Account[] => [
     canCreateCampaigns: true,
     locales: ['en', 'it', 'es'],
   }),
-  anAccount({ id: 3, name: 'newcomer', picture: avatar('rabbit'), registeredAt: inHours(-2), isBeta: false, city: '' }),
+  anAccount({ id: 3, name: 'newcomer', picture: avatar('rabbit'), registeredAt: inHours(-2), city: '' }),
   anAccount({ id: 4, name: 'banned', picture: avatar('wolf'), state: 'banned' }),
   anAccount({
     id: 5,
