@@ -1,4 +1,5 @@
 import { Api } from '@/api/Api'
+import { NewestAnswer } from '@/api/NewestAnswer'
 import { numberOf, recordOf } from '@/api/read'
 import type { WalletInfoRecord } from '@/economy/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
@@ -14,11 +15,14 @@ export type CreditConverterAction =
   | ActionOf<'GET_WALLET_INFO_LOADING' | 'GET_WALLET_INFO_ERROR' | 'RESET_CREDITS_AND_TOKEN'>
   | ActionOf<'GET_WALLET_INFO_SUCCESS', { walletInfo: WalletInfoRecord }>
 
+const walletInfos = new NewestAnswer()
+
 export const getWalletInfo = (): Thunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: ActionTypes.GET_WALLET_INFO_LOADING })
   try {
     // This endpoint returns the record itself, without the usual envelope.
-    const reply = await Api.get('api/v3/restricted/getWalletInfo')
+    const reply = await walletInfos.of(Api.get('api/v3/restricted/getWalletInfo'))
+    if (reply === null) return
     const walletInfo = recordOf<WalletInfoRecord>(reply, { user_credits: numberOf, change: numberOf })
     dispatch({ type: ActionTypes.GET_WALLET_INFO_SUCCESS, walletInfo })
   } catch {

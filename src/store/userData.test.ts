@@ -3,7 +3,7 @@ import { AccessToken, LoginManager } from 'react-native-fbsdk-next'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { createAppStore } from './store'
-import { connectFb, getUserCredits, updateSettings } from './userData'
+import { connectFb, getUserCredits, updateSettings, userLogout } from './userData'
 
 test.each([
   ['Facebook', connectFb(), 'api/users/permissions', 'api/v5/setFacebookToken'],
@@ -35,6 +35,30 @@ test.each([
   await store.dispatch(getUserCredits())
   const { userMoney, userQvt, unfreezeCreditsData } = store.getState().userData
   expect({ userMoney, userQvt, unfreezeCreditsData }).toEqual(kept)
+})
+
+test('an older balance that arrives late is ignored, and the next user gets their own', async () => {
+  const store = createAppStore()
+  const balance = () => store.getState().userData.userMoney
+  const answer = async (request: number, user_money: number) => {
+    network.sent[request]?.answer({ body: { data: { user_money } } })
+    await new Promise(setImmediate)
+  }
+  network.plan({ 'api/v5/getUserCredits': 'hold' })
+  for (const user of [1, 2]) {
+    Api.API_TOKEN = `token ${user}`
+    GlobalState.set({ [GLOBAL_USER_ID]: user })
+    store.dispatch(userLogout())
+    for (const _time of [1, 2, 3]) store.dispatch(getUserCredits())
+  }
+  await answer(2, 10) // the first user's
+  expect(balance()).toBeUndefined()
+  await answer(4, 50)
+  expect(balance()).toBe(50)
+  await answer(3, 90)
+  expect(balance()).toBe(50)
+  await answer(5, 40)
+  expect(balance()).toBe(40)
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { Api, type ApiParams } from '@/api/Api'
+import { NewestAnswer } from '@/api/NewestAnswer'
 import { flagOf, isTrue, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
@@ -137,10 +138,14 @@ export const readFrozenCredits = (value: unknown) =>
 /** An empty record means that no credits are frozen. */
 const frozenCreditsOf = (value: unknown) => (Object.keys(recordOf(value)).length ? readFrozenCredits(value) : undefined)
 
+const balances = new NewestAnswer()
+const tokenInfos = new NewestAnswer()
+
 export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
   if (!checkLoggedUser()) return // a guest has none, and the refused request would close the guest's screen
   try {
-    const reply = await Api.get('api/v5/getUserCredits')
+    const reply = await balances.of(Api.get('api/v5/getUserCredits'))
+    if (reply === null) return
     const data = recordOf<UserCreditsRecord>(reply.data, {
       user_money: numberOf,
       user_qvt: numberOf,
@@ -152,8 +157,9 @@ export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
 
 export const getUserTokenInfo = (): Thunk<Promise<void>> => async (dispatch) => {
   try {
-    const { data } = await Api.get('api/v5/getUserTokenInfo')
-    const payload = recordOf<TokenInfoRecord>(data, {
+    const reply = await tokenInfos.of(Api.get('api/v5/getUserTokenInfo'))
+    if (reply === null) return
+    const payload = recordOf<TokenInfoRecord>(reply.data, {
       amount: numberOrZero,
       fee: numberOrZero,
       min_transfer_amount: numberOrZero,

@@ -1,4 +1,5 @@
 import { Api, type ApiResponse } from '@/api/Api'
+import { NewestAnswer } from '@/api/NewestAnswer'
 import type { PaginatedPage } from '@/api/Paginator'
 import { recordOf } from '@/api/read'
 import type { CreditTransactionRecord, TokenMovementsRecord } from '@/economy/records'
@@ -37,14 +38,18 @@ export type WalletAction =
   | ActionOf<'GET_NEXT_CREDITS_TRANSACTIONS_WALLET_SUCCESS', { transactions: ApiResponse<CreditsPage> }>
   | ActionOf<'GET_NEXT_QVT_TRANSACTIONS_WALLET_SUCCESS', { transactions: ApiResponse<TokenMovementsRecord> }>
 
+const firstPages = new NewestAnswer()
+
 export const getTransactionsWallet = (): Thunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: ActionTypes.GET_TRANSACTIONS_WALLET_LOADING })
   try {
-    const transactions = await Promise.all([
-      Api.get<CreditsPage>('/api/v5/getUserTransactions'),
-      Api.get<TokenMovementsRecord>('/api/v3/restricted/getMovementsReact'),
-    ])
-    dispatch({ type: ActionTypes.GET_TRANSACTIONS_WALLET_SUCCESS, transactions })
+    const transactions = await firstPages.of(
+      Promise.all([
+        Api.get<CreditsPage>('/api/v5/getUserTransactions'),
+        Api.get<TokenMovementsRecord>('/api/v3/restricted/getMovementsReact'),
+      ]),
+    )
+    if (transactions) dispatch({ type: ActionTypes.GET_TRANSACTIONS_WALLET_SUCCESS, transactions })
   } catch {
     dispatch({ type: ActionTypes.GET_TRANSACTIONS_WALLET_ERROR })
   }

@@ -1,0 +1,15 @@
+import { Api } from './Api'
+
+/** For a value that several calls load: an older answer that arrives late doesn't replace a newer one. */
+export class NewestAnswer {
+  private newest = 0
+
+  /** Takes a call that has just been sent. Resolves with null if a later one has been answered before it. */
+  async of<T>(call: Promise<T>) {
+    const number = Api.lastRequest
+    const answer = await call
+    if (number < this.newest) return null
+    this.newest = number
+    return answer
+  }
+}
