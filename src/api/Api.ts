@@ -1,4 +1,4 @@
-import { recordOf, textOf, textsOf } from '@/api/read'
+import { numberOf, recordOf, textOf, textsOf } from '@/api/read'
 import { type Progress, type Reply, type Transfer, TransferFailure, transfer } from '@/api/transfer'
 import { BaseUrl, bundleVersion } from '@/core/AppConstants'
 import { sameUserCheck } from '@/core/GlobalState'
@@ -60,6 +60,9 @@ export const errorKey = (failure: unknown) => errorKeys(failure)[0] ?? null
 
 /** Whether the body of a 503 says that the service is down for maintenance. */
 export const isMaintenance = ({ message }: Partial<ApiResponse>) => message === 'reason_server_maintenance'
+
+/** The new price, if the service refused a purchase because the price has changed. */
+export const newPriceOf = ({ data }: Partial<ApiResponse>) => numberOf(recordOf<{ newPrice?: unknown }>(data).newPrice)
 
 /** The service's own message about a failed call. Empty texts are absent, and so is a mere "server error". */
 export interface Refusal {

@@ -55,6 +55,11 @@ const nested = (part: object) =>
     ]),
   )
 
+test('a new price is left to the purchase, which offers it', async () => {
+  await refuse(409, { message: 'The price has changed', data: { newPrice: 11 } })
+  expect(scenes.calls).toEqual([])
+})
+
 test('the maintenance popup closes once the service is back', async () => {
   await refuse(503, { message: 'reason_server_maintenance' })
   const { until } = popup()

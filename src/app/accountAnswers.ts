@@ -1,4 +1,4 @@
-import { type AccountAnswer, Api, type ApiResponse, isMaintenance } from '@/api/Api'
+import { type AccountAnswer, Api, type ApiResponse, isMaintenance, newPriceOf } from '@/api/Api'
 import { dateFormatLocale } from '@/core/dateTexts'
 import { isLoggedIn, sameUserCheck } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
@@ -114,7 +114,8 @@ function conflict({ message, title, data }: Body) {
 /** Handles answers that concern the account or the whole app, whichever call they belong to. */
 export function handleAccountAnswer({ status, body }: AccountAnswer) {
   if (status === 401) unauthorized(body)
-  else if (status === 409) conflict(body)
+  else if (status === 409 && newPriceOf(body) === undefined)
+    conflict(body) // a purchase offers a new price itself
   else if (status === 503 && isMaintenance(body))
     showAppMessage({
       title: Strings.message_title_service_unavailable,

@@ -3,6 +3,7 @@ import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
 import type { ActionSheetMenuOptions, UpgradeEntry } from '@/components/overlays/ActionSheetMenu'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import type { MessageOptions } from '@/navigation/message'
 import type { CampaignRecord } from './records'
 import { openUpgrades } from './upgradePurchase'
@@ -52,8 +53,9 @@ test('a confirmed upgrade is bought, and the campaign’s new upgrades are passe
   await confirm()
   expect(asked(BUY)).toMatchObject([{ method: 'POST', query: [['price', '8']] }])
   expect(popup()).toMatchObject({ message: 'Yours', closable: false })
+  expect(onBought).toHaveBeenCalledWith(bought) // also if the back key closes the popup
   await confirm()
-  expect(onBought).toHaveBeenCalledWith(bought)
+  expect(onBought).toHaveBeenCalledTimes(1)
 })
 
 test.each([[null], [{ data: null }], [{}], ['']])('a purchase answered with %j has gone through', async (body) => {
@@ -92,8 +94,8 @@ test.each([
   expect(asked('api/v5/getUserCredits')).toHaveLength(times)
 })
 
-test('a price that has changed must be confirmed again', async () => {
-  network.plan({ [BUY]: { status: 400, body: { data: { newPrice: 11 } } } })
+test.each([400, 409])('a price that has changed must be confirmed again (status %i)', async (status) => {
+  network.plan({ [BUY]: { status, body: { data: { newPrice: 11 } } } })
   const record = campaign()
   await choose(record)
   await confirm()
@@ -103,6 +105,18 @@ test('a price that has changed must be confirmed again', async () => {
   expect(asked(BUY).map(({ query }) => query)).toEqual([[['price', '8']], [['price', '11']]])
   expect(popup().message).toBe('Yours')
   expect(await choose(record)).toMatchObject({ value: 11 })
+})
+
+test('a new price that comes after the sign-out is not offered', async () => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  network.plan({ [BUY]: 'hold' })
+  await choose(campaign())
+  await confirm()
+  GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  scenes.calls = []
+  asked(BUY)[0]?.answer({ status: 409, body: { data: { newPrice: 11 } } })
+  await settle()
+  expect(scenes.calls).toEqual([])
 })
 
 test.each([

@@ -1,5 +1,5 @@
 import { Image, Text } from 'react-native'
-import { errorKey, gotNoReply, refusalOf } from '@/api/Api'
+import { errorKey, gotNoReply, newPriceOf, refusalOf } from '@/api/Api'
 import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { SharedCalls } from '@/core/SharedCalls'
@@ -90,10 +90,9 @@ function showBought({ message, campaign }: Pick<Bought, 'message'> & Partial<Bou
     showConfirmButton: true,
     confirmText: Strings.label_excellent,
     confirmColor: Colors.blue,
-    onConfirm: () => {
-      if (campaign?.userUpgrades && campaign.upgrades) onBought?.(campaign)
-    },
   })
+  // Not in the popup's button: the back key closes the popup without it.
+  if (campaign?.userUpgrades && campaign.upgrades) onBought?.(campaign)
 }
 
 function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
@@ -104,8 +103,8 @@ function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: Campai
     cancelText: Strings.label_cancel_button_searchbar,
     showConfirmButton: true,
   }
-  const newPrice = refusalOf(failure)?.data.newPrice
-  if (typeof newPrice === 'number') {
+  const newPrice = newPriceOf(refusalOf(failure) ?? {})
+  if (newPrice !== undefined) {
     // Changes the campaign's own record, so that the next sheet shows the new price, too.
     upgrade.price = newPrice
     showMessage({

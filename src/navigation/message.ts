@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { ApiError, isMaintenance, refusalOf } from '@/api/Api'
+import { ApiError, isMaintenance, newPriceOf, refusalOf } from '@/api/Api'
 import { Strings } from '@/core/Strings'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
@@ -111,7 +111,10 @@ export function showReloadError() {
 
 /** Whether the failure is handled for the whole app: by a popup, by another scene or by a sign-out. */
 export const isAccountAnswer = (failure: unknown) =>
-  failure instanceof ApiError && (failure.status === 401 || failure.status === 409 || isMaintenance(failure.error))
+  failure instanceof ApiError &&
+  (failure.status === 401 ||
+    (failure.status === 409 && newPriceOf(failure.error) === undefined) ||
+    isMaintenance(failure.error))
 
 /** Whether the failure needs no message: it is handled for the whole app, or its user has signed out. */
 export const isAlreadyHandled = (failure: unknown) =>
