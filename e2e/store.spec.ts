@@ -44,6 +44,23 @@ test('a prize is redeemed once, also when its page is left and opened again mean
   expect(service.world.accounts[0]?.credits).toBe(140)
 })
 
+test('when the answer to a purchase is lost, the balance shows whether it went through', async ({ app, page }) => {
+  await openStore(app, page)
+  await page.getByText('Coffee for two').click()
+  await expect(page.getByText('Your credits: 1840')).toBeVisible()
+  await page.route('**/api/v5/redeem?*', async (route) => {
+    await route.fetch()
+    await page.context().setOffline(true)
+    await route.abort()
+  })
+  await redeem(page)
+  await page.getByRole('button', { name: 'Proceed' }).click()
+  await expect(page.getByText('No answer came, so this may have gone through.')).toBeVisible()
+  await page.context().setOffline(false)
+  await page.goBack()
+  await expect(page.getByText(/Your credits: (?!1840)/)).toBeVisible()
+})
+
 test('a user who may not redeem a prize sees why', async ({ app, page, service }) => {
   Object.assign(service.world.accountOfEmail('demo@example.com') ?? {}, { birthday: '2015-03-01' })
   await openStore(app, page)

@@ -45,6 +45,9 @@ export class ApiError {
 /** No reply came. The service may have handled the call nevertheless. */
 export const gotNoReply = (failure: unknown) => failure instanceof ApiError && failure.status === null
 
+/** The service failed on the way, perhaps after it had done a part or all of what it was asked for. */
+export const isServerError = (failure: unknown) => failure instanceof ApiError && failure.reason === REASON_SERVER_ERROR
+
 /** Request timeout and too many requests: these say nothing about the call itself. */
 const TEMPORARY = [408, 429]
 

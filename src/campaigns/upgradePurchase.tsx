@@ -1,10 +1,11 @@
 import { Image, Text } from 'react-native'
-import { errorKey, gotNoReply, newPriceOf, refusalOf } from '@/api/Api'
+import { errorKey, newPriceOf, refusalOf } from '@/api/Api'
 import token from '@/assets/qvt-color.webp'
 import type { ActionSheetEntry } from '@/components/overlays/ActionSheetMenu'
 import { SharedCalls } from '@/core/SharedCalls'
 import { Strings } from '@/core/Strings'
 import { isAlreadyHandled, showMessage } from '@/navigation/message'
+import { paymentFailure } from '@/navigation/paymentFailure'
 import { Router } from '@/navigation/Router'
 import { requireSignIn } from '@/session/requireSignIn'
 import { getUserCredits } from '@/store/ActionCreators'
@@ -59,6 +60,8 @@ function confirmUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBo
 
 const purchases = new SharedCalls()
 
+const loadBalance = () => store.dispatch(getUserCredits())
+
 function purchaseUpgrade(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought: OnBought) {
   const purchase = purchases.run(`${campaign.id} ${upgrade.id}`, () => buy(campaign, upgrade, onBought))
   showMessage({
@@ -73,11 +76,9 @@ async function buy(campaign: CampaignRecord, upgrade: CampaignUpgrade, onBought:
   try {
     const reply = await CampaignService.buyUpgrade(campaign.id, upgrade)
     showBought({ message: upgrade.name, ...reply?.data }, onBought)
-    store.dispatch(getUserCredits())
+    loadBalance()
   } catch (failure) {
-    if (isAlreadyHandled(failure)) return
-    showRefusal(failure, campaign, upgrade, onBought)
-    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // the purchase may have succeeded: the balance shows it
+    if (!isAlreadyHandled(failure)) showRefusal(failure, campaign, upgrade, onBought)
   }
 }
 
@@ -127,6 +128,6 @@ function showRefusal(failure: unknown, campaign: CampaignRecord, upgrade: Campai
       onConfirm: () => Router.push('creditConverter'),
     })
   } else {
-    showMessage({ title: Strings.label_error, titleColor: Colors.red, message: Strings.message_error_try_again })
+    showMessage({ title: Strings.label_error, titleColor: Colors.red, ...paymentFailure(failure, loadBalance) })
   }
 }

@@ -759,6 +759,8 @@ export const en = {
   message_password_modify: 'Password successfully modified',
   message_password_wrong: 'Wrong password',
   message_paste_description: 'Paste the description without editing it',
+  message_payment_failed: 'An error has occurred. Check your balance before you try again.',
+  message_payment_unanswered: 'No answer came, so this may have gone through. Check your balance before you try again.',
   message_permission_fb: 'To continue, let Quelvor access your Facebook information.',
   message_personal_performances: 'See how your photos are doing and compare your results.',
   message_phone_code: 'We’ve sent an SMS to {0}. Enter the code you received.',

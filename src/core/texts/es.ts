@@ -760,6 +760,9 @@ export const es: Texts = {
   message_password_modify: 'Contraseña modificada',
   message_password_wrong: 'Contraseña incorrecta',
   message_paste_description: 'Pega la descripción sin cambiarla',
+  message_payment_failed: 'Ha ocurrido un error. Comprueba tu saldo antes de volver a intentarlo.',
+  message_payment_unanswered:
+    'No ha llegado respuesta: puede que la operación se haya realizado. Comprueba tu saldo antes de volver a intentarlo.',
   message_permission_fb: 'Para continuar, permite que Quelvor acceda a tus datos de Facebook.',
   message_personal_performances: 'Descubre cómo van tus fotos y compara tus resultados.',
   message_phone_code: 'Hemos enviado un SMS al número {0}: introduce el código que has recibido.',

@@ -762,6 +762,9 @@ export const it: Texts = {
   message_password_modify: 'Password modificata',
   message_password_wrong: 'Password errata',
   message_paste_description: 'Incolla la descrizione senza modificarla',
+  message_payment_failed: 'Si è verificato un errore. Controlla il saldo prima di riprovare.',
+  message_payment_unanswered:
+    'Non è arrivata nessuna risposta: l’operazione potrebbe essere riuscita. Controlla il saldo prima di riprovare.',
   message_permission_fb: 'Per continuare, consenti a Quelvor di accedere ai tuoi dati di Facebook.',
   message_personal_performances: 'Scopri come vanno le tue foto e confronta i tuoi risultati.',
   message_phone_code: 'Abbiamo inviato un SMS al numero {0}, inserisci il codice che hai ricevuto.',

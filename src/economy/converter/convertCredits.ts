@@ -1,9 +1,9 @@
-import { gotNoReply } from '@/api/Api'
 import { showIfCreditsFrozen } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState, sameUserCheck } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
+import { paymentFailure } from '@/navigation/paymentFailure'
 import { getTransactionsWallet, getUserCredits, getWalletInfo, resetCreditsAndToken } from '@/store/ActionCreators'
 import type { Thunk } from '@/store/RootState'
 import { EconomyService } from '../EconomyService'
@@ -25,24 +25,22 @@ export const convertCredits =
   async (dispatch) => {
     const user = GlobalState.get(GLOBAL_USER_ID)
     const isSameUser = sameUserCheck()
+    const loadBalances = () => {
+      dispatch(getUserCredits())
+      dispatch(getTransactionsWallet())
+    }
     underWay.add(user)
     try {
       const tokens = await EconomyService.changeCreditsToTokens(Number(conversion.credits))
       if (tokens === null) return
       dispatch(resetCreditsAndToken())
       dispatch(getWalletInfo())
-      dispatch(getUserCredits())
-      dispatch(getTransactionsWallet())
+      loadBalances()
       showMessage({ title: Strings.label_great, message: Strings.formatString(Strings.message_redeems_QVT, tokens) })
       analyticsLogEvent('converter_converted', { ...conversion })
     } catch (failure) {
       if (!isSameUser()) return
-      if (gotNoReply(failure)) {
-        // The conversion may have succeeded.
-        dispatch(getUserCredits())
-        dispatch(getTransactionsWallet())
-      }
-      if (!showIfCreditsFrozen(failure)) showFailure(failure, undefined, { message: Strings.message_error_try_again })
+      if (!showIfCreditsFrozen(failure)) showFailure(failure, undefined, paymentFailure(failure, loadBalances))
       analyticsLogEvent('converter_converting_failed', { ...conversion })
     } finally {
       underWay.delete(user)

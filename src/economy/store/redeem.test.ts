@@ -11,6 +11,8 @@ const order = { entryId: 7, nameText: 'Book', redeemUrl: 'api/v5/redeem', price:
 const popup = () => scenes.calls.at(-1)?.[2] as MessageOptions
 const oops = Strings.message_error_title
 const again = Strings.message_error_try_again
+const unsure = Strings.message_payment_failed
+const unanswered = Strings.message_payment_unanswered
 const tooYoung = Strings.message_is_not_adult_store
 const edit = Strings.title_edit_profile
 
@@ -71,8 +73,8 @@ test.each([
   ],
   ['an unknown code', refused({ title: 'T', message: 'M', data: ['x'] }), ['T', 'M', false], null],
   ['no reason', refused({ title: 'T', message: 'M' }), [oops, again, false], null],
-  ['a failure of the service', refused({ title: 'T', data: ['is_not_adult_store'] }, 500), [oops, again, false], null],
-  ['no reply', 'offline' as const, [oops, again, false], null],
+  ['a failure of the service', refused({ title: 'T', data: ['is_not_adult_store'] }, 500), [oops, unsure, false], null],
+  ['no reply', 'offline' as const, [oops, unanswered, false], null],
 ])('a purchase refused with %s', async (_reason, answer, [title, message, hasButton, button], scene) => {
   network.plan({ 'api/v5/redeem': answer })
   await redeem(order)

@@ -1,4 +1,4 @@
-import { ApiError, errorKey, gotNoReply, isRefused } from '@/api/Api'
+import { ApiError, errorKey, isRefused } from '@/api/Api'
 import { flagOf, recordOf, textOf } from '@/api/read'
 import { showIfCreditsFrozen } from '@/campaigns/frozenCredits'
 import { analyticsLogEvent } from '@/core/analytics'
@@ -6,6 +6,7 @@ import { sameUserCheck } from '@/core/GlobalState'
 import { SharedCalls } from '@/core/SharedCalls'
 import { Strings } from '@/core/Strings'
 import { showFailure, showMessage } from '@/navigation/message'
+import { paymentFailure } from '@/navigation/paymentFailure'
 import { openNamedScene, Router } from '@/navigation/Router'
 import { getUserCredits } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -20,6 +21,8 @@ export interface Order {
 }
 
 const calls = new SharedCalls()
+
+const loadBalance = () => store.dispatch(getUserCredits())
 
 /** The user's running purchase of the prize, if any. */
 export const redeemCallOf = (entryId: Order['entryId']) => calls.find(entryId)
@@ -36,11 +39,10 @@ async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order
     if (!isBought) return
     analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
     showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
-    store.dispatch(getUserCredits())
+    loadBalance()
   } catch (failure) {
     if (!isSameUser()) return
     showRefusal(failure)
-    if (gotNoReply(failure)) store.dispatch(getUserCredits()) // it may have succeeded: the balance shows it
     const reason = failure instanceof ApiError ? failure.reason : undefined
     analyticsLogEvent('store_entry_purchase_failed', { ...prize, reason })
   }
@@ -74,13 +76,11 @@ function showRefusal(failure: unknown) {
   const code = errorKey(failure) ?? textOf(recordOf<Record<string, unknown>>(body.data)[0])
   const reason = recordOf<Reason>(body.data, readReason)
   const { redirectTo } = reason
+  const unexplained = paymentFailure(failure, loadBalance)
   showFailure(failure, undefined, {
+    ...unexplained,
     title: Strings.find(`title_${code}`) || reason.title || (isExplained && body.title) || Strings.message_error_title,
-    message:
-      Strings.find(`message_${code}`) ||
-      reason.message ||
-      (isExplained && body.message) ||
-      Strings.message_error_try_again,
+    message: Strings.find(`message_${code}`) || reason.message || (isExplained && body.message) || unexplained.message,
     showConfirmButton: reason.showConfirmButton || solvedInProfile.includes(`message_${code}`),
     confirmText: reason.confirmText || Strings.title_edit_profile,
     onConfirm: () =>

@@ -1,14 +1,16 @@
 import { Strings } from '@/core/Strings'
-import { isAlreadyHandled, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, type MessageOptions, showMessage } from '@/navigation/message'
+import { paymentFailure } from '@/navigation/paymentFailure'
 import { Router } from '@/navigation/Router'
 import { getTransactionsWallet, getUserCredits, getUserTokenInfo, sendTokens } from '@/store/ActionCreators'
 import type { Thunk } from '@/store/RootState'
 import { store } from '@/store/store'
 
-const showTransferFailure = (key: string | null, title: string) =>
+const showTransferFailure = (key: string | null, title: string, unexplained: MessageOptions) =>
   showMessage({
+    ...unexplained,
     title,
-    message: (key && Strings.find(`message_${key}`)) || Strings.message_error_try_again,
+    message: (key && Strings.find(`message_${key}`)) || unexplained.message,
     showConfirmButton: key === 'is_not_adult_token',
     confirmText: Strings.title_edit_profile,
     onConfirm: () => Router.push('editProfile', { title: Strings.title_edit_profile }),
@@ -27,15 +29,20 @@ export const transferTokens =
     if (isAlreadyHandled(failure)) return
     const { error, errorMessage } = store.getState().tokenSender
     const isAwaited = Router.currentOpening === opening
-    if (error) showTransferFailure(errorMessage, isAwaited ? Strings.message_error_title : Strings.title_token_sender)
-    else if (isAwaited) Router.replace('walletSuccessPage')
+    const loadBalances = () => {
+      dispatch(getUserCredits())
+      dispatch(getUserTokenInfo())
+      dispatch(getTransactionsWallet())
+    }
+    if (error) {
+      const title = isAwaited ? Strings.message_error_title : Strings.title_token_sender
+      showTransferFailure(errorMessage, title, paymentFailure(failure, loadBalances))
+      return
+    }
+    if (isAwaited) Router.replace('walletSuccessPage')
     else {
       leave() // the scene may still be open below others
       showMessage({ title: Strings.label_great, message: Strings.message_token_sender_success })
     }
-    if (errorMessage) return
-    // Without a reason from the service, the tokens may have been sent even after an error.
-    dispatch(getUserCredits())
-    dispatch(getUserTokenInfo())
-    dispatch(getTransactionsWallet())
+    loadBalances()
   }
