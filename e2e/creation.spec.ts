@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { sendMessage } from '../service/world/pushMessages.ts'
 import { AppInBrowser, expect, press, test } from './fixtures.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -190,4 +191,67 @@ test('a campaign that was being saved when the session ended is kept for its use
   await expect(page.getByText('Campaign saved in drafts')).toBeVisible()
   expect(service.world.drafts[0]).toMatchObject({ title: 'Above the Clouds', stories: [{ isVideo: false }] })
   expect(service.world.drafts[0]?.picture).toContain('/uploads/')
+})
+
+test('a notification that closes the editor loses nothing, until the user gives the campaign up', async ({
+  app,
+  page,
+  service,
+}) => {
+  const title = field(page, 'Campaign Title')
+  const cropper = page.getByTestId('cover-cropper')
+  const account = service.world.accountOfEmail('demo@example.com')
+  const followNotification = () => app.pressBanner(() => account && sendMessage(service.world, account, 'friends'))
+  await app.open({ user: 'demo@example.com' })
+  await expect.poll(() => account?.devices.length).toBe(1)
+  await app.openScene('campaignCreationEditor', {})
+  await title.fill('Above the Clouds')
+  await pick(page, 'Story', ['boats.webp'])
+  await expect(button(page, 'Story 1')).toBeVisible()
+  await pick(page, 'Cover photo', ['peaks.webp'])
+  await expect(cropper).toBeVisible()
+
+  // The photo is still being cropped.
+  await followNotification()
+  await press(button(page, 'Confirm'))
+  await expect(cropper).toHaveCount(0)
+  await expect(title).toHaveValue('Above the Clouds')
+  await expect(button(page, 'Edit: Cover photo')).toBeVisible()
+
+  // The campaign is being saved.
+  const release = service.hold('/api/users/users-campaigns')
+  service.replaceNext('POST', '/api/users/users-campaigns', { status: 500 })
+  await button(page, 'Save').click()
+  await followNotification()
+  await expect(title).toHaveCount(0)
+  release()
+  await press(page.getByText('An error has occurred. Please try again.'))
+  await expect(title).toHaveValue('Above the Clouds')
+  await expect(button(page, 'Story 1')).toBeVisible()
+
+  await wait(page)
+  await page.goBack()
+  await press(button(page, 'Do not save'))
+  await expect(title).toHaveCount(0)
+  await expect(page.getByText('kofi.amane wants to follow you')).toBeVisible()
+  await followNotification()
+  await page.clock.runFor(5000)
+  await expect(title).toHaveCount(0)
+})
+
+test('a half-written campaign survives a sign-out in another tab', async ({ app, page, site, service }) => {
+  const title = field(page, 'Campaign Title')
+  await app.open({ user: 'demo@example.com' })
+  await page.getByTestId('tab-userProfile').waitFor()
+  const second = new AppInBrowser(await page.context().newPage(), site, service)
+  await second.open()
+  await app.openScene('campaignCreationEditor', {})
+  await title.fill('Above the Clouds')
+  await pick(page, 'Story', ['boats.webp'])
+  await expect(button(page, 'Story 1')).toBeVisible()
+  await second.signOut()
+  await expect(title).toHaveCount(0)
+  await app.signIn('demo@example.com')
+  await expect(title).toHaveValue('Above the Clouds')
+  await expect(button(page, 'Story 1')).toBeVisible()
 })

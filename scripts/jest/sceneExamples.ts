@@ -138,7 +138,7 @@ export function sceneExamples(world: World): Examples {
       { picture, width: 1000, height: 1400, currentOffset: 0, cropCallback: nothing, deleteCallback: nothing },
     ],
     campaignPreview: [{ title: 'Title', description: 'Text', picture, tags: [], campaign: { id: 38, stories: [] } }],
-    campaignReady: [{ form, params: paramsOf(form), formData: null, picture }],
+    campaignReady: [{ params: paramsOf(form), picture, publish: nothing }],
     // popups and sheets
     message: [{ ...texts, showConfirmButton: true, checkboxItems: [{ text: 'Yes', value: 1 }] }],
     modalNoLongerDisplay: [{ ...texts, showConfirmButton: true }],

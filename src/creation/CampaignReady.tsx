@@ -12,22 +12,14 @@ import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { PaddingFromBottom, PaddingFromTop } from '@/theme/sizes'
 import type { CampaignReadyParams } from './records'
-import { save, useIsSaving } from './saving'
-import { UserCampaignService } from './UserCampaignService'
+import { useIsSaving } from './saving'
 
 const colors = [Colors.accentGradientEnd, Colors.accentGradientStart, Colors.accentGradientStart]
 
 /** The last step before a campaign is published. */
-export function CampaignReady({ params, formData, picture, campaign, form, scene }: CampaignReadyParams & SceneProps) {
+export function CampaignReady({ params, picture, publish, scene }: CampaignReadyParams & SceneProps) {
   const sheet = useRef<SheetHandle>(null)
   const isSaving = useIsSaving()
-
-  const publish = () =>
-    save(() => UserCampaignService.storeOrUpdateDraft(params, formData), {
-      editor: { campaign, form },
-      list: 'published',
-      confirmation: Strings.label_saved_campaign,
-    })
 
   return (
     <Sheet ref={sheet} scene={scene} noHeader style={styles.sheet}>

@@ -9,7 +9,7 @@ export type UserCampaignDraft = CampaignRecord
 export interface EditorParams {
   campaign?: UserCampaignDraft
   isCampaign?: boolean
-  /** Unsaved changes from an earlier session, which ended during a save. */
+  /** Unsaved changes, if the editor was closed before the user had decided about them. */
   form?: CampaignForm
 }
 
@@ -171,12 +171,8 @@ export interface EditorRulesProps extends Section {
 
 export interface CampaignReadyParams {
   params: UserCampaignParams
-  formData: FormData | null
   picture: string
-  /** Absent for a campaign that was never saved. */
-  campaign?: UserCampaignDraft
-  /** The editor's content. */
-  form: CampaignForm
+  publish: () => void
 }
 
 export interface CampaignPreviewParams {

@@ -1,4 +1,4 @@
-import { GLOBAL_USER_ID, GlobalState, sameUserCheck } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, isLoggedInUser, sameUserCheck } from '@/core/GlobalState'
 import { Router } from '@/navigation/Router'
 import { isPage } from '@/platform/addresses'
 import { uploadFiles } from '@/platform/uploadFiles'
@@ -35,14 +35,14 @@ async function keepFile(file: string) {
   return kept
 }
 
-/** Stores the campaign that a user was saving when the session ended. */
-export async function keepUnsaved(userId: number | null, editor: FilledEditor) {
+/** Stores the editor's content for the user's next sign-in. */
+export async function keepUnsaved(userId: number, editor: FilledEditor) {
   const form = await withFilesMoved(editor.form, keepFile)
   await keepUnsavedCampaign({ ...editor, form, userId, files: filesOf(form) })
 }
 
-/** Reopens the editor with the user's campaign from `keepUnsaved`, if there is one. */
-export async function reopenUnsaved() {
+/** Reopens the editor with each of the user's campaigns from `keepUnsaved`. */
+export async function reopenUnsaved(): Promise<void> {
   const isSameUser = sameUserCheck()
   const unsaved = await takeUnsavedCampaign<FilledEditor>(GlobalState.get(GLOBAL_USER_ID))
   if (!unsaved) return
@@ -50,4 +50,21 @@ export async function reopenUnsaved() {
   const form = await withFilesMoved(unsaved.form, uploadFiles.addressToShow)
   if (!isSameUser()) return keepUnsavedCampaign(unsaved)
   Router.push('campaignCreationEditor', { campaign, isCampaign, form })
+  return reopenUnsaved()
+}
+
+/**
+ * Reopens an editor that something else than its user has closed: above the scene that is open now, or after the user's
+ * next sign-in. Resolves with the files that the reopened editor has taken over.
+ */
+export async function bringBack(userId: number, editor: FilledEditor) {
+  if (isLoggedInUser(userId)) {
+    Router.push('campaignCreationEditor', editor)
+    await new Promise((resolve) => setTimeout(resolve)) // what opens next needs its own step in the browser's history
+    return filesOf(editor.form)
+  }
+  await keepUnsaved(userId, editor).catch(() => {}) // the device may have no room for it
+  // If the user signed in again before this was stored, reopen it now.
+  if (isLoggedInUser(userId)) await reopenUnsaved().catch(() => {}) // stored for the next sign-in
+  return []
 }

@@ -62,6 +62,17 @@ export function withoutUser(session: SessionRecord | null): SessionRecord | null
   return kept.length ? Object.fromEntries(kept.map((field) => [field, session?.[field]])) : null
 }
 
+/** What has to be stored before this browser tab reloads. */
+let restartTasks: (() => Promise<unknown>)[] = []
+
+/** Runs the task before `followOtherPages` reloads this browser tab, until the returned function is called. */
+export function beforeRestart(task: () => Promise<unknown>) {
+  restartTasks.push(task)
+  return () => {
+    restartTasks = restartTasks.filter((other) => other !== task)
+  }
+}
+
 /**
  * Reloads this browser tab when the user signs in or out in another one. Otherwise it would overwrite the new session
  * with the old one.
@@ -69,7 +80,10 @@ export function withoutUser(session: SessionRecord | null): SessionRecord | null
 export const followOtherPages = () =>
   storage.watch(UserDataStorage.storageKey, (text) => {
     const { user_id = null } = sessionOf(JSON.parse(text ?? 'null'))
-    if (user_id !== GlobalState.get(GLOBAL_USER_ID)) hostApp.restart()
+    if (user_id === GlobalState.get(GLOBAL_USER_ID)) return
+    const tasks = restartTasks.splice(0)
+    if (tasks.length) Promise.allSettled(tasks.map((task) => task())).then(hostApp.restart)
+    else hostApp.restart()
   })
 
 export function updateUserDataKey<K extends keyof SessionRecord>(key: K, value: SessionRecord[K]) {

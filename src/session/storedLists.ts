@@ -108,7 +108,7 @@ export const forgetUploadContents = (user?: Pick<StoredUpload, 'userId'>) =>
 export const claimUploadContents = (userId: number) =>
   changeUploads((uploads) => uploads.map((upload) => ({ userId, ...upload })))
 
-/** The campaign that a user was saving when the session ended, for the next sign-in. Only the last one of each user. */
+/** A campaign that a user was editing when the session ended, for the next sign-in. */
 interface UnsavedCampaign {
   userId: number | null
   /** Addresses from `uploadFiles.keep`. */
@@ -116,11 +116,9 @@ interface UnsavedCampaign {
 }
 
 export const keepUnsavedCampaign = <T extends UnsavedCampaign>(unsaved: T) =>
-  inOrder(UNSAVED, () =>
-    changeList<T>(UNSAVED, (all) => [...all.filter(({ userId }) => userId !== unsaved.userId), unsaved]),
-  )
+  inOrder(UNSAVED, () => changeList<T>(UNSAVED, (all) => [...all, unsaved]))
 
-/** Returns the user's unsaved campaign, and removes it from the storage. */
+/** Returns the user's first unsaved campaign, and removes it from the storage. */
 export async function takeUnsavedCampaign<T extends object>(user: number | null) {
   let unsaved: (T & UnsavedCampaign) | undefined
   await inOrder(UNSAVED, () =>

@@ -14,6 +14,7 @@ import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { showFocusedField } from '@/platform/showFocusedField'
 import { AccountService } from '@/session/AccountService'
+import { beforeRestart } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -73,18 +74,26 @@ export function CampaignCreationEditor({ scene, ...opened }: Props) {
       message: Strings.message_save_campaign_creation_popup,
       showCancelButton: true,
       cancelText: Strings.label_not_save,
-      onCancel: scene.leave,
+      onCancel: () => {
+        draft.giveUp()
+        scene.leave()
+      },
       // A published campaign must not lose its cover or its title.
       showConfirmButton: !isCampaign || isComplete(draft.state),
       confirmText: Strings.label_save,
       onConfirm: draft.save,
     })
   }
-  useSceneEvent(scene, 'onBack', () => {
-    if (draft.mayLeave) return false
-    askToSave()
-    return true
-  })
+  /** Returns true if the editor stays open. */
+  const goBack = () => {
+    const { mayLeave } = draft
+    if (mayLeave) draft.giveUp()
+    else askToSave()
+    return !mayLeave
+  }
+  useSceneEvent(scene, 'onBack', goBack)
+  useSceneEvent(scene, 'onEnter', draft.enter)
+  useEffect(() => beforeRestart(draft.keep), [draft])
 
   const showPreview = () => {
     keyboard.dismiss()
@@ -94,10 +103,7 @@ export function CampaignCreationEditor({ scene, ...opened }: Props) {
   const mayChooseType = !isCampaign && !!UserDataStorage.getData()?.canCreateMatchCampaigns
   return (
     <KeyboardAvoiding style={styles.screen}>
-      <SceneHeader
-        title={Strings.title_campaign_creation_editor}
-        onBack={() => (draft.mayLeave ? scene.leave() : askToSave())}
-      >
+      <SceneHeader title={Strings.title_campaign_creation_editor} onBack={() => goBack() || scene.leave()}>
         <TouchableOpacityDebounced hitSlop={10} onPress={showPreview}>
           <Text style={[FontStyle.text_book_13_ls02, styles.preview]}>{Strings.label_preview}</Text>
         </TouchableOpacityDebounced>

@@ -1,3 +1,4 @@
+import { aCampaign } from '@service/builders'
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { waitFor } from '@testing-library/react-native'
@@ -5,14 +6,19 @@ import { File, Paths } from 'expo-file-system'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { files } from '@/platform/files'
-import { takeUnsavedCampaign } from '@/session/storedLists'
+import { getWaitingFiles, takeUnsavedCampaign } from '@/session/storedLists'
 import { isSaving } from '../saving'
+import { reopenUnsaved } from '../unsaved'
 import { CampaignDraft } from './CampaignDraft'
+import { formOf } from './campaignForm'
 
 const scenes = recordScenes()
 const file = new File(Paths.cache, 'cover.jpg')
-file.write('cover')
 const cover = file.uri
+beforeEach(() => file.write('cover'))
+afterEach(() => jest.restoreAllMocks())
+/** The scene of an editor that something has closed. */
+const closed = aScene({ isOpen: () => false })
 
 test('a picked photo is kept until it has been sent, also after the editor has closed', async () => {
   const remove = jest.spyOn(files, 'remove').mockResolvedValue()
@@ -37,7 +43,7 @@ test.each([true, false])(
     const read = draft.publish()
     draft.changeTitle('Typed meanwhile')
     await read
-    const sheet = ['push', 'campaignReady', { picture: cover, form: { title: 'Typed meanwhile' } }]
+    const sheet = ['push', 'campaignReady', { picture: cover, params: { title: 'Typed meanwhile' } }]
     expect(scenes.calls).toMatchObject(isOpen ? [sheet] : [])
   },
 )
@@ -45,11 +51,12 @@ test.each([true, false])(
 test('a campaign that was saved after its user has signed out is not reopened in the editor', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   network.plan({ 'api/users/users-campaigns': 'hold' })
-  const draft = new CampaignDraft({}, aScene())
+  const draft = new CampaignDraft({}, closed)
   draft.changeTitle('Mine')
   const saved = draft.save()
   await waitFor(() => expect(network.sent).toHaveLength(1))
   GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  draft.stop()
   network.sent[0]?.answer({ body: { data: {} } })
   await saved
   expect(await takeUnsavedCampaign(1)).toBeUndefined()
@@ -84,10 +91,11 @@ test.each([
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   Api.API_TOKEN = 'first'
   network.plan({ 'api/users/users-campaigns': 'hold' })
-  const draft = new CampaignDraft({}, aScene())
+  const draft = new CampaignDraft({}, closed)
   draft.changeTitle('Mine')
   const saved = draft.save()
   await waitFor(() => expect(network.sent).toHaveLength(1))
+  draft.stop()
   Api.API_TOKEN = 'second'
   network.sent[0]?.answer(answer)
   await saved
@@ -103,4 +111,59 @@ test('a campaign that is being saved is not sent twice', async () => {
   network.sent[0]?.answer({ body: { data: {} } })
   await saved
   expect(network.sent).toHaveLength(1)
+})
+
+test.each<[string, isBack: boolean, edit: (draft: CampaignDraft) => void]>([
+  ['with a new cover', true, (draft) => draft.keepPicture(cover, 0)],
+  ['with a new date only', true, (draft) => draft.changeTimes.onDateEndChange(new Date(2090, 4, 9))],
+  ['with a changed rule', true, (draft) => draft.changeRule('Go out early', 0, true)],
+  ['with a tag that was deleted again', false, (draft) => [draft.changeTags('sea '), draft.removeTag(0)]],
+  ['without changes', false, () => {}],
+  ['that the user has given up', false, (draft) => [draft.changeTitle('Mine'), draft.giveUp()]],
+])('an editor %s is closed by a notification, and comes back: %s', async (_case, isBack, edit) => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  const campaign = aCampaign()
+  const draft = new CampaignDraft({ campaign }, closed)
+  edit(draft)
+  draft.stop()
+  expect(scenes.calls).toEqual(isBack ? [['push', 'campaignCreationEditor', { campaign, form: draft.state }]] : [])
+  await Promise.resolve()
+  expect(file.exists).toBe(true)
+})
+
+test('if a save fails after its editor was closed, the editor comes back below the error message', async () => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  network.plan({ 'api/users/users-campaigns': 'hold' })
+  const draft = new CampaignDraft({}, closed)
+  draft.changeTitle('Mine')
+  const saved = draft.save()
+  await waitFor(() => expect(network.sent).toHaveLength(1))
+  draft.stop()
+  expect(scenes.calls).toEqual([])
+  network.sent[0]?.answer({ status: 500 })
+  await saved
+  expect(scenes.calls).toMatchObject([
+    ['push', 'campaignCreationEditor', { form: { title: 'Mine' } }],
+    ['push', 'message', expect.anything()],
+  ])
+})
+
+test('all editors that a sign-out has closed come back with their files, for their user only', async () => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  const drafts = ['One', 'Two'].map((title) => {
+    const form = { ...formOf(), title, picture: cover, imageUploaded: { path: cover } }
+    return new CampaignDraft({ form }, closed)
+  })
+  GlobalState.set({ [GLOBAL_USER_ID]: null })
+  for (const draft of drafts) draft.stop()
+  await waitFor(async () => expect(await getWaitingFiles()).toHaveLength(4))
+  GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  await reopenUnsaved()
+  expect(scenes.calls).toEqual([])
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  await reopenUnsaved()
+  await reopenUnsaved()
+  expect(scenes.calls).toMatchObject(
+    ['One', 'Two'].map((title) => ['push', 'campaignCreationEditor', { form: { title, picture: expect.any(String) } }]),
+  )
 })

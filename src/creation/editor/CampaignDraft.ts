@@ -1,6 +1,6 @@
 import type { ChallengeType } from '@/campaigns/records'
 import { DateUtils } from '@/core/DateUtils'
-import { sameUserCheck } from '@/core/GlobalState'
+import { GLOBAL_USER_ID, GlobalState, sameUserCheck } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { showError } from '@/navigation/message'
@@ -10,15 +10,16 @@ import { files } from '@/platform/files'
 import { keyboard } from '@/platform/keyboard'
 import { withTag, withTyped } from '../fields/tags'
 import { pickCover, pickStories } from '../pickMedia'
-import type { EditorParams, EditorRuleItem, EditorStoryItem, SocialNetwork } from '../records'
-import { isSaving, save, showSavingNotice, whenSaved } from '../saving'
+import type { EditorParams, EditorRuleItem, EditorStoryItem, SocialNetwork, SourcePicture } from '../records'
+import { isSaving, save, showSavingNotice } from '../saving'
 import { UserCampaignService } from '../UserCampaignService'
-import { filesOf } from '../unsaved'
+import { bringBack, type FilledEditor, filesOf, keepUnsaved } from '../unsaved'
 import {
   bodyOf,
   type CampaignForm,
   formOf,
   isEmpty,
+  isSameForm,
   paramsOf,
   withoutPicture,
   withoutStory,
@@ -43,6 +44,13 @@ export class CampaignDraft extends Model<CampaignForm> {
   private hasEdited: boolean
   /** Files that were picked or cropped here. They are deleted after the editor has closed. */
   private localFiles: string[]
+  private readonly userId = GlobalState.get(GLOBAL_USER_ID)
+  /** The content has been saved, or the user doesn't want it. */
+  private isSettled = false
+  private isSending = false
+  private hasStopped = false
+  /** The editor was closed before the user had decided about the content. */
+  private isReopened: boolean
 
   constructor(
     private readonly opened: EditorParams,
@@ -52,13 +60,44 @@ export class CampaignDraft extends Model<CampaignForm> {
     const { campaign, form } = opened
     this.state = { ...formOf(campaign), ...form }
     this.hasEdited = !!form
+    this.isReopened = !!form
     this.localFiles = form ? filesOf(form) : []
   }
 
   stop() {
-    whenSaved().then(() => {
-      for (const file of this.localFiles) files.remove(file).catch(() => {}) // if this fails, the system cleans up
-    })
+    this.hasStopped = true
+    this.end()
+  }
+
+  /**
+   * Runs once the editor has closed and nothing is being sent. Many things can close it: a notification or a link that
+   * opens a tab, or the end of the session. If the user hasn't decided about the content, the editor comes back.
+   */
+  private async end() {
+    if (!this.hasStopped || this.isSending) return
+    // If the scene is still open, its screen has crashed, and might do so again.
+    const unsaved = this.scene.isOpen() ? null : this.unsaved()
+    const inUse = unsaved ? await bringBack(...unsaved) : []
+    const unused = this.localFiles.filter((file) => !inUse.includes(file))
+    for (const file of unused) files.remove(file).catch(() => {}) // if this fails, the system cleans up
+  }
+
+  /** What would be lost if the editor closed now, and whose it is. */
+  private unsaved(): [userId: number, FilledEditor] | null {
+    const { campaign, isCampaign } = this.opened
+    if (this.userId === null || this.isSettled || isSameForm(this.state, formOf(campaign))) return null
+    return [this.userId, { campaign, isCampaign, form: this.state }]
+  }
+
+  /** Stores what would be lost, for the user's next sign-in. */
+  keep = async () => {
+    const unsaved = this.unsaved()
+    if (unsaved) await keepUnsaved(...unsaved)
+  }
+
+  /** The user closes the editor without saving. */
+  giveUp = () => {
+    this.isSettled = true
   }
 
   protected set(changes: Partial<CampaignForm>) {
@@ -82,24 +121,36 @@ export class CampaignDraft extends Model<CampaignForm> {
       if (!isSameUser()) throw new Error('Signed out meanwhile')
       return store(paramsOf(this.state, campaign?.id), body)
     }
-    await save(send, {
-      editor: { campaign, isCampaign, form: this.state },
-      list: isCampaign ? 'published' : 'drafts',
-      confirmation: isCampaign ? Strings.label_changes_saved : Strings.label_saved_draft,
-    })
+    if (isCampaign) await this.send(send, 'published', Strings.label_changes_saved)
+    else await this.send(send, 'drafts', Strings.label_saved_draft)
+  }
+
+  private send(request: () => Promise<unknown>, list: 'drafts' | 'published', confirmation: string) {
+    const track = async () => {
+      this.isSending = true
+      try {
+        await request()
+        this.isSettled = true
+      } finally {
+        this.isSending = false
+        await this.end() // the error message must lie above the reopened editor
+      }
+    }
+    return save(track, { campaign: this.opened.campaign, list, confirmation })
   }
 
   publish = async () => {
     const { picture } = this.state
     if (isSaving()) return showSavingNotice()
     if (!picture) return
-    const { campaign } = this.opened
-    const params = paramsOf(this.state, campaign?.id, true)
     try {
       const formData = await bodyOf(this.state)
       // A browser needs some time to read long videos: the user may have left, or pressed again.
       if (!this.scene.isOpen() || Router.isOpen('campaignReady')) return
-      Router.push('campaignReady', { params, formData, picture, campaign, form: this.state })
+      const params = paramsOf(this.state, this.opened.campaign?.id, true)
+      const request = () => UserCampaignService.storeOrUpdateDraft(params, formData)
+      const publish = () => this.send(request, 'published', Strings.label_saved_campaign)
+      Router.push('campaignReady', { params, picture, publish })
     } catch {
       if (this.scene.isOpen()) showError()
     }
@@ -111,9 +162,25 @@ export class CampaignDraft extends Model<CampaignForm> {
     this.localFiles.push(imageUploaded.path)
     if (!this.scene.isOpen()) return
     this.set({ imageUploaded })
-    const { path: picture, width, height } = imageUploaded
+    this.crop(imageUploaded)
+  }
+
+  private crop({ path: picture, width, height }: SourcePicture) {
     const { keepPicture: cropCallback, deletePicture: deleteCallback } = this
     Router.push('customCropperView', { picture, width, height, currentOffset: 0, cropCallback, deleteCallback })
+  }
+
+  /** Called whenever the editor comes into view. */
+  enter = () => {
+    const { isReopened } = this
+    const { picture, imageUploaded } = this.state
+    this.isReopened = false
+    // Otherwise the browser's forward button would show the content again after the user has given it up.
+    if (isReopened) this.scene.setParams({ form: undefined })
+    if (picture || !imageUploaded) return
+    // The photo hasn't been cropped: something has closed the cropper together with the editor, or the user has left it.
+    if (isReopened) this.crop(imageUploaded)
+    else this.set({ imageUploaded: null })
   }
 
   keepPicture = (picture: string, currentOffset: number) => {

@@ -109,6 +109,12 @@ export const isEmpty = (form: CampaignForm) =>
   !form.description &&
   !form.hashtags
 
+/** Whether both have the same content. An emptied field counts like one that was never filled. */
+export function isSameForm(...forms: [CampaignForm, CampaignForm]) {
+  const [one, other] = forms.map((form) => JSON.stringify(form, (_, value) => value || null))
+  return one === other
+}
+
 /** Whether the campaign has everything that others need to take part. */
 export function isComplete(form: CampaignForm) {
   const opening = isVersion2(form) ? [form.dateStart2, form.timeStart2] : [form.dateStart, form.timeStart]
