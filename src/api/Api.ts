@@ -95,6 +95,9 @@ export function refusalOf(failure: unknown): Refusal | null {
 /** Null and undefined values are not sent; empty texts are. */
 export type ApiParams = Record<string, unknown>
 
+/** A session that the app no longer uses, and the address of the service that it belongs to. */
+export type EndedSession = { token: string; service: string }
+
 export type ApiOptions = {
   onUploadProgress?: (progress: Progress) => void
   /**
@@ -102,6 +105,8 @@ export type ApiOptions = {
    * next user doesn't get the answer.
    */
   outlivesUser?: boolean
+  /** Sends the call for this session. Its answer says nothing about the current user or the current service. */
+  endedSession?: EndedSession
 }
 
 /** A failed call's answer, which may concern the account or the whole app. */
@@ -134,8 +139,8 @@ function pairs(name: string, value: unknown): string[] {
   return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`]
 }
 
-function addressOf(path: string, params: ApiParams) {
-  const address = /^https?:\/\//i.test(path) ? path : `${BaseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`
+function addressOf(path: string, params: ApiParams, service = BaseUrl) {
+  const address = /^https?:\/\//i.test(path) ? path : `${service.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`
   const query = Object.entries(params).flatMap(([name, value]) => pairs(name, value))
   return query.length ? `${address}${address.includes('?') ? '&' : '?'}${query.join('&')}` : address
 }
@@ -216,14 +221,14 @@ export const Api = {
     path: string,
     params: ApiParams = {},
     timeout = DEFAULT_TIMEOUT,
-    { outlivesUser, ...options }: ApiOptions = {},
+    { outlivesUser, endedSession, ...options }: ApiOptions = {},
     body?: FormData | Record<string, unknown> | null,
   ): Promise<ApiResponse<T>> {
     // Read before the first `await`: the call belongs to the current user, even if they sign out right after it.
-    const token = Api.API_TOKEN
+    const token = endedSession ? endedSession.token : Api.API_TOKEN
     const isSameUser = sameUserCheck()
     const number = ++Api.lastRequest
-    const address = addressOf(path, params)
+    const address = addressOf(path, params, endedSession?.service)
     const headers: Record<string, string> = { 'QVT-Version-App': APP_VERSION }
     if (token !== null) headers.Authorization = `Bearer ${token}`
 
@@ -243,14 +248,15 @@ export const Api = {
       if (status < 500 && /^\s*</.test(reply.text)) throw new TransferFailure(false)
       const answer = bodyOf(reply)
       if (status < 400 || status > 599) {
-        for (const resolve of waitingForService.splice(0)) resolve()
+        if (!endedSession) for (const resolve of waitingForService.splice(0)) resolve()
         if (outlivesUser || isSameUser()) return answer as ApiResponse<T>
         throw new ApiError(REASON_SIGNED_OUT, {}, status, undefined, isSameUser)
       }
 
       const error = recordOf<Partial<ApiResponse>>(answer)
       // Ignore refusals meant for an earlier user: they would sign out the current one. Maintenance concerns everybody.
-      if (status === 503 || token === Api.API_TOKEN) answerHandler({ status, body: error })
+      const concernsApp = !endedSession && (status === 503 || token === Api.API_TOKEN)
+      if (concernsApp) answerHandler({ status, body: error })
       const reason = status < 500 ? REASON_REQUEST_ERROR : REASON_SERVER_ERROR
       throw new ApiError(reason, error, status, textOf(answer), isSameUser)
     } catch (failure) {

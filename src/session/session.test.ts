@@ -114,6 +114,57 @@ test('a moved account unlinks the device at the old service and stays at the new
   setEnvironment(old)
 })
 
+describe('after a sign-out without a connection', () => {
+  const UNLINK = 'api/v5/removeAssociatedUserDevice'
+  const unlinked = () => network.sent.filter(({ path }) => path.endsWith(UNLINK))
+  const old = BaseUrl
+  afterEach(() => setEnvironment(old))
+
+  async function signOutOffline(newService?: string) {
+    await signIn({ user_id: 1 })
+    network.plan({ [UNLINK]: 'offline' })
+    logout(newService)
+    await scenes.until('reset')
+    expect(unlinked()).toHaveLength(1)
+  }
+  async function signInAs(user: number) {
+    Api.API_TOKEN = 'new token'
+    GlobalState.set({ [GLOBAL_USER_ID]: user })
+    await Api.get('api/any')
+    await new Promise((resolve) => setTimeout(resolve))
+  }
+
+  test.each([
+    ['another user', 2, undefined, 2],
+    ['the same user', 1, undefined, 1],
+    ['a user with the same id at another service', 1, 'http://beta.example/sub/', 2],
+  ])('the device is unlinked later, unless the same user signs in: %s', async (_case, user, newService, count) => {
+    const onAnswer = jest.fn()
+    Api.setAnswerHandler(onAnswer)
+    await signOutOffline(newService)
+    network.plan({ [UNLINK]: { status: 401, body: { type: 'Banned' } } })
+    await signInAs(user)
+    expect(unlinked().map(({ path, headers }) => [path, headers.Authorization])).toEqual(
+      Array(count).fill([UNLINK, 'Bearer token']),
+    )
+    expect([Api.API_TOKEN, onAnswer.mock.calls]).toEqual(['new token', []])
+  })
+
+  test('it is tried again if only another service answers', async () => {
+    await signOutOffline('http://beta.example/sub/')
+    await signInAs(2)
+    expect(unlinked()).toHaveLength(2)
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] })
+    network.plan({ [UNLINK]: {} })
+    for (const count of [3, 3]) {
+      await Api.get('api/any')
+      await jest.advanceTimersByTimeAsync(60_000)
+      expect(unlinked()).toHaveLength(count)
+    }
+    jest.useRealTimers()
+  })
+})
+
 test('a notice is hidden for one campaign or for all', async () => {
   await UserDataStorage.setData(null)
   updateNoLongerDisplayDetail(true, 42)

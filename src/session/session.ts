@@ -1,5 +1,5 @@
-import { Api } from '@/api/Api'
-import { notRemoveFromStorage, notRemoveFromUserStorage, setEnvironment } from '@/core/AppConstants'
+import { Api, type EndedSession, gotNoReply } from '@/api/Api'
+import { BaseUrl, notRemoveFromStorage, notRemoveFromUserStorage, setEnvironment } from '@/core/AppConstants'
 import { getDeviceInfo } from '@/core/deviceFacts'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/inOrder'
@@ -28,10 +28,43 @@ export function setSignOutHandler(handler: () => void) {
   onSignedOut = handler
 }
 
+const MINUTE = 60_000
+
+/**
+ * Resolves once the service answers again, with whether the session must still be ended there: not if its user has
+ * signed in again, who would then get no messages.
+ */
+async function canEnd({ service }: EndedSession, user: number | null, pause = 0) {
+  await Api.nextSuccess()
+  // Even without a pause, this lets a session start if that success was a sign-in.
+  await new Promise((resolve) => setTimeout(resolve, pause))
+  return !(checkLoggedUser() && GlobalState.get(GLOBAL_USER_ID) === user && BaseUrl === service)
+}
+
+/** Ends a session in the service, so that this device no longer gets its user's messages. */
+async function endSession(endedSession: EndedSession, user: number | null) {
+  const path = 'api/v5/removeAssociatedUserDevice'
+  const query = { deviceinfo: getDeviceInfo() }
+  // The pauses grow: if the app has switched to another service, that one may answer while this one doesn't.
+  for (let pause = 0; ; pause += MINUTE) {
+    const failure = await Api.request('GET', path, query, undefined, { endedSession }).catch((reason) => reason)
+    if (!gotNoReply(failure) || !(await canEnd(endedSession, user, pause))) return
+  }
+}
+
+/** Ends the session in the late answer to a sign-in that the guest has given up. */
+export async function dropSession({ internal_token: token, user_id }: SessionRecord, service: string) {
+  if (!token) return
+  const session = { token, service }
+  const user = user_id ?? null
+  // Not at once: the sign-in that the guest has begun instead may be the same user's.
+  if (await canEnd(session, user)) endSession(session, user)
+}
+
 /** Signs out. With a `baseUrl` every later request goes there. */
 export function logout(baseUrl?: string) {
-  // First, since it needs the token and the address, which change below.
-  if (checkLoggedUser()) Api.get('api/v5/removeAssociatedUserDevice', { deviceinfo: getDeviceInfo() }).catch(() => {}) // sign out anyway
+  // First, since it needs the user, the token and the address, which change below.
+  if (Api.API_TOKEN) endSession({ token: Api.API_TOKEN, service: BaseUrl }, GlobalState.get(GLOBAL_USER_ID))
   if (baseUrl) setEnvironment(baseUrl)
   Api.API_TOKEN = null
   attribution.logout()

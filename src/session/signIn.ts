@@ -47,18 +47,21 @@ export type FacebookAttempt =
   | { success: true; data: FacebookLogin } // also if the user cancelled it
   | { success: false; showMessage: boolean }
 
-/** Signs in to Facebook with the permissions that the service asks for. Never fails. */
-export async function modalLoginFb(igb = false): Promise<FacebookAttempt> {
-  const isSameUser = sameUserCheck()
+/**
+ * Signs in to Facebook with the permissions that the service asks for. Never fails. Shows nothing once `isWanted`
+ * returns false.
+ */
+export async function modalLoginFb(igb = false, isWanted = sameUserCheck()): Promise<FacebookAttempt> {
   let permissions: string[]
   try {
     permissions = (await AccountService.getFbPermissions(igb)).data.fbPermissions
   } catch {
     return { success: false, showMessage: false }
   }
+  if (!isWanted()) return { success: false, showMessage: false }
   try {
     if (await facebook.requestTracking()) return { success: true, data: await facebook.logIn(permissions) }
-    if (isSameUser()) showError(Strings.message_facebook_tracking)
+    if (isWanted()) showError(Strings.message_facebook_tracking)
     return { success: false, showMessage: false }
   } catch {
     return { success: false, showMessage: true }
