@@ -118,6 +118,45 @@ test.each([
   expect(slice().error).toBeNull()
 })
 
+const UNLINK = 'api/v5/removeAssociatedUserDevice'
+const sentTo = (path: string) => network.sent.filter((sent) => sent.path === path)
+const untilSent = async (path: string, count = 1) => {
+  while (sentTo(path).length < count) await new Promise(setImmediate)
+}
+
+test.each([
+  ['first', [0, 1], 8],
+  ['last', [1, 0], 8],
+  ['first, for the same user', [0, 1], 7],
+])('of two sign-ins the one begun last counts; the other is answered %s', async (_case, order, secondUser) => {
+  network.plan({ [SIGN_IN]: 'hold' })
+  const givenUp = expect(store.dispatch(userLogin('email', 1, credentials))).rejects.toBeUndefined()
+  await untilSent(SIGN_IN)
+  const wanted = store.dispatch(userLogin('email', 1, { ...credentials, email: 'bob@example.com' }))
+  await untilSent(SIGN_IN, 2)
+  const answers = [aUser({ internal_token: 'given up' }), aUser({ user_id: secondUser, internal_token: 'wanted' })]
+  for (const at of order) {
+    sentTo(SIGN_IN)[at]?.answer({ body: { data: answers[at] } })
+    await new Promise(setImmediate)
+  }
+  await Promise.all([givenUp, wanted])
+  expect([Api.API_TOKEN, GlobalState.get(GLOBAL_USER_ID)]).toEqual(['wanted', secondUser])
+
+  // The service has begun a session for the other one, too: it would send that user's messages to this phone.
+  await Api.get('api/any')
+  await new Promise((resolve) => setTimeout(resolve))
+  const ended = sentTo(UNLINK).map(({ headers }) => headers.Authorization)
+  expect(ended.includes('Bearer given up')).toBe(secondUser !== 7)
+  expect(ended).not.toContain('Bearer wanted')
+})
+
+test('the right password is accepted while an earlier registration is open below the sheet', async () => {
+  navigator.isOpen.mockImplementation((key) => ['registration', 'modalauthentication'].includes(key))
+  network.plan({ [SIGN_IN]: { body: { data: aUser() } } })
+  await store.dispatch(userLogin('email', 1, credentials))
+  expect(Api.API_TOKEN).toBe('token')
+})
+
 test('a user who signs in while Facebook’s or Apple’s dialog is open stays signed in', async () => {
   Api.API_TOKEN = 'theirs'
   await expect(store.dispatch(userLogin('email', 1, credentials))).rejects.toBeUndefined()
@@ -186,9 +225,34 @@ describe('Facebook', () => {
   ])('a late answer %s changes no registration that has begun since', async (_case, answer) => {
     signInToFacebook()
     network.plan({ [SIGN_IN]: answer })
-    navigator.isOpen.mockImplementation(() => true)
+    navigator.isOpen.mockImplementation((key) => key === 'registration')
     await expect(store.dispatch(userLogin('fb'))).rejects.toBeUndefined()
     expect([Api.API_TOKEN, navigator.jump.mock.calls]).toEqual([null, []])
+  })
+
+  const PERMISSIONS = 'api/users/permissions'
+  const PROFILE = 'api/v5/getFacebookUserData'
+
+  test.each([
+    ['the permissions', PERMISSIONS, 0],
+    ['the unknown user’s profile', PROFILE, 1],
+  ])('another sign-in gives up Facebook’s, here before the answer with %s', async (_case, path, dialogs) => {
+    if (dialogs) signInToFacebook()
+    network.plan({ [SIGN_IN]: unknownUser, [path]: 'hold' })
+    const givenUp = expect(store.dispatch(userLogin('fb'))).rejects.toBeUndefined()
+    await untilSent(path)
+    network.plan({ [SIGN_IN]: 'hold' })
+    const wanted = store.dispatch(userLogin('email', 1, credentials))
+    await untilSent(SIGN_IN, dialogs + 1)
+    sentTo(path)[0]?.answer({ body: { data: { name: 'Ann' } } })
+    await givenUp
+    expect(LoginManager.logInWithPermissions).toHaveBeenCalledTimes(dialogs)
+    expect(navigator.jump).not.toHaveBeenCalled()
+    sentTo(SIGN_IN)
+      .at(-1)
+      ?.answer({ body: { data: aUser() } })
+    await wanted
+    expect(Api.API_TOKEN).toBe('token')
   })
 
   test('a user who has closed the sign-in sheet isn’t led to the registration', async () => {

@@ -1,15 +1,16 @@
 import type { RegistrationParams } from '@/account/registration/userInfo'
 import { Api, type ApiParams, type ApiResponse, refusalOf } from '@/api/Api'
 import { recordOf, textOf } from '@/api/read'
-import { standardRegisterSteps } from '@/core/AppConstants'
+import { BaseUrl, standardRegisterSteps } from '@/core/AppConstants'
 import { recordCrashError } from '@/core/analytics'
 import { GLOBAL_USER_ID, GlobalState, isLoggedIn } from '@/core/GlobalState'
+import { Latest } from '@/core/Latest'
 import { Router } from '@/navigation/Router'
 import { analytics } from '@/platform/analytics'
 import { attribution } from '@/platform/attribution'
 import { crashReporter } from '@/platform/crashReporter'
 import { facebook } from '@/platform/facebook'
-import { withoutUser } from '@/session/session'
+import { dropSession, withoutUser } from '@/session/session'
 import { getAuthParam, modalLoginFb } from '@/session/signIn'
 import { clearBranchCampaigns } from '@/session/storedLists'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
@@ -51,21 +52,33 @@ function requireSession(data: unknown): LoginResponse {
   return session
 }
 
-/** Counts the sign-ins since the app started. A late response must not replace the session of a later sign-in. */
+/** Counts the sessions since the app started. A late response to a registration must not replace a later session. */
 let signIns = 0
 
+/** A guest who begins another sign-in has given up the earlier ones. */
+const attempts = new Latest()
+
+/** Call it before the dialog of Facebook or Apple opens, and pass the returned function to `loginAttempt`. */
+export const beginSignIn = attempts.begin
+
 /**
- * Requests a session. Rejects without a value if somebody has signed in since, or if the guest has begun to register:
- * the text typed there must not be lost.
+ * Requests a session. Rejects without a value if another sign-in has begun or succeeded since, or if the guest has left
+ * the sign-in sheet to register: the text typed there must not be lost.
  */
-export async function loginAttempt(fields: ApiParams): Promise<LoginResponse> {
-  if (Api.API_TOKEN) return Promise.reject() // somebody signed in while the dialog of Facebook or Apple was open
-  const before = signIns
+export async function loginAttempt(fields: ApiParams, isLatest = beginSignIn()): Promise<LoginResponse> {
   const { params } = await getAuthParam(fields)
+  if (Api.API_TOKEN || !isLatest()) return Promise.reject()
+  const service = BaseUrl
   const reply = Api.post('api/v5/authenticationV2', params)
   await reply.catch(() => {})
-  if (Router.isOpen('registration') || signIns !== before) return Promise.reject()
-  return requireSession((await reply).data)
+  // A registration below an open sheet is an earlier one.
+  const isRegistering = Router.isOpen('registration') && !Router.isOpen('modalauthentication')
+  if (isLatest() && !isRegistering) return requireSession((await reply).data)
+  reply.then(
+    ({ data }) => dropSession(sessionOf(data), service),
+    () => {},
+  )
+  return Promise.reject()
 }
 
 /**
@@ -96,7 +109,9 @@ export function unknownUserOf(failure: unknown) {
 }
 
 async function facebookLogin(dispatch: ThunkDispatch): Promise<void> {
-  const attempt = await modalLoginFb()
+  const isLatest = beginSignIn()
+  const attempt = await modalLoginFb(false, isLatest)
+  if (!isLatest()) return Promise.reject()
   if (attempt.success && attempt.data.isCancelled) {
     dispatch({ type: ActionTypes.LOGIN_CANCELLED })
     return Promise.reject()
@@ -108,34 +123,33 @@ async function facebookLogin(dispatch: ThunkDispatch): Promise<void> {
   }
   let payload: LoginResponse
   try {
-    payload = await loginAttempt({
-      ...token,
-      social: 'fb',
-      accepted_tc: 1,
-      facebook_token: token.accessToken,
-      method: 'fb',
-    })
+    const fields = { ...token, social: 'fb', accepted_tc: 1, facebook_token: token.accessToken, method: 'fb' }
+    payload = await loginAttempt(fields, isLatest)
   } catch (failure) {
     const user = unknownUserOf(failure)
     if (!user) throw failure
-    return registerWithFacebook(dispatch, user)
+    return registerWithFacebook(dispatch, user, isLatest)
   }
   authenticationSuccess(dispatch, payload)
 }
 
 /** Opens the registration for a social network's user without an account, unless they closed the sign-in sheet. */
 export function openRegistration(params: RegistrationParams) {
-  if (Router.isOpen('modalauthentication') && !Router.isOpen('registration')) Router.jump('registration', params)
+  if (!Router.isOpen('modalauthentication')) return
+  // `jump` would return to an earlier registration and mix its values with the new ones.
+  const open = Router.isOpen('registration') ? Router.push : Router.jump
+  open('registration', params)
 }
 
 type FacebookUser = { accessToken?: string; [field: string]: unknown }
 export type FacebookProfile = { name?: string; email?: string; [field: string]: unknown }
 
 /** Opens the registration for a Facebook user who has no account yet. */
-async function registerWithFacebook(dispatch: ThunkDispatch, user: FacebookUser) {
+async function registerWithFacebook(dispatch: ThunkDispatch, user: FacebookUser, isLatest: () => boolean) {
   try {
     const query = { facebook_token: user.accessToken }
     const { data } = await Api.get('api/v5/getFacebookUserData', query)
+    if (!isLatest()) return Promise.reject()
     const profile = recordOf<FacebookProfile>(data, { name: textOf, email: textOf })
     openRegistration({
       steps: standardRegisterSteps,
@@ -145,6 +159,7 @@ async function registerWithFacebook(dispatch: ThunkDispatch, user: FacebookUser)
       profileData: { ...profile, ...user, user_name: profile.name, user_email: profile.email },
     })
   } catch (failure) {
+    if (!isLatest()) return Promise.reject()
     dispatch({ type: ActionTypes.LOGIN_FAIL })
     throw failure
   }
@@ -165,8 +180,12 @@ export const doRegister =
     try {
       const { params } = await getAuthParam({ social: method, accepted_tc: 1 })
       const body = { ...params, method, ...profileData, ...userInfo }
+      const service = BaseUrl
       const reply = await Api.post('api/v5/register', {}, 60000, {}, body)
-      if (signIns !== before) return Promise.reject()
+      if (signIns !== before) {
+        dropSession(sessionOf(reply.data), service)
+        return Promise.reject()
+      }
       const data: RegisterResponse = requireSession(reply.data)
       authenticationSuccess(dispatch, { ...data, new_user: true })
       return { ...reply, data }
@@ -202,6 +221,7 @@ function identify(userId: number, isNewUser: boolean) {
 export async function startSession(payload: LoginResponse): Promise<() => Promise<void>> {
   const wasLoggedIn = isLoggedIn()
   signIns++
+  attempts.stop()
   Api.API_TOKEN = payload.internal_token ?? null
   if (payload.user_id) identify(payload.user_id, payload.isNewUser === true)
 

@@ -39,10 +39,10 @@ export const AppleSignIn = {
         ),
 
   /** Starts the user's session, or the registration if the service doesn't know the user. */
-  async loginWithApple(credential: AppleCredential) {
+  async loginWithApple(credential: AppleCredential, isLatest?: () => boolean) {
     let reply: LoginResponse
     try {
-      reply = await loginAttempt({ appleData: credential, method: 'apple' })
+      reply = await loginAttempt({ appleData: credential, method: 'apple' }, isLatest)
     } catch (failure) {
       const user = unknownUserOf(failure)
       if (!user) throw failure

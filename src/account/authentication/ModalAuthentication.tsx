@@ -4,6 +4,7 @@ import { gotNoReply, isRefused } from '@/api/Api'
 import { GlyphButton } from '@/components/GlyphButton'
 import { animate, Exit } from '@/components/overlays/Exit'
 import { standardRegisterSteps } from '@/core/AppConstants'
+import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
 import { useOnMount } from '@/core/useOnMount'
@@ -16,6 +17,7 @@ import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { nativeDriver } from '@/platform/nativeDriver'
 import { userLogin } from '@/store/ActionCreators'
+import { beginSignIn } from '@/store/login'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
 import { scale } from '@/theme/scale'
@@ -27,7 +29,7 @@ import { RegisterCard } from './RegisterCard'
 
 type Mode = 'register' | 'login'
 
-/** Without a value, the user has cancelled the sign-in. */
+/** Without a value, the user has cancelled the sign-in or begun another one. */
 const showSignInFailure = (failure: unknown) => failure && showError(Strings.label_request_error)
 
 function errorTextOf(failure: unknown) {
@@ -50,6 +52,7 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
   const [visibility] = useState(() => new Animated.Value(0))
   const [translate] = useState(() => new Animated.Value(0))
   const [exit] = useState(() => new Exit())
+  const [appleDialog] = useState(() => new OneAtATime())
 
   const slideIn = () => Animated.spring(translate, { toValue: 1, friction: 10, useNativeDriver: nativeDriver }).start()
   useOnMount(() => move(visibility, 1, 150, slideIn))
@@ -71,7 +74,7 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
       // This also opens the next scene. Until then the button shows a spinner, and an earlier error stays.
       await store.dispatch(userLogin('email', undefined, { email, password }))
     } catch (failure) {
-      setErrorText(errorTextOf(failure))
+      if (failure) setErrorText(errorTextOf(failure))
     }
     setSigningIn(false)
   }
@@ -86,12 +89,20 @@ export function ModalAuthentication({ social, scene }: { social: string[] } & Sc
     leaveIfCovered()
   }
 
+  /** Ignore the networks' buttons then: a dialog opened by mistake would give up the sign-in under way. */
+  const isChecking = isSigningIn && mode === 'login'
+  const requestApple = async () => {
+    const isLatest = beginSignIn()
+    const credential = await AppleSignIn.requestCredential().catch(() => null) // cancelled: the sheet stays as it is
+    if (credential) AppleSignIn.loginWithApple(credential, isLatest).then(leaveIfCovered, showSignInFailure)
+  }
   const providers = {
     social,
-    onFacebook: () => void store.dispatch(userLogin('fb')).then(leaveIfCovered, showSignInFailure),
-    async onApple() {
-      const credential = await AppleSignIn.requestCredential().catch(() => null) // cancelled: the sheet stays as it is
-      if (credential) await AppleSignIn.loginWithApple(credential).then(leaveIfCovered, showSignInFailure)
+    onFacebook() {
+      if (!isChecking) store.dispatch(userLogin('fb')).then(leaveIfCovered, showSignInFailure)
+    },
+    onApple() {
+      if (!isChecking) appleDialog.run(requestApple)
     },
   }
 
