@@ -1,5 +1,5 @@
 import { aCampaign, aPhoto } from '@service/builders'
-import { network } from '@testing/network'
+import { type Answer, network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GlobalState } from '@/core/GlobalState'
@@ -67,6 +67,24 @@ test('the chosen real author stays, even if an earlier search answers late', asy
   expect(screen.queryByText('milos')).toBeNull()
   await fireEvent.press(reportButton())
   expect(reported()).toEqual({ select_value: 'BROKEN_RULES_QUELVOR_USER', BROKEN_RULES_QUELVOR_USER: '36' })
+  jest.useRealTimers()
+})
+
+test('a search for the real author that fails ends, and removes the earlier results', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] })
+  await open()
+  await press('It has been stolen from another user')
+  await press('Select a user')
+  const type = async (text: string, answer: Answer) => {
+    network.plan({ 'api/feed/search': answer })
+    await fireEvent.changeText(screen.getByPlaceholderText('Select the user'), text)
+    await act(async () => jest.advanceTimersByTime(300))
+  }
+  await type('mi', { body: { data: [{ id: 36, title: 'milo' }] } })
+  expect(screen.getByText('milo')).toBeTruthy()
+  await type('mir', 'offline')
+  expect(screen.queryByText('milo')).toBeNull()
+  expect(screen.container.queryAll(({ type }) => type === 'ActivityIndicator')).toEqual([])
   jest.useRealTimers()
 })
 

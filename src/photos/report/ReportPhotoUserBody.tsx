@@ -26,7 +26,7 @@ export function ReportPhotoUserBody({ photo, onChange }: DetailsProps) {
   const search = async (name: string) => {
     const isNewest = typed.begin()
     const found = await FeedService.requestSearch(`@${name}`, photo.userId).catch(() => null)
-    if (!isNewest() || !found) return
+    if (!isNewest()) return
     setUsers(found)
     setSearching(false)
   }
