@@ -8,6 +8,7 @@ import { notifyChange } from '@/navigation/changes'
 import { appState } from '@/platform/appState'
 import {
   addUnreadNotifications,
+  loadChatCategories,
   setPositionAndTabIndexChat,
   setUnreadNotifications,
   userLogout,
@@ -18,6 +19,7 @@ import { Chat } from './Chat'
 
 recordScenes()
 const getAppState = jest.spyOn(appState, 'current')
+const subscribed = jest.spyOn(appState, 'subscribe')
 
 const CATEGORIES = 'api/v5/getCategoryChat'
 const MESSAGES = 'api/v5/getChatV2'
@@ -70,6 +72,30 @@ test('a further page that failed is requested again by a refresh or on entering,
     { category: 'All', page: '2' },
     { category: 'All', page: '2' },
   ])
+})
+
+test('a return to the app requests what has failed, also if it fails only then', async () => {
+  const come = () => act(async () => subscribed.mock.calls.at(-1)?.[0]('active'))
+  const categories = () => network.sent.filter(({ path }) => path === CATEGORIES).length
+  await act(async () => asked()[0]?.answer('offline'))
+  await come()
+  expect(asked()).toHaveLength(2)
+  await come()
+  expect(asked()).toHaveLength(2)
+  await act(async () => asked()[1]?.answer('offline'))
+  expect(asked()).toHaveLength(3)
+  await answer(2, [follower(1)])
+  expect(screen.getByText('user1')).toBeOnTheScreen()
+
+  network.plan({ [CATEGORIES]: 'offline' })
+  await act(async () => void store.dispatch(loadChatCategories()))
+  scene.exit()
+  const before = categories()
+  await come()
+  expect(categories()).toBe(before)
+  await act(async () => scene.enter())
+  await come()
+  expect(categories()).toBe(before + 2)
 })
 
 test.each([

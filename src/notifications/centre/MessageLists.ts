@@ -2,6 +2,7 @@ import { consumeChange, whenChanged } from '@/navigation/changes'
 import { appState } from '@/platform/appState'
 import { loadChat, loadChatCategories, setPositionAndTabIndexChat } from '@/store/ActionCreators'
 import type { ChatTab } from '@/store/chat'
+import type { Thunk } from '@/store/RootState'
 import { store } from '@/store/store'
 import { markRead } from '../markRead'
 import { markChat } from '../pushChanges'
@@ -16,8 +17,9 @@ export class MessageLists {
   private pages: Partial<Record<ChatTab, number>> = {}
   /** Lists load by themselves only while in view: the service marks messages as read when it sends them. */
   private isInView = true
+  private underWay: Promise<unknown> = Promise.resolve()
 
-  begin = () => store.dispatch(loadChatCategories())
+  begin = () => this.send(loadChatCategories())
 
   /** Reloads the lists when they change. Returns a function that ends this. */
   listen = () => {
@@ -32,6 +34,9 @@ export class MessageLists {
         before = chat()
         if (haveLoaded) this.applyCategories()
       }),
+      appState.subscribe((state) => {
+        if (state === 'active') this.comeBack()
+      }),
     ]
     return () => {
       for (const unsubscribe of subscriptions) unsubscribe()
@@ -40,10 +45,10 @@ export class MessageLists {
 
   enter = () => {
     this.isInView = true
-    const { index, errorCategories } = chat()
+    const { index } = chat()
     markRead(index)
-    if (errorCategories) this.begin()
     this.refresh(index)
+    this.retry()
   }
 
   leave = () => {
@@ -75,6 +80,22 @@ export class MessageLists {
     if (this.isInView || !wasRequested(index)) this.load()
   }
 
+  /** The phone may have broken off requests in the background: these fail only after the return. */
+  private async comeBack() {
+    const { underWay } = this
+    this.retry()
+    await underWay
+    this.retry()
+  }
+
+  /** Requests again what has failed. */
+  private retry() {
+    if (!this.isInView) return
+    const { index, errorCategories, [`errorChatC_${index}` as const]: hasFailed } = chat()
+    if (errorCategories) this.begin()
+    if (hasFailed) this.request(index, this.pages[index])
+  }
+
   private load(page?: number) {
     const { index } = chat()
     this.request(index, page)
@@ -93,6 +114,10 @@ export class MessageLists {
   private request(category: ChatTab, page = 1) {
     this.pages[category] = page
     consumeChange(`chat/${category}`)
-    store.dispatch(loadChat(page > 1 ? { category, page } : { category }))
+    this.send(loadChat(page > 1 ? { category, page } : { category }))
+  }
+
+  private send(request: Thunk<Promise<void>>) {
+    this.underWay = Promise.all([this.underWay, store.dispatch(request)])
   }
 }
