@@ -103,6 +103,50 @@ test.each([
   expect(screen.getAllByText('Follow')).toHaveLength(2)
 })
 
+const asked = { ...none, is_waiting: true }
+const STATE = 'api/v5/getFollowingStatus'
+
+test.each([
+  ['a follow that counts', none, followed, 'Following', []],
+  ['a private profile’s follow that counts', none, asked, 'Waiting', []],
+  ['a follow that doesn’t count', none, none, 'Following', [FOLLOW]],
+  ['an unfollow that counts', followed, none, 'Follow', []],
+  ['an unfollow that doesn’t count', followed, followed, 'Follow', [FOLLOW]],
+])('after a lost answer, the next press never undoes %s', async (_, shown, real, label, sent) => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] })
+  two = [row(shown), row(shown)]
+  await render(rows())
+  const press = async () => {
+    network.sent = []
+    jest.advanceTimersByTime(5000) // a second press at once would be ignored
+    await fireEvent.press(screen.getAllByRole('button', { name: /^(Follow|Waiting)/ })[0] as never)
+    await act(() => new Promise<void>(setImmediate))
+    return network.sent.map(({ path }) => path)
+  }
+  network.plan({ [FOLLOW]: 'timeout', [STATE]: 'offline' })
+  expect(await press()).toEqual([FOLLOW])
+  expect(await press()).toEqual([STATE])
+  network.plan({ [STATE]: { body: { data: [] } } })
+  expect(await press()).toEqual([STATE])
+
+  network.plan({ [STATE]: { body: { data: real } }, [FOLLOW]: { body: { data: shown === none ? followed : none } } })
+  expect(await press()).toEqual([STATE, ...sent])
+  expect(screen.getAllByText(label)).toHaveLength(2)
+  expect(await press()).toEqual([FOLLOW])
+  jest.useRealTimers()
+})
+
+test('a list that was loaded after a lost answer shows whether the follow counts', async () => {
+  await render(rows())
+  network.plan({ [FOLLOW]: 'timeout' })
+  await fireEvent.press(screen.getAllByText('Follow')[0] as never)
+  await screen.rerender(rows(row(followed)))
+  network.plan({ [FOLLOW]: { body: { data: none } } })
+  await fireEvent.press(screen.getAllByText('Following')[1] as never)
+  expect(await screen.findAllByText('Follow')).toHaveLength(3)
+  expect(network.sent.map(({ path }) => path)).toEqual([FOLLOW, FOLLOW])
+})
+
 test('an accepted follow request isn’t shown again when its row comes back, but a new one is', async () => {
   const asking = row({ ...none, waiting: true } as never)
   await render(rows(asking))

@@ -51,6 +51,7 @@ function labelOf({ following, is_waiting, blocked }: FollowStatusRecord) {
 export function FollowButton({ id, followData, template, style }: Props) {
   const status = useAppState(({ otherProfile }) => otherProfile.followingStatus[id]) ?? followData
   const isLoading = useAppState(({ otherProfile }) => otherProfile.loadingFollowingStatus[id])
+  const unsureUntil = useAppState(({ otherProfile }) => otherProfile.unsureUntil[id])
 
   const storeStatus = () => followData && store.dispatch(updateFollowingStatus(followData, id))
   useOnMount(storeStatus)
@@ -66,7 +67,7 @@ export function FollowButton({ id, followData, template, style }: Props) {
       hitSlop={8}
       style={[body, style]}
       // Ignored while loading: the spinner hides whether a press would follow or unfollow.
-      onPress={() => !isLoading && requireSignIn(() => store.dispatch(toggleFollowOther({ id })))}
+      onPress={() => !isLoading && requireSignIn(() => store.dispatch(toggleFollowOther({ id }, status, unsureUntil)))}
     >
       {isLoading ? (
         <Spinner size="small" color={text === whiteText ? Colors.white : Colors.blue} />

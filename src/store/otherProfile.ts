@@ -1,4 +1,4 @@
-import { Api } from '@/api/Api'
+import { Api, isRefused } from '@/api/Api'
 import { flagOf, isTrue, partOf } from '@/api/read'
 import { requireData } from '@/api/requireData'
 import { showFailure } from '@/navigation/message'
@@ -18,6 +18,11 @@ export interface OtherProfileState {
    * answered it since.
    */
   answeredUntil: ByUser<number>
+  /**
+   * The answer to the viewer's last follow or unfollow was lost. Responses to API requests up to this number don't say
+   * whether it counts.
+   */
+  unsureUntil: ByUser<number>
 }
 
 /** `isAnswer`: the viewer answers the user's request to follow them. */
@@ -25,7 +30,8 @@ type FollowRequest = { userId: number; isAnswer: boolean }
 
 export type OtherProfileAction =
   | ActionOf<'USER_OTHER_UPDATE_FOLLOWING_STATUS', { userId: number; payload: FollowStatusRecord }>
-  | ActionOf<'USER_OTHER_GETTING_FOLLOWING_STATUS' | 'USER_OTHER_FAIL_FOLLOWING_STATUS', FollowRequest>
+  | ActionOf<'USER_OTHER_GETTING_FOLLOWING_STATUS', FollowRequest>
+  | ActionOf<'USER_OTHER_FAIL_FOLLOWING_STATUS', FollowRequest & { unsureUntil?: number }>
   | ActionOf<'USER_OTHER_GOT_FOLLOWING_STATUS', FollowRequest & { payload: FollowStatusRecord }>
   | ActionOf<'UPDATE_OTHER_PROFILE_STAR_COUNT', { userId: number; amount: 1 | -1 }>
 
@@ -58,24 +64,43 @@ export function readFollowStatus(sent: unknown) {
   return status
 }
 
+/** Whether the viewer follows the user or has asked to. */
+const isAskedFor = ({ following, is_waiting, blocked }: FollowStatusRecord) => !blocked && (following || is_waiting)
+
+async function requestStatus(path: string, params: { id: number; confirm?: number }) {
+  const { data } = await requireData(Api.get<{ following?: unknown }>(path, params))
+  const status = readFollowStatus(data)
+  if (!status || flagOf(data.following) === undefined) throw 'The follow state can’t be read'
+  return status
+}
+
+/** `isWanted`: requests the user's follow state first, and sends nothing more if it is as the viewer wants it. */
 const requestFollow =
-  (path: string, params: { id: number; confirm?: number }): Thunk<Promise<void>> =>
+  (path: string, params: { id: number; confirm?: number }, isWanted?: boolean): Thunk<Promise<void>> =>
   async (dispatch) => {
     const about = { userId: params.id, isAnswer: params.confirm !== undefined }
     dispatch({ type: ActionTypes.USER_OTHER_GETTING_FOLLOWING_STATUS, ...about })
     try {
-      const { data } = await requireData(Api.get<{ following?: unknown }>(path, params))
-      const payload = readFollowStatus(data)
-      if (!payload || flagOf(data.following) === undefined) throw 'The follow state can’t be read'
+      const current =
+        isWanted === undefined ? null : await requestStatus('/api/v5/getFollowingStatus', { id: params.id })
+      const payload = current && isAskedFor(current) === isWanted ? current : await requestStatus(path, params)
       requestNumbers.set(payload, Api.lastRequest) // newer than all requests sent before this response came
       dispatch({ type: ActionTypes.USER_OTHER_GOT_FOLLOWING_STATUS, payload, ...about })
     } catch (failure) {
-      dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, ...about })
+      const unsureUntil = about.isAnswer || isRefused(failure) ? undefined : Api.lastRequest
+      dispatch({ type: ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS, unsureUntil, ...about })
       showFailure(failure) // not in the button: there may be several, or none left
     }
   }
 
-export const toggleFollowOther = (params: { id: number }) => requestFollow('/api/v5/toggleFollow', params)
+/**
+ * Follows or unfollows a user: the opposite of `shown`, the state on the pressed button. The service only knows
+ * "toggle": after a lost answer, the same request again could undo what the viewer wants.
+ */
+export function toggleFollowOther({ id }: { id: number }, shown?: FollowStatusRecord | null, unsureUntil = -1) {
+  const isUnsure = (shown ? requestOf(shown) : 0) <= unsureUntil
+  return requestFollow('/api/v5/toggleFollow', { id }, isUnsure ? !(shown && isAskedFor(shown)) : undefined)
+}
 
 /** Answers a user's request to follow the viewer: 0 accepts, -1 refuses. */
 export const toggleConfirmFollower = (params: { id: number; confirm: 0 | -1 }) =>
@@ -99,6 +124,7 @@ const initialState: OtherProfileState = {
   loadingFollowingStatus: {},
   errorFollowingStatus: {},
   answeredUntil: {},
+  unsureUntil: {},
 }
 
 export function otherProfile(state = initialState, action: AppAction): OtherProfileState {
@@ -123,8 +149,10 @@ export function otherProfile(state = initialState, action: AppAction): OtherProf
         ...update(action, false, false, requestOf(action.payload)),
         ...withStatus(action.userId, action.payload),
       }
-    case ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS:
-      return update(action, false, true)
+    case ActionTypes.USER_OTHER_FAIL_FOLLOWING_STATUS: {
+      const { userId, unsureUntil = state.unsureUntil[userId] } = action
+      return { ...update(action, false, true), unsureUntil: { ...state.unsureUntil, [userId]: unsureUntil } }
+    }
     default:
       return state
   }
