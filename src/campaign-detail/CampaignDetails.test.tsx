@@ -52,6 +52,21 @@ test('a late answer about the former campaign of the scene is not shown', async 
   await waitFor(() => expect(shown.state.campaign?.title).toBe('Eight'))
 })
 
+test('a campaign that couldn’t be loaded is loaded when the user comes back to it', async () => {
+  network.plan({ 'api/campaigns/7': 'hold' })
+  await render(
+    <Provider store={store}>
+      <CampaignDetails id={7} scene={scene} />
+    </Provider>,
+  )
+  scenes.opening++
+  await act(async () => network.sent[0]?.answer('offline'))
+  expect(scenes.calls).toEqual([])
+  network.plan({ 'api/campaigns/7': detail() })
+  await act(async () => scene.enter())
+  expect(await screen.findByText('Seven')).toBeTruthy()
+})
+
 test('a photo of the grid opens itself, behind the top ones', async () => {
   await open()
   await answer(0, page(1, photos(4, 6), { top: photos(1, 3), hot: photos(8, 8) }))

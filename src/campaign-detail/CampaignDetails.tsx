@@ -53,6 +53,7 @@ export function CampaignDetails({ id, isWizard, scene }: CampaignDetailsParams &
   useOnMount(shown.load)
   useChange(id, () => shown.switchTo(id))
   useSceneEvent(scene, 'onVisibleChange', shown.setInSight)
+  useSceneEvent(scene, 'onEnter', shown.retry)
   useReload(scene, 'campaignDetails', () => shown.restart())
   useReload(scene, `campaignDetails/${id}`, shown.reload)
 

@@ -3,7 +3,7 @@ import { GlobalState } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { isAlreadyHandled, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showMessage, whileHere } from '@/navigation/message'
 import type { PhotoItemRecord } from '@/photos/records'
 import { preloadImages } from '@/platform/RemoteImage'
 import { CampaignDetailService } from './CampaignDetailService'
@@ -37,6 +37,7 @@ export class ShownCampaign extends Model<State> {
   state: State
   private loads = new Latest()
   private isInSight = false
+  private hasFailed = false
 
   constructor(
     private id: number,
@@ -69,6 +70,8 @@ export class ShownCampaign extends Model<State> {
   /** Returns whether the campaign was loaded. */
   load = async () => {
     const isLatest = this.loads.begin()
+    const report = whileHere(showLoadFailure)
+    this.hasFailed = false
     const reply: Partial<CampaignDetailReply> & { failure?: unknown } = await CampaignDetailService.requestCampaign(
       this.id,
       this.isWizard,
@@ -76,7 +79,8 @@ export class ShownCampaign extends Model<State> {
     if (!isLatest()) return false
     const { campaign, owner, failure } = reply
     if (!campaign || !owner) {
-      showLoadFailure(failure)
+      this.hasFailed = true
+      report(failure)
       return false
     }
     preloadImages((campaign.stories ?? []).filter(({ isVideo }) => !isVideo).map(({ url }) => url))
@@ -86,8 +90,14 @@ export class ShownCampaign extends Model<State> {
 
   /** Loads everything again. The old photos stay until the new ones are there. */
   reload = async () => {
+    const report = whileHere(showLoadFailure)
     const failure = (await this.load()) && (await this.state.photos.reload())
-    if (failure) showLoadFailure(failure)
+    if (failure) report(failure)
+  }
+
+  /** Without a campaign the screen has nothing to pull down: a return to it tries again. */
+  retry = () => {
+    if (this.hasFailed && !this.state.campaign) this.load()
   }
 
   /** Clears the screen and loads everything again. */

@@ -3,7 +3,7 @@ import { FlatList, type FlatListProps, type LayoutChangeEvent, Text, View } from
 import type { PagedItems } from '@/api/PagedItems'
 import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { Router } from '@/navigation/Router'
+import { whileHere } from '@/navigation/message'
 import { device } from '@/platform/device'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -29,8 +29,8 @@ export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, ManagedP
   /** Replaces reloading the items on pull to refresh, for screens that also reload other things. */
   onRefresh?: () => void
   /**
-   * Called with the reason when a further page or a reload has failed, unless another scene has opened since. Usually
-   * `showFailure`. The list itself always offers to try again.
+   * Called with the reason when a further page or a reload has failed, unless another scene has opened since or the
+   * failure needs no message. Usually `showFailure`. The list itself always offers to try again.
    */
   onFailure?: (failure: unknown) => void
   /** Also calls `onFailure` when the first page fails. */
@@ -77,10 +77,10 @@ export function PagedList<Item>({
   const mountedItems = useRef<PagedItems<Item>>(null)
 
   async function reportFailure(request: Promise<unknown>) {
-    const opening = Router.currentOpening
+    const report = whileHere((reason) => onFailure?.(reason))
     const reason = await request
-    if (!reason || mountedItems.current !== items || Router.currentOpening !== opening) return
-    if (items.state.items || reportsFirstFailure) onFailure?.(reason)
+    if (!reason || mountedItems.current !== items) return
+    if (items.state.items || reportsFirstFailure) report(reason)
   }
   const loadMore = () => reportFailure(items.loadMore())
 

@@ -16,13 +16,14 @@ class Loaded<Value> extends Model<State<Value>> {
 
   constructor(
     private readonly request: () => Promise<Value>,
-    private readonly onFailure?: (failure: unknown) => void,
+    private readonly failureHandler?: () => (failure: unknown) => void,
   ) {
     super()
   }
 
   load = async () => {
     const isLatest = this.loads.begin()
+    const onFailure = this.failureHandler?.()
     this.set({ isLoading: true, failure: undefined })
     try {
       const value = await this.request()
@@ -30,7 +31,7 @@ class Loaded<Value> extends Model<State<Value>> {
     } catch (failure) {
       if (!isLatest()) return
       this.set({ isLoading: false, failure })
-      this.onFailure?.(failure)
+      onFailure?.(failure)
     }
   }
 
@@ -49,11 +50,12 @@ class Loaded<Value> extends Model<State<Value>> {
  *
  *     const { value: rule } = useLoaded(() => GeneralRulesService.getRulesFromCampaign(campaign))
  *
- * `load` never rejects: `onFailure` gets the error of the latest request. Both functions are read once; to load
- * something else, change the component's `key`.
+ * `load` never rejects. `failureHandler` is called before each request, and the function that it returns gets the
+ * error if that request fails: `() => whileHere(showFailure)`. Both functions are read once; to load something else,
+ * change the component's `key`.
  */
-export function useLoaded<Value>(request: () => Promise<Value>, onFailure?: (failure: unknown) => void) {
-  const loaded = useInstance(() => new Loaded(request, onFailure))
+export function useLoaded<Value>(request: () => Promise<Value>, failureHandler?: () => (failure: unknown) => void) {
+  const loaded = useInstance(() => new Loaded(request, failureHandler))
   useOnMount(loaded.load)
   return { ...useStateOf(loaded), load: loaded.load, change: loaded.change }
 }

@@ -37,7 +37,7 @@ const hoursLeft = () => 32 - new Date().getHours()
 export function DeletedPhotoScan({ link, scene }: Props) {
   const { value: check } = useLoaded(
     () => EntriesService.checkRepublishing(link.photo_id),
-    (failure) =>
+    () => (failure) =>
       showFailure(failure, Strings.message_error_show_republishing_photo, {
         ...confirmOrLeave(scene),
         title: Strings.label_error,

@@ -1,6 +1,6 @@
 import { PagedItems } from '@/api/PagedItems'
 import { Strings } from '@/core/Strings'
-import { showReloadError } from '@/navigation/message'
+import { showReloadError, whileHere } from '@/navigation/message'
 import { getUserInviteFriends } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
@@ -45,10 +45,12 @@ export class InvitedUsers {
   )
 
   reload = async () => {
+    const report = whileHere(showReloadError)
     // A list without any items may be loading them already.
     const requests = this.lists.map((list) => (list.state.items ? list.reload() : list.loadMore()))
     const failures = await Promise.all(requests)
-    if (failures.some(Boolean) && this.lists.some(({ state }) => state.items)) showReloadError()
+    const failure = failures.find(Boolean)
+    if (failure && this.lists.some(({ state }) => state.items)) report(failure)
   }
 
   stop() {

@@ -4,9 +4,8 @@ import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
-import { useChange } from '@/core/useChange'
 import { useOnMount } from '@/core/useOnMount'
-import { showReloadError } from '@/navigation/message'
+import { useReloadError } from '@/navigation/useReloadError'
 import { getRankingInviteFriends } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
@@ -38,13 +37,15 @@ const loadRanking = () => store.dispatch(getRankingInviteFriends())
 
 /** The users who have earned most by inviting friends. */
 export function RankingInviteFriend() {
-  const { dataRanking: ranking, errorRanking: hasFailed } = useAppState((state) => state.inviteCode)
+  const {
+    dataRanking: ranking,
+    loadingRanking: isLoading,
+    errorRanking: hasFailed,
+  } = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState<TabValue>(WEEKLY)
 
   useOnMount(loadRanking)
-  useChange(hasFailed, () => {
-    if (hasFailed && ranking) showReloadError()
-  })
+  useReloadError(isLoading, hasFailed && !!ranking)
 
   return (
     <View style={looks.page}>

@@ -121,6 +121,19 @@ export const isAlreadyHandled = (failure: unknown) =>
   isAccountAnswer(failure) || (failure instanceof ApiError && !failure.isSameUser())
 
 /**
+ * For content that is loading: call it before the request. The returned function shows the request's failure with
+ * `show`, unless it needs no message or another scene has opened since. It returns whether it was shown.
+ */
+export function whileHere(show: (failure: unknown) => void) {
+  const opening = Router.currentOpening
+  return (failure: unknown) => {
+    const isAwaited = Router.currentOpening === opening && !isAlreadyHandled(failure)
+    if (isAwaited) show(failure)
+    return isAwaited
+  }
+}
+
+/**
  * Shows that a call failed: with the service's own message, or else with `fallback`. `options` can add buttons and
  * callbacks.
  */

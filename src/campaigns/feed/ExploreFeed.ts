@@ -1,7 +1,7 @@
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { showMessage } from '@/navigation/message'
+import { showMessage, whileHere } from '@/navigation/message'
 import { CampaignFeedService, type CampaignFeedTemplate } from '../CampaignFeedService'
 import { FeedRows } from './FeedRows'
 import { arrivedFirstFeed, consumeFirstFeed } from './firstFeed'
@@ -38,14 +38,18 @@ export class ExploreFeed extends Model<State> {
     this.loads.stop()
   }
 
-  reload = () => this.load(CampaignFeedService.requestTemplate(), showLoadError)
+  reload = () => this.load(CampaignFeedService.requestTemplate(), whileHere(showLoadError))
 
-  private async load(request: Promise<CampaignFeedTemplate>, onFailure?: () => void) {
+  private async load(request: Promise<CampaignFeedTemplate>, onFailure?: (failure: unknown) => void) {
     const isLatest = this.loads.begin()
-    const feed = await request.catch(() => null)
-    if (!isLatest()) return
-    if (!feed) return onFailure?.()
-    if (!feed.template) return
+    let feed: CampaignFeedTemplate
+    try {
+      feed = await request
+    } catch (failure) {
+      if (isLatest()) onFailure?.(failure)
+      return
+    }
+    if (!isLatest() || !feed.template) return
     const { feed: before, requestKey, rows } = this.state
     this.set({ feed, requestKey: requestKey + 1, rows: feed.id === before?.id ? rows : new FeedRows(feed.id) })
   }

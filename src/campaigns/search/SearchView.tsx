@@ -20,7 +20,7 @@ import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { useLoaded } from '@/core/useLoaded'
-import { showFailure } from '@/navigation/message'
+import { showFailure, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { Colors } from '@/theme/Colors'
@@ -152,6 +152,7 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
   /** Searches for all kinds at once. */
   const search = async (text: string) => {
     const isNewest = typed.begin()
+    const report = whileHere(showFailure)
     try {
       const found = await request(text, 1)
       if (!isNewest()) return
@@ -165,7 +166,7 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
     } catch (failure) {
       if (!isNewest()) return
       setLoading(false)
-      showFailure(failure)
+      report(failure)
     }
   }
   const changeText = (text: string) => {

@@ -7,7 +7,7 @@ import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { useLoaded } from '@/core/useLoaded'
-import { showError } from '@/navigation/message'
+import { showError, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import type { SearchKind } from '@/session/storedLists'
@@ -58,12 +58,17 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
 
   const search = async (text: string) => {
     const isNewest = typed.begin()
-    const reply = await searchCallback(text).catch(() => null)
-    if (!isNewest()) return
+    const report = whileHere(() => showError())
+    try {
+      const { data } = await searchCallback(text)
+      if (!isNewest()) return
+      const sent = data?.data
+      setFound(text ? entriesOf(Array.isArray(sent) ? sent : sent?.data) : [])
+    } catch (failure) {
+      if (!isNewest()) return
+      report(failure)
+    }
     setLoading(false)
-    if (!reply) return showError()
-    const sent = reply.data?.data
-    setFound(text ? entriesOf(Array.isArray(sent) ? sent : sent?.data) : [])
   }
   const changeText = (text: string) => {
     setText(text)

@@ -56,6 +56,16 @@ test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves n
   expect(leave).toHaveBeenCalledTimes(1)
 })
 
+test('a blank tag that fails below another scene is gone when the user comes back', async () => {
+  network.plan({ 'api/tags/a': 'hold' })
+  const leave = jest.fn()
+  await render(<TagDetail label="a" scene={aScene({ leave })} />)
+  scenes.opening++
+  await act(async () => network.sent.find(({ path }) => path === 'api/tags/a')?.answer('offline'))
+  expect(scenes.calls).toEqual([])
+  expect(leave).toHaveBeenCalledTimes(1)
+})
+
 test('invalid rows don’t hide the others of a tag’s campaigns', async () => {
   const data = [{ campaign: null }, null, { campaign: { id: 1, title: {} } }, { campaign: { id: 2, title: 'Good' } }]
   network.plan({

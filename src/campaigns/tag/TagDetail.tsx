@@ -10,7 +10,7 @@ import { useLoaded } from '@/core/useLoaded'
 import { useOnMount } from '@/core/useOnMount'
 import { useStableCallback } from '@/core/useStableCallback'
 import { useTimeouts } from '@/core/useTimeouts'
-import { isAlreadyHandled, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, showMessage, whileHere } from '@/navigation/message'
 import { showGallery } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { pagedPhotos } from '@/photos/pagedPhotos'
@@ -82,8 +82,12 @@ function Tag({ label, scene, hideUntilLoaded }: Props) {
 
   const { value: info, change } = useLoaded(
     () => TagService.requestInfo(label),
-    // A page that renders nothing has no back button either: leave it after the message.
-    () => showRequestError(hideUntilLoaded || !lists ? scene.leave : undefined),
+    () => {
+      // A page that renders nothing has no back button either: leave it after the message, or at once without one.
+      const leave = hideUntilLoaded || !lists ? scene.leave : undefined
+      const report = whileHere(() => showRequestError(leave))
+      return (failure) => report(failure) || leave?.()
+    },
   )
 
   const openPhoto = useStableCallback((selectedIndex: number) =>

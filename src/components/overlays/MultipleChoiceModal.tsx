@@ -6,7 +6,7 @@ import { CustomButtonStyle } from '@/components/CustomButtonStyle'
 import { RadioButtons } from '@/components/RadioButtons'
 import { Strings } from '@/core/Strings'
 import { useLoaded } from '@/core/useLoaded'
-import { showError } from '@/navigation/message'
+import { showError, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -46,7 +46,7 @@ function Thanks() {
 export function MultipleChoiceModal({ scene, template, buttons = [] }: MultipleChoiceModalOptions & SceneProps) {
   const { value: list, isLoading } = useLoaded(
     () => requestChoices(template),
-    () => showError(Strings.message_general_error),
+    () => whileHere(() => showError(Strings.message_general_error)),
   )
   const [chosen, setChosen] = useState<Choice['value'] | null>(null)
   const [isThanked, setIsThanked] = useState(false)

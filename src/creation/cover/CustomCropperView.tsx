@@ -55,7 +55,7 @@ export function CustomCropperView({
       }
       return { uri, ...(width && height ? { width, height } : await pictures.measure(uri)) }
     },
-    (failure) => scene.isOpen() && showFailure(failure),
+    () => (failure) => scene.isOpen() && showFailure(failure),
   )
   const pan = photo ? coverPan(photo, WindowWidth) : null
 

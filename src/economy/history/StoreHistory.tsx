@@ -7,10 +7,9 @@ import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { dateFormatLocale } from '@/core/dateTexts'
 import { Strings } from '@/core/Strings'
-import { useChange } from '@/core/useChange'
 import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
-import { showReloadError } from '@/navigation/message'
+import { useReloadError } from '@/navigation/useReloadError'
 import { loadStoreHistory, updateStoreHistory } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
@@ -68,9 +67,7 @@ export function StoreHistory() {
   const nextPage = useRef<ReturnType<typeof after>>(undefined)
 
   useOnMount(() => store.dispatch(loadStoreHistory()))
-  useChange(hasFailed, () => {
-    if (hasFailed && history) showReloadError()
-  })
+  useReloadError(isLoading, hasFailed && !!history)
 
   const refresh = () => {
     clearTimeout(nextPage.current)

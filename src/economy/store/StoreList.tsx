@@ -3,9 +3,8 @@ import { FlatList, type FlatListProps, View } from 'react-native'
 import { Placeholder } from '@/components/Placeholder'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { Strings } from '@/core/Strings'
-import { useChange } from '@/core/useChange'
 import { useOnMount } from '@/core/useOnMount'
-import { showReloadError } from '@/navigation/message'
+import { useReloadError } from '@/navigation/useReloadError'
 import type { RefreshControlProps } from '@/platform/RefreshControl.types'
 import { loadStore } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -31,12 +30,11 @@ const empty = (
 
 export function StoreList({ refreshControl, onScroll }: Props) {
   const prizes = useAppState((state) => state.store.storeList?.data.entries)
+  const isLoading = useAppState((state) => state.store.loading)
   const hasFailed = useAppState((state) => state.store.error)
 
   useOnMount(() => store.dispatch(loadStore()))
-  useChange(hasFailed, () => {
-    if (hasFailed && prizes) showReloadError()
-  })
+  useReloadError(isLoading, hasFailed && !!prizes)
 
   if (!prizes) {
     return (

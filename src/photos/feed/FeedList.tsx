@@ -5,7 +5,7 @@ import nothing from '@/assets/Zurozudoderuv.webp'
 import { Placeholder } from '@/components/Placeholder'
 import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { showFailure } from '@/navigation/message'
+import { showFailure, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { device } from '@/platform/device'
@@ -55,8 +55,9 @@ function Photos({ scene, header, onRefresh, listRef, ...source }: Props) {
 
   const refresh = async () => {
     onRefresh?.()
+    const report = whileHere(showFailure)
     const failure = await photos.reload()
-    if (failure && photos.state.items) showFailure(failure)
+    if (failure && photos.state.items) report(failure)
   }
 
   return (

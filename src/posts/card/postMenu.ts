@@ -4,7 +4,7 @@ import type { OptionEntry } from '@/components/overlays/ActionSheetMenu'
 import { POSTS_DELETED, POSTS_WAITING } from '@/core/AppConstants'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
-import { showError, showFailure } from '@/navigation/message'
+import { showError, showFailure, whileHere } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { switchNotifications } from '@/notifications/switchNotifications'
 import { clipboard } from '@/platform/clipboard'
@@ -78,9 +78,10 @@ export async function openPostMenu(post: PostRecord, refresh: () => void) {
     return
   }
   const opening = Router.currentOpening
-  const reply = await PostsService.notificationsOf(post.id).catch((failure) =>
+  const report = whileHere((failure) =>
     showFailure(failure, Strings.message_error_reload, { title: Strings.label_request_error }),
   )
+  const reply = await PostsService.notificationsOf(post.id).catch((failure) => void report(failure))
   if (!reply || Router.currentOpening !== opening) return // another scene or the menu itself is already open
   const notifications = recordOf<DiscussionNotificationsRecord>(reply.data, {
     buttonText: textOrEmpty,

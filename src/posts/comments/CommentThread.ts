@@ -7,7 +7,7 @@ import { DateUtils } from '@/core/DateUtils'
 import { sameUserCheck } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { showFailure } from '@/navigation/message'
+import { showFailure, whileHere } from '@/navigation/message'
 import { openTopBanner } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
@@ -112,8 +112,9 @@ export class CommentThread<Page = unknown> extends Model<State> {
 
   /** Shows an error only if there are comments on the screen. Otherwise the screen itself shows the problem. */
   private async showLoadError(request: Promise<unknown>) {
+    const report = whileHere(showFailure)
     const failure = await request
-    if (failure && this.comments.state.items && !this.state.isGone) showFailure(failure)
+    if (failure && this.comments.state.items && !this.state.isGone) report(failure)
   }
 
   /** Rejects if the comment wasn't sent. */

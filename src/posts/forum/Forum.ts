@@ -4,7 +4,7 @@ import { isTrue } from '@/api/read'
 import { type POSTS_APPROVED, POSTS_REJECTED, type POSTS_WAITING } from '@/core/AppConstants'
 import { GlobalState } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
-import { showFailure } from '@/navigation/message'
+import { showFailure, whileHere } from '@/navigation/message'
 import { PostsService } from '../PostsService'
 import { commentsOf, postsOf } from '../readPosts'
 import type { CommentRecord, ForumPageRecord, PostRecord } from '../records'
@@ -64,8 +64,9 @@ export class Forum extends Model<State> {
 
   reload = async () => {
     const { rows } = this.state
+    const report = whileHere(showFailure)
     const failure = await rows.reload()
-    if (failure && rows.state.items?.length) showFailure(failure)
+    if (failure && rows.state.items?.length) report(failure)
   }
 
   /** Shows the newest state of a list, after something was added to it. */

@@ -6,7 +6,7 @@ import { Latest } from '@/core/Latest'
 import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { showFailure } from '@/navigation/message'
+import { showFailure, whileHere } from '@/navigation/message'
 import { FontStyle } from '@/theme/FontStyle'
 import { ScaledSheet, scale } from '@/theme/scale'
 import { FilterHeight, maxWidthWithPadding } from '@/theme/sizes'
@@ -44,6 +44,7 @@ export function SocialScoreInsights({ data: week, userId, socialFilter, ownProfi
 
   const load = async (period: string) => {
     const isLatest = loads.begin()
+    const report = whileHere(showFailure)
     setState(({ shown }) => ({ period, shown }))
     try {
       const cards = await SocialScoreService.getInsights(userId, socialFilter, period)
@@ -51,7 +52,7 @@ export function SocialScoreInsights({ data: week, userId, socialFilter, ownProfi
     } catch (failure) {
       if (!isLatest()) return
       setState(({ shown }) => ({ period: shown.period, shown }))
-      showFailure(failure)
+      report(failure)
     }
   }
 

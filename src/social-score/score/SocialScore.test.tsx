@@ -1,5 +1,5 @@
 import { network } from '@testing/network'
-import { aScene, recordScenes } from '@testing/scenes'
+import { recordScenes } from '@testing/scenes'
 import { act, render } from '@testing-library/react-native'
 import { SocialScore } from './SocialScore'
 import { SocialScoreHelp } from './SocialScoreHelp'
@@ -11,10 +11,11 @@ test.each([
   ['help', SocialScoreHelp, 'api/settings/social-score-help'],
 ])('after leaving the %s, its failure is not shown', async (_, Screen, path) => {
   for (const isOpen of [true, false]) {
-    network.plan({ [path]: { status: 500 } })
+    network.plan({ [path]: 'hold' })
     scenes.calls = []
-    await render(<Screen userId={57} scene={aScene({ isOpen: () => isOpen })} />)
-    await act(async () => {})
+    await render(<Screen userId={57} />)
+    if (!isOpen) scenes.opening++
+    await act(async () => network.sent.findLast((sent) => sent.path === path)?.answer({ status: 500 }))
     expect(scenes.calls).toHaveLength(isOpen ? 1 : 0)
   }
 })

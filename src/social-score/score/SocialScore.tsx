@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import { RefreshControl } from '@/components/RefreshControl'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { useLoaded } from '@/core/useLoaded'
-import { showFailure } from '@/navigation/message'
-import type { SceneProps } from '@/navigation/SceneRoute'
+import { showFailure, whileHere } from '@/navigation/message'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
@@ -13,25 +13,23 @@ import { SocialScoreService } from '../SocialScoreService'
 import { SocialScoreHeader } from './SocialScoreHeader'
 import { SocialScoreSlider } from './SocialScoreSlider'
 
-interface Props extends SceneProps {
+interface Props {
   userId: number
   /** Shows only this network. */
   socialFilter?: string
 }
 
 /** Shows a user's score on all networks or on one, and how it has developed. */
-export function SocialScore({ userId, socialFilter, scene }: Props) {
-  const { value, load } = useLoaded(
+export function SocialScore({ userId, socialFilter }: Props) {
+  const { value, failure, load } = useLoaded(
     () =>
       Promise.all([
         SocialScoreService.getSocialScore(userId, socialFilter),
         SocialScoreService.getInsights(userId, socialFilter), // the week's
       ]),
-    (failure) => {
-      if (scene.isOpen()) showFailure(failure)
-    },
+    () => whileHere(showFailure),
   )
-  if (!value) return <Spinner />
+  if (!value) return failure ? <LoadFailed onRetry={load} /> : <Spinner />
   const [score, insights] = value
   const ownProfile = isLoggedInUser(userId)
   return (

@@ -2,9 +2,8 @@ import { ScrollView, Text, View } from 'react-native'
 import { LoadFailed } from '@/components/LoadFailed'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { useLoaded } from '@/core/useLoaded'
-import { showFailure } from '@/navigation/message'
+import { showFailure, whileHere } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
-import type { SceneProps } from '@/navigation/SceneRoute'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -29,10 +28,8 @@ const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHe
 )
 
 /** A list of links to pages that explain the score. */
-export function SocialScoreHelp({ scene }: SceneProps) {
-  const { value, failure, load } = useLoaded(SocialScoreService.getSocialScoreHelp, (failure) => {
-    if (scene.isOpen()) showFailure(failure)
-  })
+export function SocialScoreHelp() {
+  const { value, failure, load } = useLoaded(SocialScoreService.getSocialScoreHelp, () => whileHere(showFailure))
   if (!value) return failure ? <LoadFailed onRetry={load} /> : <Spinner />
   return (
     <ScrollView>
