@@ -10,7 +10,7 @@ const ask = () =>
 const onFailure = jest.fn()
 
 function Rule() {
-  const { value, isLoading, failure, load } = useLoaded(ask, onFailure)
+  const { value, isLoading, failure, load } = useLoaded(ask, () => onFailure)
   return <Text onPress={() => void load()}>{`${value} ${isLoading} ${!!failure}`}</Text>
 }
 
