@@ -27,6 +27,7 @@ test('skipping a code while it is being sent opens the app only once', async () 
   await act(async () => network.sent[0]?.answer({ body: { data: {} } }))
   const popup = scenes.calls[1]?.[2] as MessageOptions
   popup.onClose?.()
+  expect(popup.onBackButtonPress?.()).toBe(false) // the back key closes the popup
   expect(scenes.calls.map(([operation, key]) => [operation, key])).toEqual([
     ['reset', 'main'],
     ['push', 'outMessage'],

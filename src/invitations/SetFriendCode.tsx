@@ -29,9 +29,10 @@ export function SetFriendCode({ credits, scene }: RootScenes['friendCodeLightbox
 
   const enterApp = () => {
     // A user who has skipped the code while it was being sent is already in the app.
-    if (!scene.isOpen()) return
+    if (!scene.isOpen()) return false
     setFirstStackKey()
     Router.reset('main')
+    return true
   }
 
   // The service would refuse a second request, though the first was accepted.

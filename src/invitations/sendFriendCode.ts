@@ -7,8 +7,11 @@ import { InvitationsService } from './InvitationsService'
 const reasonOf = (failure: unknown) =>
   (failure instanceof ApiError && failure.error.message) || Strings.message_error_try_again
 
-/** Sends a friend's code and shows the result in a popup. Resolves with whether it was accepted. */
-export async function sendFriendCode(code: string | null, popup: 'message' | 'outMessage', onClose?: () => void) {
+/**
+ * Sends a friend's code and shows the result in a popup. Resolves with whether it was accepted. `onClose` returns
+ * whether it has opened another screen, which also closes the popup.
+ */
+export async function sendFriendCode(code: string | null, popup: 'message' | 'outMessage', onClose?: () => boolean) {
   try {
     await InvitationsService.setFriendCode(code)
   } catch (failure) {
@@ -22,10 +25,7 @@ export async function sendFriendCode(code: string | null, popup: 'message' | 'ou
     closable: true,
     onClose,
     // The phone's back key alone wouldn't call `onClose`.
-    onBackButtonPress: () => {
-      onClose?.()
-      return !!onClose
-    },
+    onBackButtonPress: onClose,
   })
   return true
 }
