@@ -129,3 +129,14 @@ test.each([
   expect(screen.getByText(words)).toBeTruthy()
   expect(screen.queryByText(Strings.title_phone_code)).toBeNull()
 })
+
+test('the country can’t be changed while the SMS is being sent: its code would be checked for another number', async () => {
+  network.plan({ [SEND]: 'hold' })
+  await screen.unmount()
+  await render(<PhoneNumber scene={scene} />)
+  await answered()
+  await fireEvent.changeText(screen.getByLabelText(Strings.message_new_phone_label), '333')
+  await fireEvent.press(screen.getByRole('button', { name: Strings.label_phone_insert }))
+  await fireEvent.press(screen.getByLabelText(Strings.phone_prefix_modal))
+  expect(scenes.calls).toEqual([])
+})

@@ -110,6 +110,7 @@ export function PhoneNumber({ scene }: SceneProps) {
             <TouchableOpacityDebounced
               accessibilityLabel={Strings.phone_prefix_modal}
               style={styles.prefix}
+              disabled={isSending}
               onPress={choosePrefix}
             >
               <CustomTextInput
