@@ -152,3 +152,16 @@ test('birthday and gender stay while they are locked', async ({ app, page, servi
   await page.getByText('Birth Date').click()
   await expect(page.getByText('you should wait 7 days')).toBeVisible()
 })
+
+test.describe('in Spanish, on a small phone', () => {
+  test.use({ locale: 'es-ES', viewport: { width: 320, height: 568 } })
+
+  test('all genders to choose from are within the form', async ({ app, page }) => {
+    await app.open({ user: 'demo@example.com' })
+    await app.openScene('editProfile')
+    await page.getByRole('button', { name: 'Información personal' }).click()
+    const form = await page.getByRole('radiogroup').first().boundingBox()
+    const last = await page.getByRole('radio', { name: 'Prefiero no decirlo' }).boundingBox()
+    expect((last?.x ?? 999) + (last?.width ?? 999)).toBeLessThanOrEqual((form?.x ?? 0) + (form?.width ?? 0))
+  })
+})

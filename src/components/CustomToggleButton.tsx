@@ -51,7 +51,6 @@ const styles = ScaledSheet.create({
     borderRadius: '20@s',
     paddingHorizontal: '15@s',
     paddingVertical: '5@s',
-    marginRight: '8@s',
   },
   toggled: {
     backgroundColor: Colors.white,

@@ -27,7 +27,7 @@ interface Props<Value> {
   mainStyle?: StyleProp<ViewStyle>
 }
 
-/** A row of pills; one is selected. */
+/** A row of pills; one is selected. Those that don't fit are in the next row. */
 export function CustomToggleButtonGroup<Value>({
   buttons,
   value,
@@ -61,5 +61,5 @@ export function CustomToggleButtonGroup<Value>({
 }
 
 const styles = ScaledSheet.create({
-  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', marginVertical: '7@s' },
+  row: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: '8@s', marginVertical: '7@s' },
 })

@@ -62,6 +62,7 @@ export function RegistrationStepBirthday({ isRequired, birthday, gender, onChang
         <CustomToggleButtonGroup
           buttons={genders}
           buttonsStyle={styles.pill}
+          style={styles.pills}
           value={gender}
           onChange={(gender) => onChange({ gender })}
         />
@@ -72,6 +73,7 @@ export function RegistrationStepBirthday({ isRequired, birthday, gender, onChang
 
 const styles = ScaledSheet.create({
   gender: { marginVertical: 15 },
-  pill: { height: '36@s', paddingHorizontal: '10@s', marginRight: '5@s' },
+  pills: { gap: '5@s' },
+  pill: { height: '36@s', paddingHorizontal: '10@s' },
   terms: { padding: 15 },
 })
