@@ -23,6 +23,31 @@ for (const [scene, name] of [
     await expect(choice).toBeChecked({ checked: !before })
   })
 
+test('a change that never reached the service is still there after a reload, and sent with the next save', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  const choice = page.getByRole('switch', { name: 'Hide Photo' })
+  const leave = () => page.evaluate(() => window.phone?.back())
+  await app.openScene('privacySection')
+  await choice.click()
+  await expect(choice).toBeChecked()
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('saveSettings'))
+  await page.route(/saveSettings/, (route) => route.abort())
+  await leave()
+  await lost
+  await page.unroute(/saveSettings/)
+
+  await page.reload()
+  expect(service.world.account(1)?.isPrivate).toBe(false)
+  await app.openScene('privacySection')
+  await expect(choice).toBeChecked()
+  await leave()
+  await expect.poll(() => service.world.account(1)?.isPrivate).toBe(true)
+})
+
 test('a setting that the service sends as "0" is off', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
   const settings = { public_profile: '0', quelvor_photo_permission: '1' }

@@ -56,6 +56,13 @@ test.each([
   expect(chatCategories.map(({ unread_count }) => unread_count)).toEqual(counted)
 })
 
+test('a photo permission that the service has not saved yet is not undone', async () => {
+  UserDataStorage.setData({ ...known, unsavedSettings: [{ quelvor_photo_permission: false }] })
+  network.plan({ [PATH]: { body: { data: { is_beta: true, quelvor_photo_permission: true } } } })
+  await checkAppStatus()
+  expect(UserDataStorage.getData()?.quelvor_photo_permission).toBe(false)
+})
+
 test('a user’s fields of the wrong type are absent', async () => {
   UserDataStorage.setData({ ...known })
   const odd = { is_beta: true, badges: null, user_name: { first: 'ada' }, user_picture: 5, user_level: '2' }

@@ -4,6 +4,7 @@ import { GLOBAL_SESSION, GlobalState } from '@/core/GlobalState'
 import { inOrder } from '@/core/inOrder'
 import { secrets } from '@/platform/secrets'
 import { JsonStorage, PersistedStorage } from '@/session/PersistedStorage'
+import type { SettingsRecord } from '@/settings/records'
 
 export interface SocialAccountInfo {
   logged?: boolean
@@ -48,6 +49,8 @@ export interface SessionRecord {
   /** Days in a row. */
   loginStreak?: number
   quelvor_photo_permission?: boolean
+  /** See `unsavedSettings.ts`. */
+  unsavedSettings?: SettingsRecord[]
   canCreateCampaigns?: boolean
   canCreateMatchCampaigns?: boolean
 

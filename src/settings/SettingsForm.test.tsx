@@ -1,8 +1,11 @@
 import { network } from '@testing/network'
+import { recordScenes } from '@testing/scenes'
 import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
+import { logout } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
+import { updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
 import { SettingsForm } from './SettingsForm'
@@ -13,13 +16,16 @@ const answered = () => act(async () => void (await new Promise(setImmediate)))
 const saved = () => network.sent.filter(({ path }) => path === SAVE).map(({ query }) => Object.fromEntries(query))
 const mayUse = () => UserDataStorage.getData()?.quelvor_photo_permission
 
+const scenes = recordScenes()
+let shown: SettingsRecord
 let change: (changes: SettingsRecord) => void
 
 async function open() {
   const section = await render(
     <Provider store={store}>
       <SettingsForm>
-        {(_settings, changeShown) => {
+        {(settings, changeShown) => {
+          shown = settings
           change = changeShown
           return null
         }}
@@ -37,6 +43,13 @@ beforeEach(() => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   UserDataStorage.setData({ user_id: 1 })
   network.plan({ [LOAD]: { body: { data: { public_profile: 1, quelvor_photo_permission: true, likes: 'all' } } } })
+})
+
+// The next test's saves would wait for these.
+afterEach(async () => {
+  network.plan({ [SAVE]: { body: { data: {} } } })
+  for (const { answer } of network.sent) answer('timeout')
+  await answered()
 })
 
 test('a save sends all loaded settings with the changes, except those of other screens', async () => {
@@ -98,6 +111,86 @@ test('a lost save delays the next screen for a few seconds only', async () => {
   await act(() => jest.advanceTimersByTimeAsync(5000))
   expect(loads()).toBe(2)
   jest.useRealTimers()
+})
+
+const OLD = { public_profile: false, quelvor_photo_permission: true }
+
+/** Changes both settings and leaves; the save gets no answer. */
+async function loseSave() {
+  network.plan({ [LOAD]: { body: { data: OLD } }, [SAVE]: 'timeout' })
+  const leave = await open()
+  await act(() => change({ public_profile: true }))
+  await act(() => change({ quelvor_photo_permission: false }))
+  await leave()
+  network.plan({ [SAVE]: { body: { data: {} } } })
+}
+
+test.each([
+  ['when they are loaded again', async () => {}],
+  ['after a restart of the app', () => UserDataStorage.hidrate()],
+])('changes whose save got no answer are shown %s, and sent with the next save', async (_case, pass) => {
+  await loseSave()
+  await pass()
+  expect(mayUse()).toBe(false)
+  const leave = await open()
+  expect(shown).toMatchObject({ public_profile: true, quelvor_photo_permission: false })
+  await leave()
+  expect(saved().at(-1)).toEqual({ public_profile: 'true', quelvor_photo_permission: 'false' })
+
+  // Now the service has them, and another device may change them.
+  await open()
+  expect(shown).toMatchObject(OLD)
+  expect(mayUse()).toBe(true)
+})
+
+test('changes without an answer are not sent for the next user', async () => {
+  await loseSave()
+  logout()
+  GlobalState.set({ [GLOBAL_USER_ID]: 2 })
+  const leave = await open()
+  expect(shown).toMatchObject(OLD)
+  await leave()
+  expect(saved().at(-1)).toEqual({ public_profile: 'false', quelvor_photo_permission: 'true' })
+})
+
+test.each([
+  ['saved', { body: { data: {} } }, true],
+  ['refused', { status: 500 }, false],
+])('a change that is %s late, after the old settings were loaded', async (_case, answer, isChanged) => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask'] })
+  network.plan({ [LOAD]: { body: { data: OLD } }, [SAVE]: 'hold' })
+  let leave = await open()
+  await act(() => change({ public_profile: true }))
+  await leave()
+  leave = await open()
+  await act(() => jest.advanceTimersByTimeAsync(5000))
+  jest.useRealTimers()
+  expect(shown.public_profile).toBe(true)
+  await act(() => network.sent.find(({ path }) => path === SAVE)?.answer(answer))
+  await answered()
+  expect(shown.public_profile).toBe(isChanged)
+  expect(scenes.calls.map(([, key]) => key)).toEqual(isChanged ? [] : ['message'])
+  await leave()
+  expect(saved().at(-1)?.public_profile).toBe(String(isChanged))
+})
+
+test('of two quick changes the last one counts, though the first is saved after it', async () => {
+  network.plan({ [LOAD]: { body: { data: OLD } }, [SAVE]: 'hold' })
+  let leave = await open()
+  await act(() => change({ public_profile: true }))
+  const saving = store.dispatch(updateSettings({}))
+  await answered()
+  await act(() => change({ public_profile: false }))
+  await act(() => network.sent.at(-1)?.answer({ body: { data: {} } }))
+  await saving
+  expect(shown.public_profile).toBe(false)
+  await leave()
+  expect(saved().map(({ public_profile }) => public_profile)).toEqual(['true', 'false'])
+  network.sent.at(-1)?.answer('timeout')
+  await answered()
+  network.plan({ [LOAD]: { body: { data: { public_profile: true } } } })
+  leave = await open()
+  expect(shown.public_profile).toBe(false)
 })
 
 test('closing the form after a sign-out saves nothing', async () => {

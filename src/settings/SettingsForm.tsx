@@ -1,10 +1,10 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
-import { isLoggedIn, sameUserCheck } from '@/core/GlobalState'
+import { GLOBAL_SESSION, isLoggedIn, useGlobals } from '@/core/GlobalState'
 import { useInstance } from '@/core/Model'
 import { useChange } from '@/core/useChange'
 import { useStableCallback } from '@/core/useStableCallback'
-import { updateQuelvorPhotoPermission } from '@/session/session'
+import { changeSettings, keepPhotoPermission, withChanges } from '@/session/unsavedSettings'
 import { useAppState } from '@/store/useAppState'
 import { Spinner } from '@/theme/Spinner'
 import { MenuStyle } from '@/theme/sheets/MenuStyle'
@@ -17,26 +17,19 @@ interface Props {
   children: (settings: SettingsRecord, change: (changes: SettingsRecord) => void) => ReactNode
 }
 
-/** Updates the session's copy, which the photo screen reads. Not for guests: their session must hold no user's data. */
-function keepPermission({ quelvor_photo_permission }: SettingsRecord) {
-  if (quelvor_photo_permission !== undefined && isLoggedIn()) updateQuelvorPhotoPermission(quelvor_photo_permission)
-}
-
-function save(loaded: SettingsRecord, changes: SettingsRecord) {
+function save(loaded: SettingsRecord) {
   if (!isLoggedIn()) return // signed out since
   // These fields never change here, and their pictures and links would make the URL too long for some servers.
-  const { socialAccounts, enabled_testing_branches, ...settings } = { ...loaded, ...changes }
-  keepPermission(settings)
-  const isSameUser = sameUserCheck()
-  SettingsService.saveSettings(settings).catch(() => isSameUser() && keepPermission(loaded))
+  const { socialAccounts, enabled_testing_branches, ...settings } = loaded
+  SettingsService.saveSettings(settings).catch(() => {}) // a refusal is shown, and a lost change goes with the next save
 }
 
 /** A settings screen without a save button: changes are saved when the screen closes. */
 export function SettingsForm({ children }: Props) {
-  const { settings, isLoading, load } = useSettings(keepPermission)
+  const { settings, isLoading, load } = useSettings(keepPhotoPermission)
   const loaded = settings ?? {}
-  const [changes, setChanges] = useState<SettingsRecord>({})
-  const stop = useStableCallback(() => save(loaded, changes))
+  const changes = useGlobals((get) => get(GLOBAL_SESSION)?.unsavedSettings)
+  const stop = useStableCallback(() => save(loaded))
   useInstance(() => ({ stop }))
 
   // A save sends all settings. Old ones would undo a link to a network that was made since, so load them again.
@@ -48,15 +41,12 @@ export function SettingsForm({ children }: Props) {
   useChange(isOnInstagram, (before) => reload(before, isOnInstagram))
   useChange(isOnFacebook, (before) => reload(before, isOnFacebook))
 
-  const change = (fields: SettingsRecord) => {
-    keepPermission(fields)
-    setChanges((now) => ({ ...now, ...fields }))
-  }
-
   if (isLoading) return <Spinner />
   return (
     <View style={MenuStyle.container}>
-      <ScrollView showsVerticalScrollIndicator={false}>{children({ ...loaded, ...changes }, change)}</ScrollView>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        {children(withChanges(loaded, changes), changeSettings)}
+      </ScrollView>
     </View>
   )
 }

@@ -7,16 +7,16 @@ import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
 import { networksOf } from './social/networks'
 
-/** The running saves. Loading waits for them, or it would return old settings, which the next save would send back. */
+/** The running saves. Loading waits for them: otherwise a network that was just unlinked would come back. */
 let saving: Promise<unknown> = Promise.resolve()
 
-/** In milliseconds. A save without an answer by then is considered lost, so that loading can continue. */
-const SAVE_TIMEOUT = 5000
+/** In milliseconds. After that, loading no longer waits for the save's answer. */
+const LONGEST_WAIT = 5000
 
-/** Resolves when the save has succeeded, failed or timed out. */
+/** Resolves when the save has ended, or takes too long. */
 const endOf = (save: Promise<void>) =>
   new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, SAVE_TIMEOUT)
+    const timer = setTimeout(resolve, LONGEST_WAIT)
     const end = () => {
       clearTimeout(timer)
       resolve()
@@ -51,9 +51,9 @@ export const SettingsService = {
     })
   },
 
-  /** Saves only the given fields. */
+  /** Saves only the given fields, and the user's unsaved changes. */
   saveSettings(settings: SettingsRecord) {
-    const save = store.dispatch(updateSettings({ ...settings }))
+    const save = store.dispatch(updateSettings(settings))
     saving = saving.then(() => endOf(save)) // saves are sent one after another
     return save
   },

@@ -1,6 +1,7 @@
 import { Latest } from '@/core/Latest'
 import { Model, useInstance, useStateOf } from '@/core/Model'
 import { useOnMount } from '@/core/useOnMount'
+import { savedSettings } from '@/session/unsavedSettings'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
@@ -16,16 +17,29 @@ class LoadedSettings extends Model<State> {
   state: State = { settings: null, isLoading: true }
   private loads = new Latest()
   private isStopped = false
+  /** Saved since the last load began: its answer may still have the old values. */
+  private saved: SettingsRecord = {}
+  private unsubscribe = () => {}
 
   constructor(private readonly onLoad: (settings: SettingsRecord) => void) {
     super()
   }
 
+  start = () => {
+    this.unsubscribe = savedSettings.subscribe((fields) => {
+      Object.assign(this.saved, fields)
+      this.change(() => fields)
+    })
+    this.load()
+  }
+
   refresh = async () => {
     if (this.isStopped) return
     const isLatest = this.loads.begin()
-    const settings = await SettingsService.requestSettings().catch(() => null)
+    this.saved = {}
+    const answer = await SettingsService.requestSettings().catch(() => null)
     if (!isLatest()) return
+    const settings = answer && { ...answer, ...this.saved }
     this.set({ settings: settings ?? this.state.settings ?? {}, isLoading: false })
     if (!settings) return
     store.dispatch(setSocialInfo(settings))
@@ -45,6 +59,7 @@ class LoadedSettings extends Model<State> {
 
   stop() {
     this.isStopped = true
+    this.unsubscribe()
     this.loads.stop()
   }
 }
@@ -55,6 +70,6 @@ class LoadedSettings extends Model<State> {
  */
 export function useSettings(onLoad: (settings: SettingsRecord) => void) {
   const loaded = useInstance(() => new LoadedSettings(onLoad))
-  useOnMount(loaded.load)
+  useOnMount(loaded.start)
   return { ...useStateOf(loaded), load: loaded.load, refresh: loaded.refresh, change: loaded.change }
 }

@@ -77,7 +77,9 @@ test('settings that wait for an earlier save are not sent for the next user', as
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   network.plan({ 'api/v5/saveSettings': 'hold' })
   const store = createAppStore()
-  const saves = Promise.allSettled([1, 2].map((public_profile) => store.dispatch(updateSettings({ public_profile }))))
+  const saves = Promise.allSettled(
+    [true, false].map((public_profile) => store.dispatch(updateSettings({ public_profile }))),
+  )
   await new Promise(setImmediate)
   GlobalState.set({ [GLOBAL_USER_ID]: 2 })
   network.sent[0]?.answer({ body: { data: {} } })

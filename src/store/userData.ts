@@ -1,4 +1,4 @@
-import { Api, type ApiParams } from '@/api/Api'
+import { Api, gotNoReply } from '@/api/Api'
 import { NewestAnswer } from '@/api/NewestAnswer'
 import { flagOf, isTrue, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
@@ -14,13 +14,15 @@ import { inOrder } from '@/core/inOrder'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
 import { notifyChange } from '@/navigation/changes'
-import { showError, showFailure } from '@/navigation/message'
+import { isAlreadyHandled, showError, showFailure } from '@/navigation/message'
 import { device } from '@/platform/device'
 import { facebook } from '@/platform/facebook'
 import { push } from '@/platform/push'
 import { checkLoggedUser } from '@/session/session'
 import { modalLoginFb } from '@/session/signIn'
 import { type SocialAccountInfo, UserDataStorage } from '@/session/UserDataStorage'
+import { endChanges, keepPhotoPermission, savedSettings, unsavedSettings, withChanges } from '@/session/unsavedSettings'
+import type { SettingsRecord } from '@/settings/records'
 import { type ActionOf, ActionTypes } from './ActionTypes'
 import type { AppAction, Thunk, ThunkDispatch } from './RootState'
 
@@ -202,20 +204,36 @@ export async function endConnectFacebook(
   }
 }
 
+/** In milliseconds. A save without an answer by then is considered lost, so that the next one can start. */
+const SAVE_TIMEOUT = 10_000
+
 /**
- * Saves settings, one request at a time: an older one that arrived last would undo the newer one. Rejects without a
- * value.
+ * Saves settings as they were loaded, with the user's changes. One request at a time: an older one that arrived last
+ * would undo the newer one. Without an answer the changes wait for the next save; if they are refused, the loaded
+ * values return. Rejects without a value.
  */
 export const updateSettings =
-  (settings: ApiParams): Thunk<Promise<void>> =>
+  (loaded: SettingsRecord): Thunk<Promise<void>> =>
   (dispatch) => {
     const isSameUser = sameUserCheck()
+    // Read now: an earlier save may end these changes before this one is sent, but `loaded` has the old values.
+    const changes = unsavedSettings()
     return inOrder(`settings of ${GlobalState.get(GLOBAL_USER_ID)}`, async () => {
       if (!isSameUser()) return Promise.reject() // it would change the next user's settings
       try {
-        const { data } = await Api.get<SocialInfoReply>('/api/v5/saveSettings', settings)
+        const settings = { ...withChanges(loaded, changes) }
+        const { data } = await Api.get<SocialInfoReply>('/api/v5/saveSettings', settings, SAVE_TIMEOUT)
+        if (changes.length) {
+          savedSettings.emit(withChanges({}, changes))
+          endChanges(changes)
+        }
         dispatch(setSocialInfo(data))
-      } catch {
+      } catch (failure) {
+        if (changes.length && !gotNoReply(failure) && !isAlreadyHandled(failure)) {
+          endChanges(changes)
+          keepPhotoPermission(loaded)
+          showFailure(failure, Strings.message_error_settings)
+        }
         return Promise.reject()
       }
     })

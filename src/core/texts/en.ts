@@ -694,6 +694,7 @@ export const en = {
   message_error_not_photo: 'This file can’t be used as a photo. Please choose another one.',
   message_error_not_video: 'This file can’t be used as a video. Please choose another one.',
   message_error_reload: 'An error has occurred. Please reload.',
+  message_error_settings: 'Your settings could not be saved. Please try again.',
   message_error_show_republishing_photo: 'This photo was not loaded. Please try again.',
   message_error_title: 'Oops!',
   message_error_try_again: 'An error has occurred. Please try again.',

@@ -694,6 +694,7 @@ export const es: Texts = {
   message_error_not_photo: 'Este archivo no se puede usar como foto. Elige otro.',
   message_error_not_video: 'Este archivo no se puede usar como vídeo. Elige otro.',
   message_error_reload: 'Ha ocurrido un error. Vuelve a cargar.',
+  message_error_settings: 'No se han podido guardar los ajustes. Inténtalo de nuevo.',
   message_error_show_republishing_photo: 'La foto no se ha cargado. Inténtalo de nuevo.',
   message_error_title: '¡Vaya!',
   message_error_try_again: 'Ha ocurrido un error. Inténtalo de nuevo.',

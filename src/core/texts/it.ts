@@ -697,6 +697,7 @@ export const it: Texts = {
   message_error_not_photo: 'Questo file non può essere usato come foto. Scegline un altro.',
   message_error_not_video: 'Questo file non può essere usato come video. Scegline un altro.',
   message_error_reload: 'Si è verificato un errore. Ricarica.',
+  message_error_settings: 'Non è stato possibile salvare le impostazioni. Riprova.',
   message_error_show_republishing_photo: 'La foto non è stata caricata. Riprova.',
   message_error_title: 'Ops!',
   message_error_try_again: 'Si è verificato un errore. Riprova.',

@@ -5,13 +5,15 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Directory, File, Paths } from 'expo-file-system'
 import { Provider } from 'react-redux'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
+import type { MessageOptions } from '@/navigation/message'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { userLogout } from '@/store/ActionCreators'
+import { updateSettings, userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { PostContentCampaign } from './PostContentCampaign'
 
-recordScenes()
+const scenes = recordScenes()
 beforeEach(() => store.dispatch(userLogout()))
 
 test.each([
@@ -49,6 +51,34 @@ test.each([
   await fireEvent.press(send())
   await waitFor(() => expect(network.sent.map(({ path }) => path)).toContain('api/v5/postPhoto'))
   expect(network.sent.map(({ query }) => Object.fromEntries(query).salable)).toEqual([sent])
+})
+
+test.each([
+  ['which gets no answer, goes with the next save', 'timeout' as const, true, 'true'],
+  ['which is refused, is undone', { status: 500 }, false, undefined],
+])('a new default for the use of photos, %s', async (_, answer, isAllowed, sentLater) => {
+  const SAVE = 'api/v5/saveSettings'
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  await UserDataStorage.setData({ user_id: 1, quelvor_photo_permission: false })
+  network.plan({ [SAVE]: answer })
+  await render(
+    <Provider store={store}>
+      <PostContentCampaign campaign={aCampaign({ salable: true })} url="" scene={aScene()} />
+    </Provider>,
+  )
+  await fireEvent(screen.getByLabelText(Strings.label_quelvor_photo_usage), 'valueChange', true)
+  await fireEvent.press(screen.getByText(Strings.text_want_to_update_settigns))
+  const question = scenes.calls.at(-1)?.[2] as MessageOptions
+  await act(async () => {
+    question.onConfirm?.({ value: false, notShowMore: false })
+    await new Promise(setImmediate)
+  })
+  expect(UserDataStorage.getData()?.quelvor_photo_permission).toBe(isAllowed)
+
+  network.plan({ [SAVE]: { body: { data: {} } } })
+  await store.dispatch(updateSettings({ public_profile: false }))
+  const saves = network.sent.filter(({ path }) => path === SAVE).map(({ query }) => Object.fromEntries(query))
+  expect(saves.map((save) => save.quelvor_photo_permission)).toEqual(['true', sentLater])
 })
 
 test.each([

@@ -8,8 +8,8 @@ import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showMessage } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
-import { updateQuelvorPhotoPermission } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
+import { changeSettings } from '@/session/unsavedSettings'
 import { updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
@@ -54,12 +54,13 @@ export function PostContentCampaignBody({ value, onChange }: Props) {
     })
 
   const save = async () => {
+    const before = storedPermission()
+    changeSettings({ quelvor_photo_permission: value })
     try {
-      await store.dispatch(updateSettings({ quelvor_photo_permission: value }))
+      await store.dispatch(updateSettings({ quelvor_photo_permission: before }))
     } catch {
       return // the notice stays, so that the user can try again
     }
-    updateQuelvorPhotoPermission(value)
     setSaved(true)
     after(() => {
       setSaved(false)

@@ -1,0 +1,38 @@
+import { isLoggedIn } from '@/core/GlobalState'
+import { Signal } from '@/platform/signal'
+import type { SettingsRecord } from '@/settings/records'
+import { updateQuelvorPhotoPermission, updateUserDataKey } from './session'
+import { UserDataStorage } from './UserDataStorage'
+
+/** Notifies of changes that the service has saved. Settings that were loaded before may not contain them. */
+export const savedSettings = new Signal<SettingsRecord>()
+
+/** The user's changes that no save with an answer has contained yet, oldest first. They outlive a restart of the app. */
+export const unsavedSettings = () => UserDataStorage.getData()?.unsavedSettings ?? []
+
+/** The settings with the user's changes over them. */
+export const withChanges = <Settings extends SettingsRecord>(settings: Settings, changes = unsavedSettings()) =>
+  Object.assign({}, settings, ...changes) as Settings
+
+/**
+ * Updates the session's copy, which the photo screen reads. An unsaved choice of the user counts more. Not for guests:
+ * their session must hold no user's data.
+ */
+export function keepPhotoPermission(settings: SettingsRecord) {
+  const { quelvor_photo_permission } = withChanges(settings)
+  if (quelvor_photo_permission !== undefined && isLoggedIn()) updateQuelvorPhotoPermission(quelvor_photo_permission)
+}
+
+/** The next save sends the changes. */
+export function changeSettings(fields: SettingsRecord) {
+  if (!isLoggedIn()) return
+  updateUserDataKey('unsavedSettings', [...unsavedSettings(), fields])
+  keepPhotoPermission(fields)
+}
+
+/** Ends the changes that a save has contained; the later ones wait for the next save. */
+export const endChanges = (sent: SettingsRecord[]) =>
+  updateUserDataKey(
+    'unsavedSettings',
+    unsavedSettings().filter((change) => !sent.includes(change)),
+  )
