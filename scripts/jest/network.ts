@@ -54,6 +54,8 @@ class FakeRequest {
     this.headers[name] = value
   }
 
+  abort() {}
+
   send(body: unknown) {
     const [path = '', query = ''] = this.address.replace(/^https?:\/\/[^/]+\//, '').split('?')
     const { method, headers, timeout } = this

@@ -121,25 +121,28 @@ test.each(withoutTimeout)('%j to a video’s upload rejects like any other call'
   expect(answers).toEqual(error.status ? [{ status: error.status, body: error.error }] : [])
 })
 
-const onIos = device.os === 'ios' ? test : test.skip
-
-onIos('a video’s upload may take long, but ends when nothing moves for the length of its time-out', async () => {
-  jest.useFakeTimers()
-  network.plan({ 'api/v5/postPhoto': 'hold' })
-  const params = { photo: aFile('clip.mp4'), isVideo: true }
-  const hasFailed = jest.fn()
-  const upload = Api.post('api/v5/postPhoto', params, 30_000).catch(hasFailed)
-  for (const loaded of [1, 2, 3]) {
-    await jest.advanceTimersByTimeAsync(20_000)
-    network.sent[0]?.progress(loaded)
-  }
-  await jest.advanceTimersByTimeAsync(29_000)
-  expect(hasFailed).not.toHaveBeenCalled()
-  await jest.advanceTimersByTimeAsync(1_000)
-  await upload
-  expect(hasFailed).toHaveBeenCalledWith(expect.objectContaining({ reason: Api.REASON_CONN_ABORTED, status: null }))
-  jest.useRealTimers()
-})
+test.each([true, false])(
+  'an upload (video: %s) may take long, but ends when nothing moves for the length of its time-out',
+  async (isVideo) => {
+    jest.useFakeTimers()
+    network.plan({ 'api/v5/postPhoto': 'hold' })
+    const params = { photo: aFile('clip.mp4'), isVideo }
+    const hasFailed = jest.fn()
+    const upload = Api.post('api/v5/postPhoto', params, 30_000, { onUploadProgress() {} }).catch(hasFailed)
+    for (const loaded of [1, 2, 3]) {
+      await jest.advanceTimersByTimeAsync(20_000)
+      network.sent[0]?.progress(loaded)
+    }
+    // Android's own time-out covers the whole call.
+    if (device.os === 'android') expect(network.sent[0]?.timeout).toBeGreaterThan(60 * 60_000)
+    await jest.advanceTimersByTimeAsync(29_000)
+    expect(hasFailed).not.toHaveBeenCalled()
+    await jest.advanceTimersByTimeAsync(1_000)
+    await upload
+    expect(hasFailed).toHaveBeenCalledWith(expect.objectContaining({ reason: Api.REASON_CONN_ABORTED, status: null }))
+    jest.useRealTimers()
+  },
+)
 
 test.each([200, 304, 600])('status %i is a success', async (status) => {
   network.plan({ 'api/x': { status, body: { data: 1 } } })

@@ -5,7 +5,7 @@ export type Transfer = {
   address: string
   headers: Record<string, string>
   body?: string | FormData
-  /** Milliseconds; 0 means no limit. */
+  /** Milliseconds; 0 means no limit. With `onUploadProgress` it counts from the last progress. */
   timeout: number
   onUploadProgress?: (progress: Progress) => void
 }
@@ -17,9 +17,12 @@ export class TransferFailure {
   constructor(readonly timedOut: boolean) {}
 }
 
+const DAY = 24 * 60 * 60 * 1000
+
 /** Sends one request; every HTTP status counts as a reply. */
-export const transfer = ({ method, address, headers, body, timeout, onUploadProgress }: Transfer) =>
-  new Promise<Reply>((resolve, reject) => {
+export function transfer({ method, address, headers, body, timeout, onUploadProgress }: Transfer) {
+  let silence: ReturnType<typeof setTimeout> | undefined
+  return new Promise<Reply>((resolve, reject) => {
     const request = new XMLHttpRequest()
     request.open(method, address)
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
@@ -28,6 +31,23 @@ export const transfer = ({ method, address, headers, body, timeout, onUploadProg
     request.onerror = () => reject(new TransferFailure(false))
     request.onabort = () => reject(new TransferFailure(false))
     request.ontimeout = () => reject(new TransferFailure(true))
-    if (onUploadProgress) request.upload.onprogress = ({ loaded, total }) => onUploadProgress({ loaded, total })
+    if (onUploadProgress) {
+      // Android and browsers would limit the whole call, however well a long video gets on.
+      request.timeout = DAY // for iOS, 0 is a minute
+      const listen = () => {
+        clearTimeout(silence)
+        if (timeout) silence = setTimeout(giveUp, timeout)
+      }
+      const giveUp = () => {
+        reject(new TransferFailure(true))
+        request.abort()
+      }
+      request.upload.onprogress = ({ loaded, total }) => {
+        listen()
+        onUploadProgress({ loaded, total })
+      }
+      listen()
+    }
     request.send(body ?? null)
-  })
+  }).finally(() => clearTimeout(silence))
+}

@@ -67,6 +67,7 @@ beforeEach(async () => {
   await storage.multiRemove(['uploadContents', 'failedUploads'])
   await signIn(1)
 })
+afterEach(() => jest.useRealTimers())
 
 test('an upload waits in the queue until it is accepted', async () => {
   network.plan({ [PATH]: 'hold' })
@@ -77,7 +78,6 @@ test('an upload waits in the queue until it is accepted', async () => {
   expect(slice()).toMatchObject({ loadingPost: true, lastCompleted: null })
 
   const [request] = sentUploads()
-  expect(request?.timeout).toBe(90000)
   expect(Object.fromEntries(request?.query ?? [])).toEqual(
     Object.fromEntries(Object.entries(entry).map(([name, value]) => [name, String(value)])),
   )
@@ -91,6 +91,19 @@ test('an upload waits in the queue until it is accepted', async () => {
     uploadedContents: [],
     lastCompleted: { campaign_id: 1, photo_id: 9, messageInApproval: 'Wait', hasToShowNotification: true },
   })
+})
+
+test('an upload fails once nothing has moved for the campaign’s time-out', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] })
+  network.plan({ [PATH]: 'hold' })
+  const done = store.dispatch(postPhoto(anEntry({ timeout: 90_000 })))
+  await untilSent(1)
+  await jest.advanceTimersByTimeAsync(89_000)
+  expect(slice().error).toBe(false)
+  await jest.advanceTimersByTimeAsync(1000)
+  jest.useRealTimers()
+  await done
+  expect(slice().uploadedContents).toMatchObject([{ error: true, canRetry: true }])
 })
 
 test.each<[string, Answer, string | null]>([
