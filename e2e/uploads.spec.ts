@@ -262,3 +262,25 @@ test('a failed upload covers no button of the screens that prepare the next entr
   await press(page.getByRole('button', { name: 'Close' }))
   await expect(failed).toBeVisible()
 })
+
+test('a failed upload is hidden while a screen needs the button at its top, and comes back after it', async ({
+  app,
+  page,
+  service,
+}) => {
+  await openWithFailedUpload(app, page, service)
+  const failed = page.getByText('Upload error, please try again later')
+  const scenes: [key: string, params: object, button: string][] = [
+    ['campaignRules', { campaign: service.world.campaign(101) }, 'Participate'],
+    ['editProfile', {}, 'Save'],
+    ['campaignCreationEditor', {}, 'Preview'],
+    ['postCreation', { id: 101, isAppModerator: false }, 'Publish'],
+  ]
+  for (const [key, params, button] of scenes) {
+    await app.openScene('campaignsList')
+    await expect(failed).toBeVisible()
+    await app.openScene(key, params)
+    await expect(page.getByText(button, { exact: true })).toBeVisible()
+    await expect(failed).toBeHidden()
+  }
+})

@@ -10,7 +10,11 @@ export interface CampaignDetailScenes {
 }
 
 export const campaignDetailScenes: SceneRoute[] = [
-  { key: 'campaignRules', load: () => import('./rules/CampaignRules').then((m) => m.CampaignRules) },
+  {
+    key: 'campaignRules',
+    hidesUploads: true,
+    load: () => import('./rules/CampaignRules').then((m) => m.CampaignRules),
+  },
   { key: 'campaignDetails', load: () => import('./CampaignDetails').then((m) => m.CampaignDetails) },
   {
     key: 'campaignStories',

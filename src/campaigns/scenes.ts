@@ -31,6 +31,10 @@ export const campaignScenes: SceneRoute[] = [
     load: () => import('./lists/CampaignFeedSectionList').then((m) => m.CampaignFeedSectionList),
   },
   { key: 'campaignWizardList', load: () => import('./lists/CampaignWizardList').then((m) => m.CampaignWizardList) },
-  { key: 'searchView', load: () => import('./search/SearchView').then((m) => m.SearchView) },
-  { key: 'simpleSearchView', load: () => import('./search/SimpleSearchView').then((m) => m.SimpleSearchView) },
+  { key: 'searchView', hidesUploads: true, load: () => import('./search/SearchView').then((m) => m.SearchView) },
+  {
+    key: 'simpleSearchView',
+    hidesUploads: true,
+    load: () => import('./search/SimpleSearchView').then((m) => m.SimpleSearchView),
+  },
 ]

@@ -21,6 +21,7 @@ export const creationScenes: SceneRoute[] = [
   {
     key: 'campaignCreationEditor',
     title: Strings.title_campaign_creation_editor,
+    hidesUploads: true,
     load: () => import('./editor/CampaignCreationEditor').then((m) => m.CampaignCreationEditor),
   },
   {

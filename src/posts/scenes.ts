@@ -19,7 +19,11 @@ export const postScenes: SceneRoute[] = [
     hasShadowHeader: true,
     load: () => import('./forum/PostsList').then((m) => m.PostsList),
   },
-  { key: 'postCreation', load: () => import('./creation/PostCreation').then((m) => m.PostCreation) },
+  {
+    key: 'postCreation',
+    hidesUploads: true,
+    load: () => import('./creation/PostCreation').then((m) => m.PostCreation),
+  },
   { key: 'postDetail', load: () => import('./comments/PostDetail').then((m) => m.PostDetail) },
   {
     key: 'photoCommentsDetail',

@@ -54,6 +54,7 @@ export const profileScenes: SceneRoute[] = [
     ...standardBar,
     title: Strings.title_edit_profile,
     borderBottom: true,
+    hidesUploads: true,
     load: () => import('./edit/EditProfile').then((m) => m.EditProfile),
   },
   {
