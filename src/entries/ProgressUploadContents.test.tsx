@@ -59,7 +59,7 @@ test('several uploads end independently, and each refusal opens one popup', asyn
   expect(popups()).toHaveLength(2)
 })
 
-test('a closed failed upload comes back after the next start; closed again, it is gone', async () => {
+test('a failed upload that is closed comes back after the next start; closed again, it is gone', async () => {
   const startApp = () => {
     store.dispatch(userLogout())
     return render(
@@ -85,12 +85,13 @@ test('a closed failed upload comes back after the next start; closed again, it i
   expect(failed()).toBe(1)
   await screen.unmount()
 
-  for (const expected of [2, 1]) {
+  // The first one is closed for the second time, then the other one for the first and the second time.
+  for (const expected of [2, 1, 1, 0]) {
     await startApp()
     await act(() => store.dispatch(postWaitingUploads()))
     await pass(100)
     expect(failed()).toBe(expected)
-    await close()
+    if (expected) await close()
     await screen.unmount()
   }
 })

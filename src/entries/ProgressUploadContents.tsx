@@ -10,7 +10,7 @@ import { partecipateCampaign } from '@/entries/participation'
 import { notifyChange } from '@/navigation/changes'
 import { messageIsOpen, showError } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
-import { updateUploadContents } from '@/session/storedLists'
+import { closeFailedUpload } from '@/session/storedLists'
 import { postPhoto, resetRemovedPhoto, showPushNotification } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { CompletedUpload, UploadContentEntry } from '@/store/uploadContent'
@@ -107,8 +107,7 @@ export function ProgressUploadContents({ isHidden }: Props) {
     // Failed lines close one by one, because the user may not have seen the next one yet. Running ones close together.
     const gone = line.error ? [line] : upload.uploadedContents.filter(({ error }) => !error)
     setClosed((closed) => [...closed, ...gone])
-    // Closing a failed upload keeps it for the next start; closing it again then drops it.
-    if (line.failedBeforeStart) updateUploadContents(line, false, 'failedUploads')
+    if (line.error) closeFailedUpload(line)
   })
 
   return (

@@ -48,6 +48,8 @@ interface StoredUpload {
   photo: string
   /** The upload's owner. The upload stays stored after a sign-out, but other users can't see or send it. */
   userId?: number | null
+  /** The user has closed the failed upload once. */
+  wasClosed?: boolean
 }
 
 /** An upload isn't stored if its file is lost when the app closes. */
@@ -91,11 +93,28 @@ export function updateUploadContents<T extends StoredUpload>(
   }).catch(() => false)
 }
 
-const changeUploads = (change: (uploads: StoredUpload[]) => StoredUpload[]) =>
+const changeUploads = (
+  change: (uploads: StoredUpload[]) => StoredUpload[],
+  lists: readonly UploadList[] = uploadLists,
+) =>
   inUploadOrder(async () => {
     failedUntilClosed = change(failedUntilClosed)
-    for (const list of uploadLists) await changeList(list, change)
+    for (const list of lists) await changeList(list, change)
   }).catch(() => {})
+
+/**
+ * Call it when the user closes a failed upload: the first time keeps it for the next start, the second time drops it.
+ * `upload` is what the user saw, so a double tap counts as one closing.
+ */
+export const closeFailedUpload = ({ photo, wasClosed }: StoredUpload) =>
+  changeUploads(
+    (uploads) =>
+      uploads.flatMap((upload) => {
+        if (upload.photo !== photo) return upload
+        return wasClosed ? [] : { ...upload, wasClosed: true }
+      }),
+    ['failedUploads'],
+  )
 
 /** Deletes the stored uploads of one user, or of all. */
 export const forgetUploadContents = (user?: Pick<StoredUpload, 'userId'>) =>

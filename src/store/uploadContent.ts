@@ -24,8 +24,8 @@ export type UploadContentEntry = {
   error?: boolean
   /** It failed, but the service hasn't refused it: it can be sent again later, also after a restart. */
   canRetry?: boolean
-  /** It failed before the last start of the app. */
-  failedBeforeStart?: boolean
+  /** The user has closed the failed upload's line once; closing it again drops the upload. */
+  wasClosed?: boolean
   /** There was no space to store the file: it is lost when the app, or its page in a browser, closes. */
   isNotStored?: boolean
   /** The address for displaying the file. */

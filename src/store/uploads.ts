@@ -37,7 +37,7 @@ export const postPhoto =
     percentage,
     error,
     canRetry,
-    failedBeforeStart,
+    wasClosed,
     isNotStored,
     thumbnail,
     userId,
@@ -132,7 +132,7 @@ export const postWaitingUploads = (): Thunk<Promise<void>> => async (dispatch) =
   for (const entry of waiting.queue.filter(isOwn)) dispatch(postPhoto(entry))
   for (const entry of waiting.failed.filter(isOwn)) {
     const isNotStored = !uploadFiles.isLasting(entry.photo)
-    const error = { ...(await lineOf(entry)), canRetry: true, failedBeforeStart: true, isNotStored }
+    const error = { ...(await lineOf(entry)), canRetry: true, isNotStored }
     if (!underWay.has(entry.photo)) dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error })
   }
 }
