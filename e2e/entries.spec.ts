@@ -376,6 +376,13 @@ test('a video is refused for its length or size, and cropped for its shape', asy
   await choose(page, clip)
   await page.getByRole('button', { name: 'Got it' }).click()
   await expect.poll(() => page.workers().length).toBe(1)
+  // Nor does leaving another campaign's screen stop it, even if that one converts a video, too.
+  await app.openScene('uploadContentCampaign', { campaign: { ...campaign, id: 101 } })
+  await choose(page, clip)
+  await page.getByRole('button', { name: 'Got it' }).click()
+  await expect.poll(() => page.workers().length).toBe(2)
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect.poll(() => page.workers().length).toBe(1)
   await app.openScene('campaignDetails', { id: campaign.id })
   await expect(page.getByText('Processing your content')).toHaveCount(0)
   await expect(page).toHaveURL(/scene=campaignDetails/)

@@ -22,18 +22,23 @@ function forSystemEncoder(options: string[], bitrate: string) {
 }
 
 export const ffmpeg: FFmpeg = {
-  async run({ input, options, output, onProgress }) {
+  async run({ input, options, output, onProgress, signal }) {
     const source = await informationOf(input)
     const milliseconds = Number(source.getDuration()) * 1000
     const file = new File(Paths.cache, `${output}.${input.split('.').pop()}`)
     const command = ['-y', '-i', pathOf(input), ...forSystemEncoder(options, source.getBitrate()), pathOf(file.uri)]
+    signal?.throwIfAborted()
     const session = await new Promise<FFmpegSession>((resolve, reject) => {
       FFmpegKit.executeWithArgumentsAsync(
         command,
         resolve,
         () => {}, // without this callback it logs every line to the console
         (statistics) => onProgress?.(Math.min(1, statistics.getTime() / milliseconds)),
-      ).catch(reject)
+      ).then((started) => {
+        const stop = () => void FFmpegKit.cancel(started.getSessionId())
+        if (signal?.aborted) stop()
+        else signal?.addEventListener('abort', stop)
+      }, reject)
     })
     const returnCode = (await session.getReturnCode()).getValue()
     if (returnCode !== 0 && file.exists) file.delete()

@@ -7,6 +7,8 @@ export interface FFmpegCommand {
   output: string
   /** Gets the part that is done, 0 to 1. */
   onProgress?: (part: number) => void
+  /** Stops this command only, which then fails. */
+  signal?: AbortSignal
 }
 
 /** One track of a file, such as its video or its sound. */

@@ -25,7 +25,7 @@ const loadScript = () =>
 const running = new Set<Program>()
 
 /** Runs `work` with a new FFmpeg instance, and ends it afterwards to free all its memory. */
-async function withProgram<T>(uri: string, work: (program: Program) => Promise<T>) {
+async function withProgram<T>(uri: string, work: (program: Program) => Promise<T>, signal?: AbortSignal) {
   script ??= loadScript()
   await script.catch((failure) => {
     script = null // the next video tries again
@@ -37,6 +37,9 @@ async function withProgram<T>(uri: string, work: (program: Program) => Promise<T
   running.add(program)
   try {
     const data = await (await fetch(uri)).blob()
+    // From here on, `terminate` ends whatever the program does.
+    signal?.throwIfAborted()
+    signal?.addEventListener('abort', program.terminate)
     await program.load({ coreURL: `${FOLDER}ffmpeg-core.js` })
     await program.createDir(INPUT)
     // Mounted, so that FFmpeg reads the file in pieces instead of copying it into memory.
@@ -49,16 +52,20 @@ async function withProgram<T>(uri: string, work: (program: Program) => Promise<T
 }
 
 export const ffmpeg: FFmpeg = {
-  run: ({ input, options, output, onProgress }) =>
-    withProgram(input, async (program) => {
-      // A picked file's address has no extension.
-      const name = `${output}.mp4`
-      program.on('progress', ({ progress }) => onProgress?.(Math.min(1, Math.max(0, progress))))
-      const returnCode = await program.exec(['-y', '-i', `${INPUT}/file`, ...options, name])
-      if (returnCode !== 0) return { returnCode, uri: '' }
-      const content = (await program.readFile(name)) as Uint8Array<ArrayBuffer>
-      return { returnCode, uri: URL.createObjectURL(new Blob([content], { type: 'video/mp4' })) }
-    }),
+  run: ({ input, options, output, onProgress, signal }) =>
+    withProgram(
+      input,
+      async (program) => {
+        // A picked file's address has no extension.
+        const name = `${output}.mp4`
+        program.on('progress', ({ progress }) => onProgress?.(Math.min(1, Math.max(0, progress))))
+        const returnCode = await program.exec(['-y', '-i', `${INPUT}/file`, ...options, name])
+        if (returnCode !== 0) return { returnCode, uri: '' }
+        const content = (await program.readFile(name)) as Uint8Array<ArrayBuffer>
+        return { returnCode, uri: URL.createObjectURL(new Blob([content], { type: 'video/mp4' })) }
+      },
+      signal,
+    ),
   probe: (uri) =>
     withProgram(uri, async (program) => {
       await program.ffprobe(['-v', 'error', '-of', 'json', '-show_streams', `${INPUT}/file`, '-o', 'streams.json'])

@@ -25,6 +25,8 @@ export class EntryMedia extends Model<State> {
   readonly isVideo: boolean
   /** The next screens show these files, but send a copy. */
   private files = new TemporaryFiles()
+  /** Ends this screen's conversion: another campaign's screen may be converting a video, too. */
+  private conversion = new AbortController()
   private isInSight = true
   /** Opens the next screen. It is kept here until the current screen is visible again. */
   private waiting: (() => void) | null = null
@@ -51,7 +53,7 @@ export class EntryMedia extends Model<State> {
   }
 
   stop() {
-    VideoProcessor.stopAllFFmpegExecutions()
+    this.conversion.abort()
     this.files.stop()
   }
 
@@ -73,14 +75,14 @@ export class EntryMedia extends Model<State> {
     const ratio = ratioOf(mediaFormat)
     if (ratio && width / height !== ratio) offerCrop(mediaFormat, () => this.crop(uri, width, height, ratio))
     else if (highQuality) this.goToCropper(uri, width, height)
-    else this.goToCropper(await this.process(VideoProcessor.compressVideo(uri)), width, height)
+    else this.goToCropper(await this.process(VideoProcessor.compressVideo(uri, this.conversion.signal)), width, height)
   }
 
   private async crop(uri: string, width: number, height: number, ratio: number) {
     const area = cropToRatio(width, height, ratio)
     const work = this.campaign.highQuality ? VideoProcessor.cropVideo : VideoProcessor.compressAndCropVideo
     try {
-      const video = await this.process(work(uri, area, this.showProgress))
+      const video = await this.process(work(uri, area, this.showProgress, this.conversion.signal))
       this.goToCropper(video, area.width, area.height)
     } catch (failure) {
       this.report(failure)

@@ -7,7 +7,10 @@ import { UploadContentCampaign } from './UploadContentCampaign'
 
 let mockPicked = { uri: '', width: 640, height: 480, type: 'video', duration: 2000 }
 /** FFmpeg's last job: the file to write, and a function that ends the job. */
-let mockWork: { output: string; end: () => void } | null = null
+let mockWork: { id: number; output: string; end: () => void } | null = null
+let mockJobs = 0
+/** The jobs that were cancelled. Without an id, FFmpeg cancels all. */
+const mockCancelled: (number | undefined)[] = []
 
 jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
@@ -24,10 +27,14 @@ jest.mock('expo-image-manipulator', () => {
 })
 jest.mock('@wokcito/ffmpeg-kit-react-native', () => ({
   FFmpegKit: {
-    cancel() {},
+    async cancel(id?: number) {
+      mockCancelled.push(id)
+    },
     async executeWithArgumentsAsync(options: string[], end: (session: object) => void) {
-      const session = { getReturnCode: async () => ({ getValue: () => 0 }) }
-      mockWork = { output: `file://${options.at(-1)}`, end: () => end(session) }
+      const id = ++mockJobs
+      const session = { getSessionId: () => id, getReturnCode: async () => ({ getValue: () => 0 }) }
+      mockWork = { id, output: `file://${options.at(-1)}`, end: () => end(session) }
+      return session
     },
   },
   FFprobeKit: {
@@ -40,17 +47,22 @@ jest.mock('@wokcito/ffmpeg-kit-react-native', () => ({
 const scenes = recordScenes()
 const filesLeft = () => [mockPicked.uri, mockWork?.output ?? ''].filter((uri) => new File(uri).exists)
 
+const videoCampaign = () => aCampaign({ mediaType: 'video', mediaFormat: undefined, highQuality: false })
+
 /** Picks a video, whose sound is then converted. */
-async function beginVideo() {
+async function pickVideo() {
   const picked = new File(Paths.cache, 'clip.mp4')
   picked.write('video')
   mockPicked = { ...mockPicked, uri: picked.uri }
   mockWork = null
-  const scene = aScene()
-  const campaign = aCampaign({ mediaType: 'video', mediaFormat: undefined, highQuality: false })
-  await render(<UploadContentCampaign campaign={campaign} scene={scene} />)
   await fireEvent.press(screen.getByLabelText('Gallery'))
   await waitFor(() => expect(mockWork).not.toBeNull())
+}
+
+async function beginVideo() {
+  const scene = aScene()
+  await render(<UploadContentCampaign campaign={videoCampaign()} scene={scene} />)
+  await pickVideo()
   return scene
 }
 
@@ -82,6 +94,29 @@ test('leaving while a video is converted opens nothing afterwards, and leaves no
   await endVideo()
   await waitFor(() => expect(filesLeft()).toEqual([]))
   expect(scenes.calls).toEqual([])
+})
+
+test('leaving one campaign’s screen ends only the video that it converts, not another campaign’s', async () => {
+  const first = <UploadContentCampaign campaign={videoCampaign()} scene={aScene()} />
+  const second = <UploadContentCampaign campaign={videoCampaign()} scene={aScene()} />
+  const screens = (hasSecond: boolean) => (
+    <>
+      {first}
+      {hasSecond && second}
+    </>
+  )
+  await render(screens(false))
+  await pickVideo()
+  await screen.rerender(screens(true))
+  const firstJob = mockWork
+  await pickVideo()
+  const secondJob = mockWork
+  mockCancelled.length = 0
+  await screen.rerender(screens(false))
+  await waitFor(() => expect(mockCancelled).toEqual([secondJob?.id]))
+  mockWork = firstJob
+  await endVideo()
+  await waitFor(() => expect(scenes.calls).toMatchObject([['push', 'cropper', { uri: firstJob?.output }]]))
 })
 
 const sideways = { exif: { Orientation: 6 } }

@@ -20,29 +20,39 @@ async function colorOptions(uri: string) {
   return ['-color_primaries', color_primaries, '-colorspace', color_space, '-color_trc', color_transfer]
 }
 
-/** Converts a picked video for a campaign. Each step writes a new file and resolves with its address. */
+/**
+ * Converts a picked video for a campaign. Each step writes a new file and resolves with its address. A `signal` ends only
+ * the conversion that got it.
+ */
 export const VideoProcessor = {
-  async cropVideo(uri: string, { width, height, x, y }: Area, onProgress?: (part: number) => void) {
+  async cropVideo(
+    uri: string,
+    { width, height, x, y }: Area,
+    onProgress?: (part: number) => void,
+    signal?: AbortSignal,
+  ) {
     const crop = ['-vf', `crop=${width}:${height}:${x}:${y}`]
     return execute({
       input: uri,
       options: [...crop, ...(await colorOptions(uri)), '-preset', 'ultrafast'],
       output: `video.cropped.${Date.now()}`,
       onProgress,
+      signal,
     })
   },
 
   /** Converts only the sound. The picture stays as it is. */
-  compressVideo: (uri: string) =>
+  compressVideo: (uri: string, signal?: AbortSignal) =>
     execute({
       input: uri,
       options: ['-vcodec', 'copy', '-preset', 'ultrafast', '-acodec', 'aac'],
       output: `video.compressed.${Date.now()}`,
+      signal,
     }),
 
-  async compressAndCropVideo(uri: string, area: Area, onProgress: (part: number) => void) {
-    const cropped = await VideoProcessor.cropVideo(uri, area, onProgress)
-    return VideoProcessor.compressVideo(cropped).finally(() => files.remove(cropped))
+  async compressAndCropVideo(uri: string, area: Area, onProgress: (part: number) => void, signal?: AbortSignal) {
+    const cropped = await VideoProcessor.cropVideo(uri, area, onProgress, signal)
+    return VideoProcessor.compressVideo(cropped, signal).finally(() => files.remove(cropped))
   },
 
   stopAllFFmpegExecutions: () => ffmpeg.cancelAll(),
