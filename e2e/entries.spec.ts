@@ -284,6 +284,26 @@ test('a large photo sent just before the page closes arrives after the next star
   expect(service.world.photos.filter(({ message }) => message === 'In time')).toHaveLength(1)
 })
 
+test('a photo is sent even if another tab, started a day later, has deleted its copy', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  const start = page.url()
+  const campaign = campaignWith(service.world.campaigns, { isSearchable: false })
+  await app.openScene('uploadContentCampaign', { campaign })
+  await choose(page, await makePhoto(page, 600, 800))
+  const send = page.getByRole('button', { name: 'Send now' })
+  await expect(send).toBeEnabled()
+  await page.clock.setSystemTime(Date.now() + 25 * 60 * 60_000)
+  const second = await page.context().newPage()
+  await second.goto(start)
+  await expect.poll(() => page.evaluate(async () => (await (await caches.open('uploadFiles')).keys()).length)).toBe(0)
+  await press(send)
+  await expect.poll(() => service.world.uploads.size).toBe(1)
+})
+
 test('a photo that the browser can’t store is sent while its page is open', async ({ app, page, service, site }) => {
   await app.open({ user: 'demo@example.com' })
   const browser = await page.context().newCDPSession(page)

@@ -22,6 +22,8 @@ export const uploadFiles: UploadFiles = {
     return PREFIX + name
   },
   isLasting: () => true,
+  isShared: false,
+  isOld: () => false,
   isGone: async (kept) => !new File(currentAddress(kept)).exists,
   addressToShow: async (kept) => currentAddress(kept),
   whenFree: (_, send) => send(false),

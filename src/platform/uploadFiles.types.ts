@@ -4,7 +4,11 @@ export interface UploadFiles {
   keep(uri: string): Promise<string>
   /** Whether the copy survives a restart. A browser without free space keeps it only while the page is open. */
   isLasting(kept: string): boolean
-  /** Whether the copy has been released, for example by another browser tab that has uploaded it. */
+  /** Whether other browser tabs use the same copies: they may send and release them. */
+  isShared: boolean
+  /** Whether another browser tab may have deleted the copy at its start: see `releaseOthers`. */
+  isOld(kept: string): boolean
+  /** Whether the copy no longer exists. */
   isGone(kept: string): Promise<boolean>
   /** An address to show the copy, valid until the app ends. */
   addressToShow(kept: string): Promise<string>
@@ -14,6 +18,6 @@ export interface UploadFiles {
   release(kept: string): Promise<void>
   /** Releases a copy that was uploaded. Views that already show it can go on doing so. */
   releaseSent(kept: string): Promise<void>
-  /** When the app starts: releases all copies of earlier runs, except these. */
+  /** When the app starts: releases all copies of earlier runs, except these. In a browser, only old ones. */
   releaseOthers(kept: string[]): Promise<void>
 }

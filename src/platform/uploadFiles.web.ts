@@ -26,6 +26,8 @@ export const uploadFiles: UploadFiles = {
     }
   },
   isLasting: (kept) => kept.startsWith(PREFIX),
+  isShared: true,
+  isOld: (kept) => Date.now() - Number.parseInt(kept.slice(PREFIX.length), 10) > DAY,
   isGone: async (kept) => kept.startsWith(PREFIX) && !(await (await caches.open(CACHE)).match(kept)),
   addressToShow: async (kept) => URL.createObjectURL(await fileAt(kept)),
   async whenFree(kept, send) {
@@ -49,8 +51,7 @@ export const uploadFiles: UploadFiles = {
     for (const { url } of await cache.keys()) {
       const address = new URL(url).pathname
       // Newer copies may belong to another tab that is about to send them.
-      const age = Date.now() - Number.parseInt(address.slice(PREFIX.length), 10)
-      if (!kept.includes(address) && age > DAY) cache.delete(url)
+      if (!kept.includes(address) && uploadFiles.isOld(address)) cache.delete(url)
     }
   },
 }

@@ -180,13 +180,13 @@ test('two photos for one campaign don’t replace each other', async () => {
   expect(photos()).toEqual([second])
 })
 
-test('a failed upload whose file has been sent from elsewhere ends with the next try', async () => {
+test('a failed upload whose file is lost still shows that it failed, but isn’t kept', async () => {
   network.plan({ [PATH]: 'offline' })
   const entry = anEntry()
   await store.dispatch(postPhoto(entry))
   new File(entry.photo).delete()
   await store.dispatch(postPhoto(slice().uploadedContents[0] as UploadContentEntry))
-  expect(slice()).toMatchObject({ uploadedContents: [], loadingPost: false, error: false })
+  expect(slice()).toMatchObject({ uploadedContents: [{ error: true, canRetry: false }], lastCompleted: null })
   await signIn(1)
   expect(slice().uploadedContents).toEqual([])
 })

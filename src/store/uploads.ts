@@ -64,12 +64,13 @@ export const postPhoto =
       updateUploadContents(upload, canRetry, canRetry ? 'failedUploads' : 'uploadContents')
     }
     const fail = async (canRetry: boolean, errorMessage?: string) => {
-      // The file is gone if another browser tab has sent it.
       const isGone = canRetry && (await uploadFiles.isGone(photo).catch(() => false))
       if (!isWanted()) return uploadFiles.release(photo) // the user has discarded it
-      settle(canRetry && !isGone)
-      if (isGone) dispatch(postVideoSuccess(sentElsewhere, photo))
-      else dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: { ...line, errorMessage, canRetry } })
+      const isKept = canRetry && !isGone
+      settle(isKept)
+      // In a browser, another tab has sent the file and deleted it. On a phone, the file is lost.
+      if (isGone && uploadFiles.isShared) dispatch(postVideoSuccess(sentElsewhere, photo))
+      else dispatch({ type: ActionTypes.POST_PHOTO_ERROR, error: { ...line, errorMessage, canRetry: isKept } })
     }
 
     let reply: UploadReply

@@ -6,6 +6,7 @@ import { CustomButton } from '@/components/CustomButton'
 import { ImagePH } from '@/components/ImagePH'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { VIDEO_TYPE } from '@/core/AppConstants'
+import { sameUserCheck } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { useIsKeyboardUp } from '@/core/useIsKeyboardUp'
 import { showFailure, showMessage } from '@/navigation/message'
@@ -61,6 +62,11 @@ async function copyToSend(url: string, { mediaType, typology }: CampaignRecord) 
   return copy
 }
 
+function leaveWithoutFile(scene: SceneProps['scene'], failure: unknown) {
+  scene.leave() // there is nothing to send
+  showFailure(failure)
+}
+
 /** The last step of taking part: the user writes the caption and sends the entry. */
 export function PostContentCampaign({ campaign, url, scene }: Props) {
   const hashtags = campaign.hashtags?.join(' ') ?? ''
@@ -91,9 +97,7 @@ export function PostContentCampaign({ campaign, url, scene }: Props) {
     copy.then(
       (uri) => isGone || setFile(uri),
       (failure) => {
-        if (isGone) return
-        scene.leave() // there is nothing to send
-        showFailure(failure)
+        if (!isGone) leaveWithoutFile(scene, failure)
       },
     )
     return () => {
@@ -102,15 +106,28 @@ export function PostContentCampaign({ campaign, url, scene }: Props) {
     }
   }, [url, campaign, scene])
 
-  const send = () => {
+  const send = async () => {
     const problem = captionProblem(caption, campaign)
     if (problem) return showMessage({ title: Strings.label_warning, message: problem })
     if (!file || isSent.current) return
     isSent.current = true
+    const isSameUser = sameUserCheck()
+    let photo = file
+    // Only an old copy is checked, since this takes time, and the user may close the page right after sending.
+    if (uploadFiles.isOld(file) && (await uploadFiles.isGone(file).catch(() => false))) {
+      setFile(null)
+      try {
+        photo = await copyToSend(url, campaign)
+      } catch (failure) {
+        if (scene.isOpen()) leaveWithoutFile(scene, failure)
+        return
+      }
+    }
+    if (!scene.isOpen() || !isSameUser()) return uploadFiles.release(photo) // the user has left meanwhile
     Router.jump('campaignsList')
     store.dispatch(
       postPhoto({
-        photo: file,
+        photo,
         message: caption,
         salable: campaign.salable && mayBeUsed ? 1 : 0,
         campaign_id: campaign.id,
