@@ -56,11 +56,14 @@ test.each([
   expect(chatCategories.map(({ unread_count }) => unread_count)).toEqual(counted)
 })
 
-test('a photo permission that the service has not saved yet is not undone', async () => {
+test('a photo permission that the service has not saved yet is not undone, but sent again', async () => {
   UserDataStorage.setData({ ...known, unsavedSettings: [{ quelvor_photo_permission: false }] })
   network.plan({ [PATH]: { body: { data: { is_beta: true, quelvor_photo_permission: true } } } })
   await checkAppStatus()
   expect(UserDataStorage.getData()?.quelvor_photo_permission).toBe(false)
+  await new Promise(setImmediate)
+  const saves = network.sent.filter(({ path }) => path === 'api/v5/saveSettings')
+  expect(saves.map(({ query }) => [...query])).toEqual([[['quelvor_photo_permission', 'false']]])
 })
 
 test('a user’s fields of the wrong type are absent', async () => {

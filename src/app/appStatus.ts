@@ -8,7 +8,7 @@ import type { TrophyRecord } from '@/profiles/records'
 import { trophiesOf } from '@/profiles/trophiesOf'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
 import { withChanges } from '@/session/unsavedSettings'
-import { loadChatCategories, setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
+import { loadChatCategories, saveLostSettings, setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 
 /** The service's answer about the user, requested whenever the app comes to the foreground. */
@@ -88,6 +88,7 @@ export async function checkAppStatus() {
     return
   }
   if (status.has_fcm_token === 0) store.dispatch(setFCMToken())
+  store.dispatch(saveLostSettings()) // from before the app's last start
   if (status.badges?.length) Router.push('badgeSlider', { badges: status.badges })
   const unread = status.unreadedNotificationsNew
   if (unread !== undefined) updateUnreadCount(unread)

@@ -2,6 +2,7 @@ import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
 import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { logout } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
@@ -141,6 +142,15 @@ test.each([
   await open()
   expect(shown).toMatchObject(OLD)
   expect(mayUse()).toBe(true)
+})
+
+test('changes whose save got no answer are sent again, once the service answers anything', async () => {
+  await loseSave()
+  const count = saved().length
+  await Api.get('any')
+  await answered()
+  expect(saved().slice(count)).toEqual([{ public_profile: 'true', quelvor_photo_permission: 'false' }])
+  expect(mayUse()).toBe(false)
 })
 
 test('changes without an answer are not sent for the next user', async () => {

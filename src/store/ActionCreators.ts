@@ -35,6 +35,7 @@ export {
   getSocialInfo,
   getUserCredits,
   getUserTokenInfo,
+  saveLostSettings,
   setFCMToken,
   setSocialInfo,
   updateSettings,

@@ -234,10 +234,17 @@ export const updateSettings =
           keepPhotoPermission(loaded)
           showFailure(failure, Strings.message_error_settings)
         }
+        // Not only when the user opens the settings again: they may have made their profile private.
+        if (gotNoReply(failure)) Api.nextSuccess().then(() => dispatch(saveLostSettings()))
         return Promise.reject()
       }
     })
   }
+
+/** Saves the changes whose save got no answer, if there are any. */
+export const saveLostSettings = (): Thunk<Promise<void>> => async (dispatch) => {
+  if (unsavedSettings().length) await updateSettings({})(dispatch).catch(() => {}) // it tries again itself
+}
 
 /** Empties the whole store. */
 export const userLogout = (): ActionOf<'USER_LOGOUT'> => ({ type: ActionTypes.USER_LOGOUT })
