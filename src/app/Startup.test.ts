@@ -1,4 +1,7 @@
 import { network } from '@testing/network'
+import { waitFor } from '@testing-library/react-native'
+import { GLOBAL_IS_WAITING, GlobalState } from '@/core/GlobalState'
+import { showWait } from '@/core/showWait'
 import { Startup } from './Startup'
 
 test.each([
@@ -13,4 +16,17 @@ test.each([
   expect(startup.state.isDone).toBe(!hasGone)
   expect(network.sent.length > 0).toBe(!hasGone)
   startup.stop()
+})
+
+test('a picker that never answered the closed window shows no spinner in the next one', async () => {
+  const isWaiting = () => GlobalState.get(GLOBAL_IS_WAITING)
+  showWait(new Promise(() => {}))
+  expect(isWaiting()).toBe(true)
+  const startup = new Startup()
+  const done = startup.begin()
+  startup.stop()
+  await done
+  expect(isWaiting()).toBe(false)
+  await showWait(Promise.resolve())
+  await waitFor(() => expect(isWaiting()).toBe(false))
 })

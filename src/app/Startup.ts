@@ -11,6 +11,7 @@ import {
 } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
+import { forgetWaits } from '@/core/showWait'
 import { setLightStatusBar } from '@/core/statusBar'
 import { appState } from '@/platform/appState'
 import { links } from '@/platform/links'
@@ -69,6 +70,7 @@ export class Startup extends Model<{ isDone: boolean }> {
   private cleanups: (() => void)[] = []
 
   begin = async () => {
+    forgetWaits()
     const fonts = loadFonts().catch(() => {}) // the system's font will do
     const [session] = await Promise.all([
       UserDataStorage.hidrate(),

@@ -15,3 +15,9 @@ export async function showWait<Result>(work: Promise<Result>): Promise<Result> {
     setTimeout(update) // if the next work begins at once, the spinner stays
   }
 }
+
+/** Android may close the app's window behind its photo picker. The picker then never answers the window before. */
+export function forgetWaits() {
+  running.clear()
+  update()
+}
