@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, StyleSheet, Text, View } from 'react-native'
 import locker from '@/assets/locker.webp'
 import lockerStatic from '@/assets/locker-statico.webp'
@@ -32,23 +32,30 @@ const Locked = () => (
 function Unlocking({ children }: { children: ReactNode }) {
   const [lock] = useState(() => new Animated.Value(1))
   const [content] = useState(() => new Animated.Value(0))
-  const animation = useRef<Animated.CompositeAnimation>(null)
-  useEffect(() => () => animation.current?.stop(), [])
+  const [isLoaded, setLoaded] = useState(false)
 
-  const unlock = () => {
+  useEffect(() => {
+    if (!isLoaded) return
     const fade = { duration: 300, useNativeDriver: nativeDriver }
-    animation.current = Animated.sequence([
+    const unlock = Animated.sequence([
       Animated.timing(lock, { ...fade, toValue: 0, delay: 1500 }),
       Animated.timing(content, { ...fade, toValue: 1 }),
     ])
-    animation.current.start()
-  }
+    unlock.start()
+    return () => unlock.stop()
+  }, [isLoaded, lock, content])
 
   return (
     <>
       <Animated.View style={{ opacity: content }}>{children}</Animated.View>
       <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.locked, { opacity: lock }]}>
-        <RemoteImage source={locker} resizeMode="contain" style={styles.bigLock} testID="lock" onLoadEnd={unlock} />
+        <RemoteImage
+          source={locker}
+          resizeMode="contain"
+          style={styles.bigLock}
+          testID="lock"
+          onLoadEnd={() => setLoaded(true)}
+        />
       </Animated.View>
     </>
   )
