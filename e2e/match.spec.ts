@@ -136,3 +136,29 @@ test('a guest sees a pair, and is asked to sign in to vote or skip it', async ({
   }
   expect(votes(service)).toEqual([])
 })
+
+test('the next pair is there after a look at another scene, although it came meanwhile', async ({
+  app,
+  page,
+  service,
+}) => {
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('searchView') // the first time, the scene below stays visible while this one loads
+  await expect(page.getByRole('textbox', { name: 'Search' })).toBeVisible()
+  await app.openScene('matchVoting', { campaign: { id: 243 } })
+  await seePair(service, page, 243, 0)
+  const release = service.hold('/api/match-photos/vote/:id/against/:loser')
+  await page.mouse.move(LOWER.x, LOWER.y)
+  await page.mouse.down()
+  await page.mouse.move(LOWER.x, 100, { steps: 5 })
+  await page.mouse.up()
+  await expect.poll(() => votes(service)).toHaveLength(1)
+  await app.openScene('searchView')
+  await expect(page.getByRole('button', { name: /Skip$/ })).toBeHidden()
+  release()
+  await page.clock.runFor(1000)
+  await page.evaluate(() => window.phone?.back())
+  await seePair(service, page, 243, 1)
+  await page.clock.runFor(1000)
+  expect(votes(service)).toHaveLength(1)
+})

@@ -56,6 +56,35 @@ test('pages inside pages are turned one at a time, by finger, mouse and wheel', 
   await expect(event).toHaveText('column 2, page 3') // it stayed on its second page
 })
 
+test('pages that another scene covers while they move have reached the next one afterwards', async ({ app, page }) => {
+  await app.open({ user: null })
+  await app.openScene('searchView') // the first time, the scene below stays visible while this one loads
+  await expect(page.getByRole('textbox', { name: 'Search' })).toBeVisible()
+  await app.openScene('widgets', { page: 'pages' })
+  const event = page.getByTestId('told')
+  const swipes = [
+    { way: [0, -400], from: '2.1', to: '2.2', told: 'column 2, page 2' },
+    { way: [-240, 0], from: '2.2', to: '3.1', told: 'column 3' },
+  ] as const
+  for (const { way, from, to, told } of swipes) {
+    await expect(page.getByRole('button', { name: from })).toBeInViewport({ ratio: 1 })
+    await page.screenshot() // only elements that have been rendered react to touches
+    await pagesAtRest(page)
+    await page.evaluate(() => {
+      const cover = () => window.openScene?.('searchView')
+      const wait = () => document.addEventListener('scroll', cover, { capture: true, once: true })
+      document.addEventListener('touchend', wait, { capture: true, once: true })
+    })
+    await app.swipe([300, 550], [300 + way[0], 550 + way[1]])
+    await expect(event).toBeHidden()
+    await page.clock.runFor(1000)
+    await page.evaluate(() => window.phone?.back())
+    await expect(event).toHaveText(told)
+    await expect(page.getByRole('button', { name: to })).toBeInViewport({ ratio: 1 })
+  }
+  await pagesAtRest(page)
+})
+
 test('on an iPhone a date counts once it is confirmed, and a changed one after a warning', async ({ app, page }) => {
   await app.open({ user: null, phone: { os: 'ios' }, time: '2026-03-02T10:00:00' })
   await app.openScene('widgets', { page: 'fields' })

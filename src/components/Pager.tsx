@@ -83,6 +83,7 @@ export function Pager({
     reached: initialPage,
     offset: initialPage * size,
     isMoving: false,
+    isCovered: false,
   }))
   const isScrollable = scrollEnabled && !isInnerMoving
 
@@ -107,7 +108,7 @@ export function Pager({
       now.reached = index
       follow(index * size)
       setMoving(false)
-    }
+    } else if (now.isCovered) now.offset = index * size // for `arrive`
     list.current?.scrollTo({ ...place(index), animated })
   }
   useImperativeHandle(ref, () => ({ scrollTo, isAtRest: () => !now.isMoving }))
@@ -127,10 +128,7 @@ export function Pager({
   const rest = useEffectEvent(() => setMoving(false))
   useEffect(() => () => rest(), [])
 
-  // Browsers don't report the end of a swipe. It has ended when two scroll events in a row have the offset of a page.
-  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>, isEnd = false) => {
-    const offset = nativeEvent.contentOffset[horizontal ? 'x' : 'y']
-    const isSlow = isEnd || Math.abs(offset - now.offset) <= 1
+  const moveTo = (offset: number, isSlow: boolean) => {
     follow(offset)
 
     const index = Math.round(offset / size)
@@ -147,10 +145,29 @@ export function Pager({
     }
   }
 
+  // Browsers don't report the end of a swipe. It has ended when two scroll events in a row have the offset of a page.
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>, isEnd = false) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent
+    if (now.isCovered || !layoutMeasurement.width) return // the offset is wrong then
+    const offset = contentOffset[horizontal ? 'x' : 'y']
+    moveTo(offset, isEnd || Math.abs(offset - now.offset) <= 1)
+  }
+
+  // Browsers don't move covered pages: a swipe stops between two of them, and `scrollTo` does nothing.
+  const arrive = () => {
+    const index = Math.round(now.offset / size)
+    list.current?.scrollTo({ ...place(index), animated: false })
+    moveTo(index * size, true)
+  }
+
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout
-    // A scene has no size while another one covers it.
-    setSize((horizontal ? width : height) || size)
+    const length = horizontal ? width : height
+    const wasCovered = now.isCovered
+    now.isCovered = !length // a scene has no size while another one covers it
+    // Browsers measure a moment later: after a short cover they never report the missing size.
+    if (length && (wasCovered || now.isMoving)) arrive()
+    setSize(length || size)
   }
 
   const pageSize = horizontal ? ({ width: size, height: '100%' } as const) : { height: size }
