@@ -85,6 +85,32 @@ test('pages that another scene covers while they move have reached the next one 
   await pagesAtRest(page)
 })
 
+test('pages that are left while they still move after a drag keep no animation running', async ({ app, page }) => {
+  await app.open({ user: null, time: '2026-03-02T10:00:00' })
+  await app.openScene('widgets', { page: 'pages' })
+  const first = page.getByRole('button', { name: '2.1' })
+  await expect(first).toBeVisible()
+  await page.clock.pauseAt('2026-03-02T11:00:00')
+  await page.mouse.move(300, 350)
+  await page.mouse.down()
+  await page.mouse.move(150, 350, { steps: 5 })
+  await page.mouse.up()
+  await page.evaluate(() => window.phone?.back())
+  await expect(first).toHaveCount(0)
+
+  const frames = await page.evaluateHandle(() => {
+    const frames = { count: 0 }
+    const request = window.requestAnimationFrame
+    window.requestAnimationFrame = (callback) => {
+      frames.count++
+      return request(callback)
+    }
+    return frames
+  })
+  await page.clock.runFor(2000)
+  expect((await frames.jsonValue()).count).toBeLessThan(50)
+})
+
 test('on an iPhone a date counts once it is confirmed, and a changed one after a warning', async ({ app, page }) => {
   await app.open({ user: null, phone: { os: 'ios' }, time: '2026-03-02T10:00:00' })
   await app.openScene('widgets', { page: 'fields' })

@@ -109,7 +109,8 @@ function startDrag(drags: Drag[], start: MouseEvent) {
     }
     const glide = () => {
       const way = rest - list[axis.place]
-      if (Math.abs(way) < 1) return settle()
+      // A list without a size is hidden or gone, and never moves.
+      if (Math.abs(way) < 1 || !list[axis.window]) return settle()
       list[axis.place] += Math.sign(way) * Math.ceil(Math.abs(way) / 6)
       frame = requestAnimationFrame(glide)
     }
