@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures.ts'
+import { expect, scrollUntil, test } from './fixtures.ts'
 
 test('a list shorter than its window loads more pages by itself, and after a failure waits for the user', async ({
   app,
@@ -79,4 +79,21 @@ test('the search loads more results of one kind', async ({ app, page, service })
   await page.getByRole('tab', { name: 'Campaigns' }).click()
   const pages = () => service.requests.flatMap(({ path, query }) => (path === '/api/search' ? query.page : []))
   await expect.poll(pages).toContain('2')
+})
+
+test('a list grows while the browser is never idle, also before the explore tab has loaded', async ({
+  app,
+  page,
+  service,
+}) => {
+  service.hold('/api/campaigns/feed')
+  await page.addInitScript(() => Object.defineProperty(window, 'requestIdleCallback', { get: () => () => 0, set() {} }))
+  const [follower] = service.world.accounts
+  for (let id = 5000; follower && id < 5050; id++) service.world.accounts.push({ ...follower, id, following: [1] })
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('profileFollowDetail', { title: 'Demo', detailType: 'followers' })
+  await page.getByRole('link').first().waitFor()
+  const pages = () =>
+    service.requests.flatMap(({ path, query }) => (path.includes('Followers') ? (query.page ?? []) : []))
+  await scrollUntil(page, () => expect(pages()).toContain('3'))
 })

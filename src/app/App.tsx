@@ -4,6 +4,7 @@ import { Provider } from 'react-redux'
 import { setFullHeight } from '@/core/fullHeight'
 import { useInstance, useStateOf } from '@/core/Model'
 import { useOnMount } from '@/core/useOnMount'
+import '@/platform/listStyles' // a module runs when it is first used: this one must change the lists before that
 import { MeasuredWindow } from '@/platform/MeasuredWindow'
 import { store } from '@/store/store'
 import { RouterComponent } from './RouterComponent'
