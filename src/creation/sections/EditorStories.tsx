@@ -1,11 +1,10 @@
-import { memo, useRef, useState } from 'react'
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
 import { type Grip, SortableGrid } from '@/components/SortableGrid'
 import { TouchableWithoutFeedbackDebounced } from '@/components/TouchableWithoutFeedbackDebounced'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
-import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
@@ -39,9 +38,11 @@ export const EditorStories = memo(function EditorStories(props: EditorStoriesPro
   const after = useTimeouts()
 
   const showEnd = () => after(() => strip.current?.scrollToEnd(), 100) // the new tiles have their layout by then
-  useOnMount(() => {
+  // Not `useOnMount`: in strict mode, the effects' first cleanup ends the timer.
+  const begin = useEffectEvent(() => {
     if (stories.length) showEnd()
   })
+  useEffect(() => begin(), [])
   useChange(stories.length, (before) => {
     if (stories.length > before && stories.length >= PLACES) showEnd()
   })
