@@ -1,6 +1,7 @@
 import { network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { loadChatCategories, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -57,6 +58,7 @@ test.each([
 })
 
 test('a photo permission that the service has not saved yet is not undone, but sent again', async () => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   UserDataStorage.setData({ ...known, unsavedSettings: [{ quelvor_photo_permission: false }] })
   network.plan({ [PATH]: { body: { data: { is_beta: true, quelvor_photo_permission: true } } } })
   await checkAppStatus()

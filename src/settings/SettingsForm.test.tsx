@@ -6,7 +6,7 @@ import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { logout } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
-import { updateSettings } from '@/store/ActionCreators'
+import { saveLostSettings, updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
 import { SettingsForm } from './SettingsForm'
@@ -151,6 +151,30 @@ test('changes whose save got no answer are sent again, once the service answers 
   await answered()
   expect(saved().slice(count)).toEqual([{ public_profile: 'true', quelvor_photo_permission: 'false' }])
   expect(mayUse()).toBe(false)
+})
+
+test('however many saves were lost, the changes are sent again once, and refused with one message', async () => {
+  await loseSave()
+  network.plan({ [SAVE]: 'timeout' })
+  await (await open())()
+  await store.dispatch(saveLostSettings()) // as at each return to the app
+  const count = saved().length
+  network.plan({ [SAVE]: { status: 500 } })
+  await Api.get('any')
+  await answered()
+  expect(saved()).toHaveLength(count + 1)
+  expect(scenes.calls.map(([, key]) => key)).toEqual(['message'])
+})
+
+test('a return to the app doesn’t repeat the save that is under way', async () => {
+  network.plan({ [SAVE]: 'hold' })
+  const leave = await open()
+  await act(() => change({ public_profile: true }))
+  await leave()
+  const again = store.dispatch(saveLostSettings())
+  network.sent.at(-1)?.answer({ body: { data: {} } })
+  await again
+  expect(saved()).toHaveLength(1)
 })
 
 test('changes without an answer are not sent for the next user', async () => {

@@ -11,6 +11,7 @@ import {
   sameUserCheck,
 } from '@/core/GlobalState'
 import { inOrder } from '@/core/inOrder'
+import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import type { TokenInfoRecord, UserCreditsRecord } from '@/economy/records'
 import { notifyChange } from '@/navigation/changes'
@@ -207,6 +208,8 @@ export async function endConnectFacebook(
 /** In milliseconds. A save without an answer by then is considered lost, so that the next one can start. */
 const SAVE_TIMEOUT = 10_000
 
+const inSaveOrder = (task: () => Promise<void>) => inOrder(`settings of ${GlobalState.get(GLOBAL_USER_ID)}`, task)
+
 /**
  * Saves settings as they were loaded, with the user's changes. One request at a time: an older one that arrived last
  * would undo the newer one. Without an answer the changes wait for the next save; if they are refused, the loaded
@@ -218,7 +221,7 @@ export const updateSettings =
     const isSameUser = sameUserCheck()
     // Read now: an earlier save may end these changes before this one is sent, but `loaded` has the old values.
     const changes = unsavedSettings()
-    return inOrder(`settings of ${GlobalState.get(GLOBAL_USER_ID)}`, async () => {
+    return inSaveOrder(async () => {
       if (!isSameUser()) return Promise.reject() // it would change the next user's settings
       try {
         const settings = { ...withChanges(loaded, changes) }
@@ -241,10 +244,15 @@ export const updateSettings =
     })
   }
 
-/** Saves the changes whose save got no answer, if there are any. */
-export const saveLostSettings = (): Thunk<Promise<void>> => async (dispatch) => {
-  if (unsavedSettings().length) await updateSettings({})(dispatch).catch(() => {}) // it tries again itself
-}
+const lostSettings = new OneAtATime()
+
+/** Saves the changes whose save got no answer, if there are any. However many saves were lost, it sends only one. */
+export const saveLostSettings = (): Thunk<Promise<void>> => (dispatch) =>
+  lostSettings.run(async () => {
+    await inSaveOrder(async () => {}) // a save under way may contain them
+    if (!isLoggedIn() || !unsavedSettings().length) return
+    await updateSettings({})(dispatch).catch(() => {}) // it tries again itself
+  })
 
 /** Empties the whole store. */
 export const userLogout = (): ActionOf<'USER_LOGOUT'> => ({ type: ActionTypes.USER_LOGOUT })
