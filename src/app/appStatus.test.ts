@@ -3,6 +3,7 @@ import { recordScenes } from '@testing/scenes'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { UserDataStorage } from '@/session/UserDataStorage'
+import { photoPermission } from '@/session/unsavedSettings'
 import { loadChatCategories, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { checkAppStatus } from './appStatus'
@@ -62,7 +63,7 @@ test('a photo permission that the service has not saved yet is not undone, but s
   UserDataStorage.setData({ ...known, unsavedSettings: [{ quelvor_photo_permission: false }] })
   network.plan({ [PATH]: { body: { data: { is_beta: true, quelvor_photo_permission: true } } } })
   await checkAppStatus()
-  expect(UserDataStorage.getData()?.quelvor_photo_permission).toBe(false)
+  expect(photoPermission()).toBe(false)
   await new Promise(setImmediate)
   const saves = network.sent.filter(({ path }) => path === 'api/v5/saveSettings')
   expect(saves.map(({ query }) => [...query])).toEqual([[['quelvor_photo_permission', 'false']]])

@@ -7,7 +7,6 @@ import { Router } from '@/navigation/Router'
 import type { TrophyRecord } from '@/profiles/records'
 import { trophiesOf } from '@/profiles/trophiesOf'
 import { type SessionRecord, sessionOf, UserDataStorage } from '@/session/UserDataStorage'
-import { withChanges } from '@/session/unsavedSettings'
 import { loadChatCategories, saveLostSettings, setFCMToken, setUnreadNotifications } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 
@@ -78,7 +77,7 @@ export async function checkAppStatus() {
     is_quelvor: status.is_quelvor,
     isAppModerator: status.isAppModerator,
     loginStreak: status.login_streak,
-    quelvor_photo_permission: withChanges(status).quelvor_photo_permission,
+    quelvor_photo_permission: status.quelvor_photo_permission,
     canCreateCampaigns: status.canCreateCampaigns,
     canCreateMatchCampaigns: status.canCreateMatchCampaigns,
   }).catch(() => {}) // the next check stores them

@@ -14,20 +14,17 @@ export const unsavedSettings = () => UserDataStorage.getData()?.unsavedSettings 
 export const withChanges = <Settings extends SettingsRecord>(settings: Settings, changes = unsavedSettings()) =>
   Object.assign({}, settings, ...changes) as Settings
 
-/**
- * Updates the session's copy, which the photo screen reads. An unsaved choice of the user counts more. Not for guests:
- * their session must hold no user's data.
- */
-export function keepPhotoPermission(settings: SettingsRecord) {
-  const { quelvor_photo_permission } = withChanges(settings)
+/** Whether Quelvor may use the user's photos, for screens that don't load the settings. */
+export const photoPermission = () => !!withChanges(UserDataStorage.getData() ?? {}).quelvor_photo_permission
+
+/** Updates the session's copy of what the service has. Not for guests: their session must hold no user's data. */
+export function keepPhotoPermission({ quelvor_photo_permission }: SettingsRecord) {
   if (quelvor_photo_permission !== undefined && isLoggedIn()) updateQuelvorPhotoPermission(quelvor_photo_permission)
 }
 
 /** The next save sends the changes. */
 export function changeSettings(fields: SettingsRecord) {
-  if (!isLoggedIn()) return
-  updateUserDataKey('unsavedSettings', [...unsavedSettings(), fields])
-  keepPhotoPermission(fields)
+  if (isLoggedIn()) updateUserDataKey('unsavedSettings', [...unsavedSettings(), fields])
 }
 
 /** Ends the changes that a save has contained; the later ones wait for the next save. */

@@ -6,6 +6,7 @@ import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { logout } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
+import { photoPermission } from '@/session/unsavedSettings'
 import { saveLostSettings, updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
@@ -15,7 +16,6 @@ const LOAD = 'api/v5/getSettings'
 const SAVE = 'api/v5/saveSettings'
 const answered = () => act(async () => void (await new Promise(setImmediate)))
 const saved = () => network.sent.filter(({ path }) => path === SAVE).map(({ query }) => Object.fromEntries(query))
-const mayUse = () => UserDataStorage.getData()?.quelvor_photo_permission
 
 const scenes = recordScenes()
 let shown: SettingsRecord
@@ -62,7 +62,7 @@ test('a save sends all loaded settings with the changes, except those of other s
   network.plan({ [LOAD]: { body: { data } } })
   const leave = await open()
   await act(() => change({ quelvor_photo_permission: false }))
-  expect(mayUse()).toBe(false)
+  expect(photoPermission()).toBe(false)
   expect(saved()).toEqual([])
   await leave()
   expect(saved()).toEqual([{ public_profile: '1', quelvor_photo_permission: 'false', likes: 'all' }])
@@ -73,7 +73,16 @@ test('a permission is restored if saving it fails', async () => {
   const leave = await open()
   await act(() => change({ quelvor_photo_permission: false }))
   await leave()
-  expect(mayUse()).toBe(true)
+  expect(photoPermission()).toBe(true)
+})
+
+test('a permission is restored if its save gets no answer, and is refused when it is sent again', async () => {
+  await loseSave()
+  expect(photoPermission()).toBe(false)
+  network.plan({ [SAVE]: { status: 500 } })
+  await Api.get('any')
+  await answered()
+  expect(photoPermission()).toBe(true)
 })
 
 test('settings that could not be loaded are not sent', async () => {
@@ -132,7 +141,7 @@ test.each([
 ])('changes whose save got no answer are shown %s, and sent with the next save', async (_case, pass) => {
   await loseSave()
   await pass()
-  expect(mayUse()).toBe(false)
+  expect(photoPermission()).toBe(false)
   const leave = await open()
   expect(shown).toMatchObject({ public_profile: true, quelvor_photo_permission: false })
   await leave()
@@ -141,7 +150,7 @@ test.each([
   // Now the service has them, and another device may change them.
   await open()
   expect(shown).toMatchObject(OLD)
-  expect(mayUse()).toBe(true)
+  expect(photoPermission()).toBe(true)
 })
 
 test('changes whose save got no answer are sent again, once the service answers anything', async () => {
@@ -150,7 +159,7 @@ test('changes whose save got no answer are sent again, once the service answers 
   await Api.get('any')
   await answered()
   expect(saved().slice(count)).toEqual([{ public_profile: 'true', quelvor_photo_permission: 'false' }])
-  expect(mayUse()).toBe(false)
+  expect(photoPermission()).toBe(false)
 })
 
 test('however many saves were lost, the changes are sent again once, and refused with one message', async () => {

@@ -227,14 +227,15 @@ export const updateSettings =
         const settings = { ...withChanges(loaded, changes) }
         const { data } = await Api.get<SocialInfoReply>('/api/v5/saveSettings', settings, SAVE_TIMEOUT)
         if (changes.length) {
-          savedSettings.emit(withChanges({}, changes))
+          const saved = withChanges({}, changes)
+          savedSettings.emit(saved)
+          keepPhotoPermission(saved)
           endChanges(changes)
         }
         dispatch(setSocialInfo(data))
       } catch (failure) {
         if (changes.length && !gotNoReply(failure) && !isAlreadyHandled(failure)) {
           endChanges(changes)
-          keepPhotoPermission(loaded)
           showFailure(failure, Strings.message_error_settings)
         }
         // Not only when the user opens the settings again: they may have made their profile private.

@@ -9,6 +9,7 @@ import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import type { MessageOptions } from '@/navigation/message'
 import { UserDataStorage } from '@/session/UserDataStorage'
+import { photoPermission } from '@/session/unsavedSettings'
 import { updateSettings, userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { PostContentCampaign } from './PostContentCampaign'
@@ -73,7 +74,7 @@ test.each([
     question.onConfirm?.({ value: false, notShowMore: false })
     await new Promise(setImmediate)
   })
-  expect(UserDataStorage.getData()?.quelvor_photo_permission).toBe(isAllowed)
+  expect(photoPermission()).toBe(isAllowed)
 
   network.plan({ [SAVE]: { body: { data: {} } } })
   await store.dispatch(updateSettings({ public_profile: false }))

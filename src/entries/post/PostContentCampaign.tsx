@@ -19,7 +19,7 @@ import { pictures } from '@/platform/pictures'
 import { storage } from '@/platform/storage'
 import { uploadFiles } from '@/platform/uploadFiles'
 import { VideoPlayer } from '@/platform/VideoPlayer'
-import { UserDataStorage } from '@/session/UserDataStorage'
+import { photoPermission } from '@/session/unsavedSettings'
 import { postPhoto } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
@@ -72,7 +72,7 @@ export function PostContentCampaign({ campaign, url, scene }: Props) {
   const hashtags = campaign.hashtags?.join(' ') ?? ''
   const draftKey = `userCampaignMesssage[${campaign.id}]`
   const [caption, setCaption] = useState(hashtags)
-  const [mayBeUsed, setMayBeUsed] = useState(() => !!UserDataStorage.getData()?.quelvor_photo_permission)
+  const [mayBeUsed, setMayBeUsed] = useState(photoPermission)
   /** The copy that will be sent; null until it is ready. */
   const [file, setFile] = useState<string | null>(null)
   const isSent = useRef(false)

@@ -8,8 +8,7 @@ import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
 import { showMessage } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
-import { UserDataStorage } from '@/session/UserDataStorage'
-import { changeSettings } from '@/session/unsavedSettings'
+import { changeSettings, photoPermission } from '@/session/unsavedSettings'
 import { updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
@@ -23,8 +22,6 @@ interface Props {
   onChange: (value: boolean) => void
 }
 
-const storedPermission = () => !!UserDataStorage.getData()?.quelvor_photo_permission
-
 const openDocument = () => openUrl(`${BaseUrl}legal_information/${getDeviceLocale()}`, undefined, true)
 
 /** Asks whether Quelvor may use the content, and offers to save a changed answer as the default. */
@@ -36,7 +33,7 @@ export function PostContentCampaignBody({ value, onChange }: Props) {
 
   const change = (value: boolean) => {
     onChange(value)
-    const toValue = value === storedPermission() ? 0 : 1
+    const toValue = value === photoPermission() ? 0 : 1
     // The notice moves the content below it, which the native driver can't do.
     Animated.timing(notice, { toValue, duration: 200, useNativeDriver: false }).start()
   }
@@ -54,10 +51,9 @@ export function PostContentCampaignBody({ value, onChange }: Props) {
     })
 
   const save = async () => {
-    const before = storedPermission()
     changeSettings({ quelvor_photo_permission: value })
     try {
-      await store.dispatch(updateSettings({ quelvor_photo_permission: before }))
+      await store.dispatch(updateSettings({}))
     } catch {
       return // the notice stays, so that the user can try again
     }
