@@ -26,16 +26,18 @@ test.each([
     (current_page: number) => ({ data: { current_page } }),
     () => store.getState().wallet.transactions?.current_page,
   ],
-])('older %s that arrive late are ignored', async (_what, path, load, bodyOf, shown) => {
+])('older %s that arrive late are ignored, and so is their failure', async (_what, path, load, bodyOf, shown) => {
   network.plan({ [path]: 'hold' })
-  store.dispatch(load())
-  store.dispatch(load())
-  for (const [request, amount] of [
-    [1, 20],
-    [0, 90],
+  for (const _time of [1, 2, 3]) store.dispatch(load())
+  for (const [request, answer] of [
+    [2, { body: bodyOf(20) }],
+    [1, { body: bodyOf(90) }],
+    [0, 'offline'],
   ] as const) {
-    network.sent.filter((sent) => sent.path === path)[request]?.answer({ body: bodyOf(amount) })
+    network.sent.filter((sent) => sent.path === path)[request]?.answer(answer)
     await new Promise(setImmediate)
     expect(shown()).toBe(20)
+    const { wallet, creditConverter } = store.getState()
+    expect([wallet.error, creditConverter.error]).toEqual([false, false])
   }
 })
