@@ -52,7 +52,10 @@ test('a late answer about the former campaign of the scene is not shown', async 
   await waitFor(() => expect(shown.state.campaign?.title).toBe('Eight'))
 })
 
-test('a campaign that couldn’t be loaded is loaded when the user comes back to it', async () => {
+test.each([
+  ['the user comes back to it', () => scene.enter()],
+  ['the popup over it closes', () => scene.see(true)],
+])('a campaign that couldn’t be loaded is loaded when %s', async (_case, comeBack) => {
   network.plan({ 'api/campaigns/7': 'hold' })
   await render(
     <Provider store={store}>
@@ -63,7 +66,7 @@ test('a campaign that couldn’t be loaded is loaded when the user comes back to
   await act(async () => network.sent[0]?.answer('offline'))
   expect(scenes.calls).toEqual([])
   network.plan({ 'api/campaigns/7': detail() })
-  await act(async () => scene.enter())
+  await act(async () => comeBack())
   expect(await screen.findByText('Seven')).toBeTruthy()
 })
 

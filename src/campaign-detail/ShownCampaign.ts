@@ -38,6 +38,8 @@ export class ShownCampaign extends Model<State> {
   private loads = new Latest()
   private isInSight = false
   private hasFailed = false
+  /** The load has failed while something covered the scene. */
+  private isUntold = false
 
   constructor(
     private id: number,
@@ -59,6 +61,7 @@ export class ShownCampaign extends Model<State> {
   /** The notice of the official ranking waits until nothing covers the scene. */
   setInSight = (isInSight: boolean) => {
     this.isInSight = isInSight
+    if (isInSight && this.isUntold) this.retry()
     if (this.state.photos.state.items) this.showNotice()
   }
 
@@ -72,6 +75,7 @@ export class ShownCampaign extends Model<State> {
     const isLatest = this.loads.begin()
     const report = whileHere(showLoadFailure)
     this.hasFailed = false
+    this.isUntold = false
     const reply: Partial<CampaignDetailReply> & { failure?: unknown } = await CampaignDetailService.requestCampaign(
       this.id,
       this.isWizard,
@@ -80,7 +84,7 @@ export class ShownCampaign extends Model<State> {
     const { campaign, owner, failure } = reply
     if (!campaign || !owner) {
       this.hasFailed = true
-      report(failure)
+      this.isUntold = !report(failure) && !isAlreadyHandled(failure)
       return false
     }
     preloadImages((campaign.stories ?? []).filter(({ isVideo }) => !isVideo).map(({ url }) => url))
