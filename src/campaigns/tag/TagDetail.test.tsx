@@ -3,6 +3,7 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { Api } from '@/api/Api'
+import type { MessageOptions } from '@/navigation/message'
 import type { GalleryParams } from '@/navigation/openers'
 import { PhotoEntrySize } from '@/theme/sizes'
 import { TagDetail } from './TagDetail'
@@ -49,11 +50,13 @@ test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves n
   network.plan({ 'api/tags/gone': { status: 500 }, 'api/tags/gone/photos': { status: 500 } })
   const leave = jest.fn()
   await render(<TagDetail label={label} scene={aScene({ leave })} />)
-  const [first, ...more] = scenes.calls.map(([, , params]) => params as { onClose: () => void })
+  const [first, ...more] = scenes.calls.map(([, , params]) => params as Required<MessageOptions>)
   expect(first).toMatchObject({ title: 'Error' })
   for (const other of more) expect(other).toEqual(first) // which the router opens once
   first?.onClose()
   expect(leave).toHaveBeenCalledTimes(1)
+  expect(first?.onBackButtonPress()).toBe(false)
+  expect(leave).toHaveBeenCalledTimes(2)
 })
 
 test('a blank tag that fails below another scene is gone when the user comes back', async () => {

@@ -50,8 +50,19 @@ function listsOf(label: string) {
   }
 }
 
-const showRequestError = (onClose?: () => void) =>
-  showMessage({ title: Strings.label_error, message: Strings.label_request_error, onClose })
+const showRequestError = (leave?: () => void) =>
+  showMessage({
+    title: Strings.label_error,
+    message: Strings.label_request_error,
+    onClose: leave,
+    // The back key doesn't call `onClose`. Without `leave`, equal popups open once.
+    onBackButtonPress:
+      leave &&
+      (() => {
+        leave()
+        return false
+      }),
+  })
 
 const showPageError = () => showRequestError()
 
