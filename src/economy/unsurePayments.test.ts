@@ -43,3 +43,14 @@ describe.each([
     if (loads) expect(store.getState().userData.userMoney).toBe(3)
   })
 })
+
+test.each([
+  ['conversion', 'api/v5/changeCreditsToTokens', () => store.dispatch(convertCredits({ credits: '9', coins: '4' }))],
+  ['purchase', prize.redeemUrl, () => redeem(prize)],
+])('an empty answer to a %s shows no popup, but the balance as it is now', async (_case, path, pay) => {
+  network.plan({ [path]: { body: null }, 'api/v5/getUserCredits': { body: { data: { user_money: 2 } } } })
+  await pay()
+  await arrived()
+  expect(scenes.calls).toEqual([])
+  expect(store.getState().userData.userMoney).toBe(2)
+})

@@ -32,10 +32,10 @@ export const convertCredits =
     underWay.add(user)
     try {
       const tokens = await EconomyService.changeCreditsToTokens(Number(conversion.credits))
+      loadBalances() // also without a reported success: the balance shows what has happened
       if (tokens === null) return
       dispatch(resetCreditsAndToken())
       dispatch(getWalletInfo())
-      loadBalances()
       showMessage({ title: Strings.label_great, message: Strings.formatString(Strings.message_redeems_QVT, tokens) })
       analyticsLogEvent('converter_converted', { ...conversion })
     } catch (failure) {

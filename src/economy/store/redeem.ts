@@ -36,10 +36,10 @@ async function send({ entryId, nameText, redeemUrl, price: { award_id } }: Order
   const isSameUser = sameUserCheck()
   try {
     const isBought = await EconomyService.redeem(redeemUrl, entryId, award_id)
+    loadBalance() // also without a reported success: the balance shows what has happened
     if (!isBought) return
     analyticsLogEvent('store_entry_purchased', { ...prize, priceId: award_id })
     showMessage({ title: Strings.label_great, message: Strings.message_redeems_badge })
-    loadBalance()
   } catch (failure) {
     if (!isSameUser()) return
     showRefusal(failure)
