@@ -45,6 +45,20 @@ test('the rows are those of the text last typed, whichever reply comes last', as
   expect(screen.getByText('Start searching')).toBeTruthy()
 })
 
+test('a search that fails after the user has gone on is repeated when they come back', async () => {
+  await render(<SearchView scene={scene} />)
+  await fireEvent.changeText(screen.getByLabelText('Search'), 'sun')
+  scenes.opening++ // before the search begins
+  await pass(500)
+  await answer(0, 'offline')
+  expect(scenes.calls).toEqual([])
+  await act(async () => scene.enter())
+  await answer(1, pageOf({ tags: tags('#sunset') }))
+  expect(shown()).toEqual(['#sunset'])
+  await act(async () => scene.enter())
+  expect(sent()).toHaveLength(2)
+})
+
 test('a failed page is requested again, and a late one for an earlier text is ignored', async () => {
   await render(<SearchView scene={scene} selectedIndex="tags" />)
   await type('a')

@@ -22,6 +22,7 @@ import { TypedSearch } from '@/core/TypedSearch'
 import { useLoaded } from '@/core/useLoaded'
 import { showFailure, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet, WindowWidth } from '@/theme/scale'
@@ -150,9 +151,8 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
   const typed = useInstance(() => new TypedSearch())
 
   /** Searches for all kinds at once. */
-  const search = async (text: string) => {
+  const search = async (text: string, report = whileHere(showFailure)) => {
     const isNewest = typed.begin()
-    const report = whileHere(showFailure)
     try {
       const found = await request(text, 1)
       if (!isNewest()) return
@@ -172,13 +172,18 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
   const changeText = (text: string) => {
     setText(text)
     setLoading(!!text)
-    if (text) return typed.beginAfter(TYPING_PAUSE, () => search(text))
+    const report = whileHere(showFailure) // not after the pause: another scene may be open then
+    if (text) return typed.beginAfter(TYPING_PAUSE, () => search(text, report))
     typed.stop()
     setResults(null)
   }
   const reload = () => {
     if (text && !isLoading) search(text)
   }
+  // A search that failed below another scene has shown no message.
+  useSceneEvent(scene, 'onEnter', () => {
+    if (results?.text !== text) reload()
+  })
 
   const key = `${filter} ${results?.text}` // another tab or search starts at the top
   const list = {

@@ -56,9 +56,8 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
   const { value: hints } = useLoaded(() => readHints(hintsKey, entriesOf))
   const typed = useInstance(() => new TypedSearch())
 
-  const search = async (text: string) => {
+  const search = async (text: string, report: (failure: unknown) => void) => {
     const isNewest = typed.begin()
-    const report = whileHere(() => showError())
     try {
       const { data } = await searchCallback(text)
       if (!isNewest()) return
@@ -73,7 +72,8 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
   const changeText = (text: string) => {
     setText(text)
     setLoading(true)
-    typed.beginAfter(TYPING_PAUSE, () => search(text))
+    const report = whileHere(() => showError()) // not after the pause: another scene may be open then
+    typed.beginAfter(TYPING_PAUSE, () => search(text, report))
   }
 
   const rows = found.length ? found : (hints ?? [])
