@@ -35,6 +35,10 @@ async function keepFile(file: string) {
   return kept
 }
 
+/** These scenes block the app until the user has answered. The editor must not cover them: the service refuses its saves. */
+const isBlocked = () => (['tec', 'registrationPrompt', 'registration'] as const).some((key) => Router.isOpen(key))
+const pause = () => new Promise((resolve) => setTimeout(resolve, 500))
+
 /** Stores the editor's content for the user's next sign-in. */
 export async function keepUnsaved(userId: number, editor: FilledEditor) {
   const form = await withFilesMoved(editor.form, keepFile)
@@ -43,6 +47,7 @@ export async function keepUnsaved(userId: number, editor: FilledEditor) {
 
 /** Reopens the editor with each of the user's campaigns from `keepUnsaved`. */
 export async function reopenUnsaved(): Promise<void> {
+  while (isBlocked()) await pause()
   const isSameUser = sameUserCheck()
   const unsaved = await takeUnsavedCampaign<FilledEditor>(GlobalState.get(GLOBAL_USER_ID))
   if (!unsaved) return
@@ -58,6 +63,7 @@ export async function reopenUnsaved(): Promise<void> {
  * next sign-in. Resolves with the files that the reopened editor has taken over.
  */
 export async function bringBack(userId: number, editor: FilledEditor) {
+  while (isBlocked()) await pause()
   if (isLoggedInUser(userId)) {
     Router.push('campaignCreationEditor', editor)
     await new Promise((resolve) => setTimeout(resolve)) // what opens next needs its own step in the browser's history

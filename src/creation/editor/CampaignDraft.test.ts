@@ -8,7 +8,7 @@ import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { files } from '@/platform/files'
 import { getWaitingFiles, takeUnsavedCampaign } from '@/session/storedLists'
 import { isSaving } from '../saving'
-import { reopenUnsaved } from '../unsaved'
+import { keepUnsaved, reopenUnsaved } from '../unsaved'
 import { CampaignDraft } from './CampaignDraft'
 import { formOf } from './campaignForm'
 
@@ -147,6 +147,22 @@ test('if a save fails after its editor was closed, the editor comes back below t
     ['push', 'message', expect.anything()],
   ])
 })
+
+test.each(['tec', 'registrationPrompt', 'registration'])(
+  'an editor comes back only after the user has answered what blocks the app: %s',
+  async (prompt) => {
+    GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+    const form = { ...formOf(), title: 'Mine' }
+    scenes.current = prompt
+    await keepUnsaved(1, { form: { ...form, title: 'Stored' } })
+    reopenUnsaved()
+    new CampaignDraft({ form }, closed).stop()
+    await new Promise(setImmediate)
+    expect(scenes.calls).toEqual([])
+    scenes.current = '_campaignsList'
+    await waitFor(() => expect(scenes.calls).toHaveLength(2))
+  },
+)
 
 test('all editors that a sign-out has closed come back with their files, for their user only', async () => {
   GlobalState.set({ [GLOBAL_USER_ID]: 1 })
