@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { DeviceEventEmitter, StyleSheet } from 'react-native'
 import { Provider } from 'react-redux'
 import { handleAccountAnswer } from '@/app/accountAnswers'
+import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { Router } from '@/navigation/Router'
 import { device } from '@/platform/device'
 import { hostApp } from '@/platform/hostApp'
@@ -93,6 +94,16 @@ test('a tab that was requested before the shell has mounted is visible at once',
   await start()
   expect(Router.currentScene).toBe('_store')
   expect(showApp).toHaveBeenCalled()
+})
+
+test('a campaign that is being written survives when Android closes the window, as behind the photo picker', async () => {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  await act(async () => Router.push('campaignCreationEditor', {}))
+  await fireEvent.changeText(await screen.findByLabelText('Campaign Title'), 'Mine')
+  await screen.unmount()
+  await start()
+  expect(await screen.findByDisplayValue('Mine')).toBeTruthy()
+  GlobalState.set({ [GLOBAL_USER_ID]: null })
 })
 
 const onAndroid = device.os === 'android' ? test : test.skip

@@ -75,8 +75,10 @@ export class CampaignDraft extends Model<CampaignForm> {
    */
   private async end() {
     if (!this.hasStopped || this.isSending) return
-    // If the scene is still open, its screen has crashed, and might do so again.
-    const unsaved = this.scene.isOpen() ? null : this.unsaved()
+    // If the scene is still open, its screen has crashed, and might do so again. But when Android closes the app's window,
+    // all scenes go, and the router has none until the next window.
+    const hasCrashed = this.scene.isOpen() && !!Router.currentScene
+    const unsaved = hasCrashed ? null : this.unsaved()
     const inUse = unsaved ? await bringBack(...unsaved) : []
     const unused = this.localFiles.filter((file) => !inUse.includes(file))
     for (const file of unused) files.remove(file).catch(() => {}) // if this fails, the system cleans up
