@@ -155,12 +155,15 @@ test.each(['tec', 'registrationPrompt', 'registration'])(
     const form = { ...formOf(), title: 'Mine' }
     scenes.current = prompt
     await keepUnsaved(1, { form: { ...form, title: 'Stored' } })
+    jest.useFakeTimers()
     reopenUnsaved()
     new CampaignDraft({ form }, closed).stop()
-    await new Promise(setImmediate)
+    await jest.advanceTimersByTimeAsync(5000)
     expect(scenes.calls).toEqual([])
     scenes.current = '_campaignsList'
-    await waitFor(() => expect(scenes.calls).toHaveLength(2))
+    await jest.advanceTimersByTimeAsync(5000)
+    expect(scenes.calls).toHaveLength(2)
+    jest.useRealTimers()
   },
 )
 
