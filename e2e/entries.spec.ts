@@ -391,6 +391,13 @@ test('a video is refused for its length or size, and cropped for its shape', asy
   await expect.poll(() => page.workers().length).toBe(0)
   await expect(gallery).toHaveCount(0)
 
+  // FFmpeg waits here, or the first video could be ready before the second one has begun.
+  const converting = Promise.withResolvers<void>()
+  await page.route('**/ffmpeg-core.wasm', async (route) => {
+    await converting.promise
+    await route.continue().catch(() => {}) // its screen has closed
+  })
+
   // A video that becomes ready while another campaign is open doesn't cover that campaign.
   await app.openScene('uploadContentCampaign', { campaign })
   await choose(page, clip)
@@ -404,6 +411,7 @@ test('a video is refused for its length or size, and cropped for its shape', asy
   await page.getByRole('button', { name: 'Back' }).click()
   await expect.poll(() => page.workers().length).toBe(1)
   await app.openScene('campaignDetails', { id: campaign.id })
+  converting.resolve()
   await expect(page.getByText('Processing your content')).toHaveCount(0)
   await expect(page).toHaveURL(/scene=campaignDetails/)
   await page.goBack()
