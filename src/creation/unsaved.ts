@@ -59,18 +59,17 @@ export async function reopenUnsaved(): Promise<void> {
 }
 
 /**
- * Reopens an editor that something else than its user has closed: above the scene that is open now, or after the user's
- * next sign-in. Resolves with the files that the reopened editor has taken over.
+ * Reopens an editor that something else than its user has closed: above the scene that is open now, or later, after
+ * the user's next sign-in. Resolves with the files that the reopened editor has taken over.
  */
 export async function bringBack(userId: number, editor: FilledEditor) {
-  while (isBlocked()) await pause()
-  if (isLoggedInUser(userId)) {
+  if (isLoggedInUser(userId) && !isBlocked()) {
     Router.push('campaignCreationEditor', editor)
     await new Promise((resolve) => setTimeout(resolve)) // what opens next needs its own step in the browser's history
     return filesOf(editor.form)
   }
   await keepUnsaved(userId, editor).catch(() => {}) // the device may have no room for it
-  // If the user signed in again before this was stored, reopen it now.
+  // The user may have signed in again before this was stored, or must answer something first.
   if (isLoggedInUser(userId)) await reopenUnsaved().catch(() => {}) // stored for the next sign-in
   return []
 }
