@@ -4,7 +4,7 @@ import { Signal } from '@/platform/signal'
 /**
  * The state and logic of a screen that waits for answers. It has no React components; the screen renders its state:
  *
- *     const forum = useInstance(() => new Forum(campaignId))
+ *     const forum = useInstance(() => new Forum(campaignId, filter))
  *     const { rows } = useStateOf(forum)
  */
 export abstract class Model<State extends object> {
