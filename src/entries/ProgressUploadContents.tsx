@@ -51,6 +51,7 @@ function showRefusal(key: string) {
 const closeNotice = () => store.dispatch(resetRemovedPhoto())
 
 interface Props {
+  /** Hides the uploads. Confirmations are still shown: they leave by themselves, and the user has just asked for them. */
   isHidden?: boolean
 }
 
@@ -112,9 +113,9 @@ export function ProgressUploadContents({ isHidden }: Props) {
 
   return (
     <SlidingBanner>
-      {isHidden ? null : template ? (
+      {template ? (
         <Notice notice={upload} onClose={closeNotice} />
-      ) : lines.length ? (
+      ) : lines.length && !isHidden ? (
         <ScrollView horizontal pagingEnabled showsHorizontalScrollIndicator={false}>
           {lines.map((line) => (
             <UploadLine key={line.photo} line={line} onRetry={retry} onClose={close} />
