@@ -40,7 +40,10 @@ document.addEventListener('mousedown', (event) => {
 })
 
 export const keyboard: KeyboardWatch = {
-  subscribe: (onShow, onHide) => heights.subscribe((next) => (next > 0 ? onShow(next) : onHide())),
+  subscribe(onShow, onHide) {
+    if (height > 0) onShow(height) // it stays open when a new scene's field takes the focus, and says nothing then
+    return heights.subscribe((next) => (next > 0 ? onShow(next) : onHide()))
+  },
   dismiss() {
     const field = document.activeElement
     // In the browser, a tap on the field also reaches the views around it, which then call this: keep the keyboard.
