@@ -135,3 +135,21 @@ test('a list that is still scrolling when a scene covers it keeps its position',
   }
   await expect(page.getByRole('heading', { name: 'Explore' })).toHaveCSS('color', 'rgb(51, 53, 65)') // on a white bar
 })
+
+test('a row that another scene covers during a swipe has arrived at a card afterwards', async ({ app, page }) => {
+  await app.open({ user: 'demo@example.com' })
+  const row = page.getByRole('heading', { name: 'Fresh challenges' })
+  await expect(row).toBeVisible()
+  await app.openScene('searchView') // the first time, the scene below stays visible while this one loads
+  await expect(row).toBeHidden()
+  await page.evaluate(() => window.phone?.back())
+  await row.evaluate((heading) => heading.scrollIntoView())
+  const author = page.getByRole('button', { name: 'paolo.vieri' }).first() // of the second card
+  const { x, y } = (await author.boundingBox()) ?? { x: 0, y: 0 }
+  expect(x).toBeGreaterThan(300)
+  await app.swipe([280, y + 50], [80, y + 50])
+  await app.openScene('searchView')
+  await expect(row).toBeHidden()
+  await page.evaluate(() => window.phone?.back())
+  await expect.poll(async () => Math.round((await author.boundingBox())?.x ?? 0)).toBe(16)
+})

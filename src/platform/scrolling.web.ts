@@ -14,12 +14,16 @@ for (const type of ['scroll', 'wheel', 'touchmove'])
 
 // When a list is hidden, the browser sets its scroll position to 0, and restores it once the list is visible again,
 // both without a scroll event. Code that read the position in between would keep the 0, so it gets an event then.
+// A swipe that was still moving stays unfinished: a row of cards would stand between two of them.
 const followed = new WeakSet<Element>()
 const covered = new WeakSet<Element>()
 const sizes = new ResizeObserver((entries) => {
   for (const { target, contentRect } of entries) {
     if (!contentRect.height) covered.add(target)
-    else if (covered.delete(target)) target.dispatchEvent(new Event('scroll'))
+    else if (covered.delete(target)) {
+      target.scrollLeft += 0 // snaps
+      target.dispatchEvent(new Event('scroll'))
+    }
   }
 })
 
