@@ -61,3 +61,26 @@ test('a tag is shown as not followed again when the service refuses', async ({ a
   await expect(page.getByRole('button', { name: 'Following' })).toBeVisible()
   await expect.poll(() => service.world.accountOfEmail('demo@example.com')?.followedTags).toContain('macro')
 })
+
+test.describe('with animations', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
+  test('the search slides in with its field focused, and the scene below stays in its place', async ({ app, page }) => {
+    await app.open({ user: 'demo@example.com' })
+    await expect(page.getByText('Fresh challenges')).toBeVisible()
+    await page.evaluate(() =>
+      document.addEventListener('scroll', ({ target }) => {
+        if (target === document && scrollX) document.title = `The page has scrolled to ${scrollX}`
+      }),
+    )
+    const field = page.getByRole('textbox', { name: 'Search' })
+    for (const _ of ['while its scripts load', 'at once']) {
+      await app.openScene('searchView')
+      await expect(field).toBeFocused()
+      await expect(field).toBeInViewport({ ratio: 1 })
+      await page.evaluate(() => window.phone?.back())
+      await expect(field).toHaveCount(0)
+    }
+    await expect(page).toHaveTitle('Quelvor')
+  })
+})
