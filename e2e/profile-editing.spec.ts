@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, scrollUntil, tapBeside, test } from './fixtures.ts'
+import { expect, press, scrollUntil, tapBeside, test } from './fixtures.ts'
 
 test('the followers load page by page, a request is accepted, and a search is kept', async ({ app, page, service }) => {
   await app.open({ user: 'demo@example.com' })
@@ -70,7 +70,7 @@ test('a new picture, cropped, and new answers are on the profile once they are s
   await page.getByRole('radio', { name: 'Yes' }).click()
   await page.getByRole('radio', { name: '2' }).click()
   await page.getByRole('button', { name: 'Have you got any pets?' }).click()
-  await page.getByRole('checkbox', { name: 'Cat' }).click()
+  await press(page.getByRole('checkbox', { name: 'Cat' }))
   await page.getByRole('button', { name: 'Confirm' }).click()
   await page.getByText('Personal highlights').click()
   await page.getByRole('checkbox', { name: 'Travel' }).click()

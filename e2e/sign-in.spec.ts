@@ -70,6 +70,8 @@ test('a Facebook user without an account comes to the registration, and back to 
   await openSheet(app, page)
   const facebook = page.getByRole('button', { name: 'Continue on Facebook' })
   await facebook.click() // the user cancels
+  const hasAnswered = () => page.evaluate(() => window.phone?.calls.some(({ name }) => name === 'facebook.logIn'))
+  await expect.poll(hasAnswered).toBe(true)
   await page.clock.runFor(1000)
   await expect(page.getByRole('dialog')).toHaveCount(1)
 
