@@ -38,12 +38,12 @@ test('a change that never reached the service is still there after a reload, and
   await page.route(/saveSettings/, (route) => route.abort())
   await leave()
   await lost
-  await page.unroute(/saveSettings/)
 
   await page.reload()
-  expect(service.world.account(1)?.isPrivate).toBe(false)
   await app.openScene('privacySection')
   await expect(choice).toBeChecked()
+  expect(service.world.account(1)?.isPrivate).toBe(false)
+  await page.unroute(/saveSettings/)
   await leave()
   await expect.poll(() => service.world.account(1)?.isPrivate).toBe(true)
 })
