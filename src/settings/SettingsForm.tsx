@@ -21,7 +21,7 @@ function save(loaded: SettingsRecord) {
   if (!isLoggedIn()) return // signed out since
   // These fields never change here, and their pictures and links would make the URL too long for some servers.
   const { socialAccounts, enabled_testing_branches, ...settings } = loaded
-  SettingsService.saveSettings(settings).catch(() => {}) // a refusal is shown, and a lost change goes with the next save
+  SettingsService.saveSettings(settings).catch(() => {}) // a refusal is shown, and a lost change is sent again
 }
 
 /** A settings screen without a save button: changes are saved when the screen closes. */

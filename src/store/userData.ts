@@ -212,8 +212,8 @@ const inSaveOrder = (task: () => Promise<void>) => inOrder(`settings of ${Global
 
 /**
  * Saves settings as they were loaded, with the user's changes. One request at a time: an older one that arrived last
- * would undo the newer one. Without an answer the changes wait for the next save; if they are refused, the loaded
- * values return. Rejects without a value.
+ * would undo the newer one. Without an answer the changes go out again with the next save, or once the service
+ * answers anything; if they are refused, the loaded values return. Rejects without a value.
  */
 export const updateSettings =
   (loaded: SettingsRecord): Thunk<Promise<void>> =>
