@@ -3,7 +3,7 @@ import { FlatList, type FlatListProps, type LayoutChangeEvent, Text, View } from
 import type { PagedItems } from '@/api/PagedItems'
 import { useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { whileHere } from '@/navigation/message'
+import { showRefusal, whileHere } from '@/navigation/message'
 import { device } from '@/platform/device'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -33,7 +33,7 @@ export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, ManagedP
    * failure needs no message. Usually `showFailure`. The list itself always offers to try again.
    */
   onFailure?: (failure: unknown) => void
-  /** Also calls `onFailure` when the first page fails. */
+  /** When the first page fails, also shows the service's own message, if there is one. */
   reportsFirstFailure?: boolean
   listRef?: Ref<FlatList<Item>>
 }
@@ -77,10 +77,12 @@ export function PagedList<Item>({
   const mountedItems = useRef<PagedItems<Item>>(null)
 
   async function reportFailure(request: Promise<unknown>) {
-    const report = whileHere((reason) => onFailure?.(reason))
+    const report = whileHere((reason) => {
+      if (items.state.items) onFailure?.(reason)
+      else if (reportsFirstFailure) showRefusal(reason)
+    })
     const reason = await request
-    if (!reason || mountedItems.current !== items) return
-    if (items.state.items || reportsFirstFailure) report(reason)
+    if (reason && mountedItems.current === items) report(reason)
   }
   const loadMore = () => reportFailure(items.loadMore())
 

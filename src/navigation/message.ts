@@ -150,3 +150,8 @@ export function showFailure(
     ...options,
   })
 }
+
+/** For a page that itself says that it couldn't be loaded: shows only the service's own message, if there is one. */
+export function showRefusal(failure: unknown) {
+  if (refusalOf(failure)?.message) showFailure(failure)
+}

@@ -1,0 +1,73 @@
+import { expect, press, test } from './fixtures.ts'
+
+/** Each scene that loads something, with its parameters, and a text that only the loaded scene has. */
+const scenes: [key: string, text: string | RegExp, params?: object][] = [
+  ['accountSection', 'demo@example.com'],
+  ['campaignApproved', 'Your results', { photo_id: 992 }],
+  ['campaignDetails', 'The best of the campaign', { id: 101 }],
+  ['campaignFeedSection', 'Your Morning Table', { title: 'Rewards', templateId: 7, sectionId: 3 }],
+  ['campaignsList', 'Fresh challenges'],
+  ['chat', /wants to follow you/],
+  ['creditConverter', /^Current: 1215/],
+  ['dashboard', 'Challenges to vote'],
+  ['editProfile', 'Other information'],
+  ['inviteFriend', 'Your invitation code'],
+  ['invitedFriend', 'mira.hollis'],
+  ['listRanking', 'nadia.ferro', { time: 'daily', typology: 'tiktok', title: 'Rank' }],
+  ['notificationSection', 'New followers'],
+  ['otherProfile', 'tomas.reed', { id: 12 }],
+  ['performances', 'Approved'],
+  ['photoCommentsDetail', 'milo.sloane', { photoId: 1006, campaignId: 101, focusInput: false }],
+  ['photoGallery', 'Combed by the wind', { photoId: 1006 }],
+  ['postDetail', 'Which lens?', { postId: 3, campaignId: 101 }],
+  ['postsList', 'Tripod or no tripod? I carry mine for the looks, mostly.', { title: 'Forum', campaignId: 101 }],
+  ['privacySection', 'Hide Photo'],
+  ['profileCampaignsDetail', 'Winter Coats', { detailType: 'stars', ownProfile: true }],
+  ['profileFollowDetail', 'femi.ajayi', { detailType: 'followers' }],
+  ['rankingInviteFriend', 'otis.brandt'],
+  ['settings', 'demo@example.com'],
+  ['socialScore', 'Your insights', { userId: 1 }],
+  ['socialScoreClone', 'Your insights', { userId: 1, socialFilter: 'ig', title: 'Instagram' }],
+  ['socialScoreHelp', 'How do I link a network?'],
+  ['socialSection', 'robin.takes.photos'],
+  ['store', 'Headphones'],
+  ['storeHistory', /^Coffee for two/],
+  ['tokenSender', 'Current Quelvor Coins: 36'],
+  ['topRanking', 'inga.voss'],
+  ['tournament', 'ilse.marlow', { id: 7 }],
+  ['userProfile', 'Photos in challenge'],
+  ['wallet', 'Friend invited'],
+  ['workflowPhoto', 'Time left to publish', { photo: { id: 992 }, campaign: { id: 113 }, random: 1 }],
+]
+
+for (const [key, text, params] of scenes)
+  test(`${key} offers to load again what has failed`, async ({ app, page, service }) => {
+    const isFirst = key === 'campaignsList'
+    const again = page.getByText(/^(Try again|Reload)$/).last()
+    const content = page.getByText(text).last()
+    /** A popup that only repeats what the page says. */
+    const repetition = page.getByRole('dialog').filter({ hasNotText: /Try again|Reload/ })
+    let answer: 'none' | 'error' | 'real' = isFirst ? 'none' : 'real'
+    await page.route(
+      (url) => url.href.startsWith(service.url) && answer !== 'real',
+      (route) =>
+        answer === 'none'
+          ? route.abort()
+          : route.fulfill({ status: 500, headers: { 'Access-Control-Allow-Origin': '*' } }),
+    )
+    await app.open({ user: 'demo@example.com' })
+    if (!isFirst) {
+      await expect(page.getByText('Fresh challenges')).toBeVisible()
+      answer = 'none'
+      await app.openScene(key, params)
+    }
+    for (const next of ['error', 'real'] as const) {
+      await expect(again).toBeVisible()
+      await page.clock.runFor(1000)
+      await expect(repetition).toHaveCount(0)
+      await expect(content).toBeHidden()
+      answer = next
+      await press(again)
+    }
+    await expect(content).toBeVisible()
+  })
