@@ -1,13 +1,13 @@
-import { network } from '@testing/network'
+import { type Answer, network } from '@testing/network'
 import { recordScenes } from '@testing/scenes'
-import { act, render } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { Api } from '@/api/Api'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
 import { logout } from '@/session/session'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { photoPermission } from '@/session/unsavedSettings'
-import { saveLostSettings, updateSettings } from '@/store/ActionCreators'
+import { saveLostSettings, setSocialInfo, updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
 import { SettingsForm } from './SettingsForm'
@@ -85,10 +85,42 @@ test('a permission is restored if its save gets no answer, and is refused when i
   expect(photoPermission()).toBe(true)
 })
 
-test('settings that could not be loaded are not sent', async () => {
-  network.plan({ [LOAD]: 'offline' })
+test.each<[string, Answer]>([
+  ['no answer', 'offline'],
+  ['an answer without settings', { body: { data: null } }],
+  ['a list', { body: { data: [] } }],
+])('after %s nothing is saved, also if the user leaves while it loads again', async (_case, answer) => {
+  network.plan({ [LOAD]: answer })
+  await (await open())()
   const leave = await open()
+  network.plan({ [LOAD]: 'hold' })
+  await fireEvent.press(screen.getByText('Try again'))
+  expect(screen.queryByText('Try again')).toBeNull()
+  await leave()
+  expect(saved()).toEqual([])
+})
+
+test('a change whose save got no answer outlives a failed load, and is then sent alone', async () => {
+  await loseSave()
+  const count = saved().length
+  network.plan({ [LOAD]: 'offline' })
+  await (await open())()
+  expect(saved()).toHaveLength(count)
+  expect(photoPermission()).toBe(false)
+  await Api.get('any')
+  await answered()
+  expect(saved().slice(count)).toEqual([{ public_profile: 'true', quelvor_photo_permission: 'false' }])
+})
+
+test('if the settings can’t be loaded again after a network was linked, a save doesn’t unlink it', async () => {
+  await store.dispatch(setSocialInfo({ facebook_logged: false }))
+  network.plan({ [LOAD]: { body: { data: { public_profile: false, facebook_logged: false } } } })
+  const leave = await open()
+  network.plan({ [LOAD]: 'offline' })
+  await act(() => store.dispatch(setSocialInfo({ facebook_logged: true })))
+  await answered()
   await act(() => change({ public_profile: true }))
+  expect(shown.public_profile).toBe(true)
   await leave()
   expect(saved()).toEqual([{ public_profile: 'true' }])
 })
@@ -246,11 +278,11 @@ test('closing the form after a sign-out saves nothing', async () => {
 })
 
 test('late answers after a sign-out don’t change the next user’s settings', async () => {
-  network.plan({ [LOAD]: 'hold', [SAVE]: 'hold' })
   const leave = await open()
+  network.plan({ [LOAD]: 'hold', [SAVE]: 'hold' })
+  await open()
   await act(() => change({ quelvor_photo_permission: true }))
   await leave()
-  await open()
   GlobalState.set({ [GLOBAL_USER_ID]: 2 })
   const next = { user_id: 2, quelvor_photo_permission: false }
   UserDataStorage.setData({ ...next })

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import { GLOBAL_SESSION, isLoggedIn, useGlobals } from '@/core/GlobalState'
 import { useInstance } from '@/core/Model'
 import { useChange } from '@/core/useChange'
@@ -17,8 +18,8 @@ interface Props {
   children: (settings: SettingsRecord, change: (changes: SettingsRecord) => void) => ReactNode
 }
 
-function save(loaded: SettingsRecord) {
-  if (!isLoggedIn()) return // signed out since
+function save(loaded: SettingsRecord | null) {
+  if (!loaded || !isLoggedIn()) return // never loaded, or signed out since
   // These fields never change here, and their pictures and links would make the URL too long for some servers.
   const { socialAccounts, enabled_testing_branches, ...settings } = loaded
   SettingsService.saveSettings(settings).catch(() => {}) // a refusal is shown, and a lost change is sent again
@@ -26,15 +27,16 @@ function save(loaded: SettingsRecord) {
 
 /** A settings screen without a save button: changes are saved when the screen closes. */
 export function SettingsForm({ children }: Props) {
-  const { settings, isLoading, load } = useSettings(keepPhotoPermission)
-  const loaded = settings ?? {}
+  const { settings, isLoading, load, change } = useSettings(keepPhotoPermission)
   const changes = useGlobals((get) => get(GLOBAL_SESSION)?.unsavedSettings)
-  const stop = useStableCallback(() => save(loaded))
+  const stop = useStableCallback(() => save(settings))
   useInstance(() => ({ stop }))
 
   // A save sends all settings. Old ones would undo a link to a network that was made since, so load them again.
   const reload = (before?: boolean, now?: boolean) => {
-    if (before !== undefined && now !== undefined) load()
+    if (before === undefined || now === undefined) return
+    change(() => ({ instagram_logged: undefined, facebook_logged: undefined })) // not sent, if the load fails
+    load()
   }
   const isOnInstagram = useAppState(({ userData }) => userData.instagramInfo?.logged)
   const isOnFacebook = useAppState(({ userData }) => userData.facebookInfo?.logged)
@@ -42,10 +44,11 @@ export function SettingsForm({ children }: Props) {
   useChange(isOnFacebook, (before) => reload(before, isOnFacebook))
 
   if (isLoading) return <Spinner />
+  if (!settings) return <LoadFailed onRetry={load} />
   return (
     <View style={MenuStyle.container}>
       <ScrollView showsVerticalScrollIndicator={false}>
-        {children(withChanges(loaded, changes), changeSettings)}
+        {children(withChanges(settings, changes), changeSettings)}
       </ScrollView>
     </View>
   )

@@ -1,11 +1,31 @@
 import { Api } from '@/api/Api'
-import { flagOf, flagsOf, numberOf, recordOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
+import { flagOf, flagsOf, numberOf, partOf, recordsOf, textOf, textOrEmpty } from '@/api/read'
 import { requireData } from '@/api/requireData'
 import { sameUserCheck } from '@/core/GlobalState'
 import { updateSettings } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import type { SettingsRecord } from './records'
 import { networksOf } from './social/networks'
+
+/** Undefined if the value isn't an object. Any field may be missing. */
+const settingsOf = partOf<SettingsRecord>({
+  quelvor_photo_permission: flagOf,
+  label_followers_notifications: textOf,
+  label_likes_notifications: textOf,
+  label_discussions_notifications: textOf,
+  label_photo_comments_notifications: textOf,
+  socialAccounts: networksOf,
+  email: textOf,
+  new_email: textOf,
+  has_password: flagOf,
+  phone: textOf,
+  isPossibleUpdatePhone: flagOf,
+  dayToUpdatePhone: numberOf,
+  account_name: textOf,
+  is_beta: flagOf,
+  enabled_testing_branches: (branches) =>
+    recordsOf<{ label: string; url: string }>(branches, { label: textOrEmpty, url: textOrEmpty }),
+})
 
 /** The running saves. Loading waits for them: otherwise a network that was just unlinked would come back. */
 let saving: Promise<unknown> = Promise.resolve()
@@ -30,25 +50,9 @@ export const SettingsService = {
     await saving
     // The service would refuse a guest, and that refusal may close the guest's current screen.
     if (!isSameUser()) throw new Error('Signed out meanwhile')
-    const { data } = await Api.get('/api/v5/getSettings')
-    return recordOf<SettingsRecord>(data, {
-      quelvor_photo_permission: flagOf,
-      label_followers_notifications: textOf,
-      label_likes_notifications: textOf,
-      label_discussions_notifications: textOf,
-      label_photo_comments_notifications: textOf,
-      socialAccounts: networksOf,
-      email: textOf,
-      new_email: textOf,
-      has_password: flagOf,
-      phone: textOf,
-      isPossibleUpdatePhone: flagOf,
-      dayToUpdatePhone: numberOf,
-      account_name: textOf,
-      is_beta: flagOf,
-      enabled_testing_branches: (branches) =>
-        recordsOf<{ label: string; url: string }>(branches, { label: textOrEmpty, url: textOrEmpty }),
-    })
+    const settings = settingsOf((await Api.get('/api/v5/getSettings')).data)
+    if (!settings) throw new Error('The reply has no settings')
+    return settings
   },
 
   /** Saves only the given fields, and the user's unsaved changes. */

@@ -1,6 +1,8 @@
 import { Latest } from '@/core/Latest'
 import { Model, useInstance, useStateOf } from '@/core/Model'
+import { Strings } from '@/core/Strings'
 import { useOnMount } from '@/core/useOnMount'
+import { showFailure, showRefusal, whileHere } from '@/navigation/message'
 import { savedSettings } from '@/session/unsavedSettings'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -8,7 +10,7 @@ import type { SettingsRecord } from './records'
 import { SettingsService } from './SettingsService'
 
 interface State {
-  /** Null until the first answer. A failed request keeps the old settings; without any, they become an empty record. */
+  /** Null until the first answer. A failed request keeps the old settings. */
   settings: SettingsRecord | null
   isLoading: boolean
 }
@@ -33,23 +35,35 @@ class LoadedSettings extends Model<State> {
     this.load()
   }
 
-  refresh = async () => {
+  refresh = async (onFailure?: (failure: unknown) => void) => {
     if (this.isStopped) return
     const isLatest = this.loads.begin()
     this.saved = {}
-    const answer = await SettingsService.requestSettings().catch(() => null)
+    const answer = await SettingsService.requestSettings().catch((failure: unknown) => {
+      if (isLatest()) onFailure?.(failure)
+      return null
+    })
     if (!isLatest()) return
-    const settings = answer && { ...answer, ...this.saved }
-    this.set({ settings: settings ?? this.state.settings ?? {}, isLoading: false })
-    if (!settings) return
+    if (!answer) return this.set({ isLoading: false })
+    const settings = { ...answer, ...this.saved }
+    this.set({ settings, isLoading: false })
     store.dispatch(setSocialInfo(settings))
     this.onLoad(settings)
   }
 
   load = () => {
+    const report = whileHere(this.state.settings ? this.offerRetry : showRefusal)
     this.set({ isLoading: true })
-    this.refresh()
+    this.refresh(report)
   }
+
+  /** The old settings are back on the screen, though a change elsewhere has made them outdated. */
+  private offerRetry = (failure: unknown) =>
+    showFailure(failure, undefined, {
+      showConfirmButton: true,
+      confirmText: Strings.message_retry,
+      onConfirm: this.load,
+    })
 
   /** `fieldsOf` returns the changed fields. */
   change = (fieldsOf: (settings: SettingsRecord) => SettingsRecord) => {
@@ -66,7 +80,8 @@ class LoadedSettings extends Model<State> {
 
 /**
  * Loads the settings when the screen opens. `load` loads them again and shows a spinner, `refresh` shows the old ones
- * until then. `onLoad` is called after each successful load; only the function from the first render is used.
+ * until then. If there are none when it has ended, the screen must offer to load again. `onLoad` is called after each
+ * successful load; only the function from the first render is used.
  */
 export function useSettings(onLoad: (settings: SettingsRecord) => void) {
   const loaded = useInstance(() => new LoadedSettings(onLoad))

@@ -3,6 +3,7 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { notifyChange } from '@/navigation/changes'
+import type { MessageOptions } from '@/navigation/message'
 import type { SettingsRecord } from '../records'
 import type { SettingsScenes } from '../scenes'
 import { AccountSection } from './AccountSection'
@@ -22,7 +23,7 @@ const open = async (settings: SettingsRecord) => {
 }
 
 test.each<[name: string, settings: SettingsRecord, shown: string[]]>([
-  ['nothing, also after a failure', {}, ['Add an email', 'Set your password', 'Add a phone number']],
+  ['nothing', {}, ['Add an email', 'Set your password', 'Add a phone number']],
   [
     'an address to be confirmed',
     { email: '', new_email: 'a@x.example' },
@@ -58,6 +59,19 @@ test('changes from other screens are loaded, also if there was one before the se
   await act(async () => notifyChange('settings', 'now'))
   await settle()
   expect(screen.getByText('+39 333')).toBeTruthy()
+})
+
+test('after a failed reload the old data stays, and the popup loads again', async () => {
+  await open({ phone: '+39 333' })
+  network.plan({ [SETTINGS]: { status: 500 } })
+  await act(async () => notifyChange('settings', 'now'))
+  await settle()
+  expect(screen.getByText('+39 333')).toBeTruthy()
+  plan({ phone: '+39 444' })
+  const [popup] = scenes.calls.map(([, , options]) => options as MessageOptions)
+  await act(async () => popup?.onConfirm?.({ value: undefined, notShowMore: false }))
+  await settle()
+  expect(screen.getByText('+39 444')).toBeTruthy()
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { useReload } from '@/navigation/changes'
@@ -84,7 +85,8 @@ export function AccountSection({ igBasicErrorMessage, scene }: SettingsScenes['a
 
   const changeEmail = (address: string) => change(({ email }) => ({ new_email: address === email ? null : address }))
 
-  if (isLoading || !settings) return <Spinner />
+  if (isLoading) return <Spinner />
+  if (!settings) return <LoadFailed onRetry={load} />
   const { account_name = '', is_beta, enabled_testing_branches = [] } = settings
   return (
     <ScrollView style={CommonStyle.backgroundColorWhite} showsVerticalScrollIndicator={false}>

@@ -42,6 +42,18 @@ test.each([
   expect(GlobalState.get(GLOBAL_OPEN_IG_BUSINESS_MODAL)).toBe(false)
 })
 
+test('a link’s error is shown though the networks can’t be loaded; its choice waits until they are', async () => {
+  network.plan({ 'api/v5/getSettings': 'offline' })
+  GlobalState.set({ [GLOBAL_OPEN_IG_BUSINESS_MODAL]: true })
+  await render(<SocialSection igBasicErrorMessage="Refused" scene={aScene()} />)
+  await settled()
+  const business = { isLinked: true, socialAccounts: { 7: { socialId: 7 } } }
+  network.plan({ 'api/v5/getSettings': { body: { data: { socialAccounts: { business } } } } })
+  await fireEvent.press(screen.getByText('Try again'))
+  await settled()
+  expect(scenes.calls.map(([, key]) => key)).toEqual(['message', 'socialAccounts'])
+})
+
 test('unlinking a network sends the linked accounts without their pictures and links', async () => {
   const logos = { socialLogo: 'https://x.example/logo.webp', picture: 'https://x.example/me.webp' }
   const business = { socialName: 'Instagram Business', isLinked: true, socialId: 7, username: 'me', ...logos }

@@ -1,4 +1,5 @@
 import { ScrollView, Text, View } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { Strings } from '@/core/Strings'
 import { notifyChange, useReload } from '@/navigation/changes'
@@ -32,8 +33,9 @@ export function SocialSection({ igBasicErrorMessage, scene }: SettingsScenes['so
     load()
     notifyChange('userProfile')
   })
-  useLinkError(settings ? igBasicErrorMessage : undefined)
-  if (isLoading || !settings) return <Spinner />
+  useLinkError(isLoading && !settings ? undefined : igBasicErrorMessage)
+  if (isLoading) return <Spinner />
+  if (!settings) return <LoadFailed onRetry={load} />
 
   const { socialAccounts = {} } = settings
   const show = (name: string, network: SocialAccountRecord) =>
