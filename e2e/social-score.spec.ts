@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { expect, tapBeside, test } from './fixtures.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last()
@@ -42,6 +42,24 @@ test('the user’s score leads to each network, with its week, month and year', 
   await expect(page.getByText('Oops!')).toBeVisible()
   await page.goBack()
   await expect(tab(page, 'Weekly')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('a score that can’t be loaded again stays, and one popup says so', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  await app.openScene('socialScore', { userId: 1 })
+  await expect(page.getByText('Your insights')).toBeVisible()
+  for (const [body, text] of [
+    [undefined, 'An error has occurred. Please reload.'],
+    [{ message: 'Scores are being counted.' }, 'Scores are being counted.'],
+  ] as const) {
+    service.replaceNext('GET', '/api/users-social-scores/scores/1', { status: 500, body })
+    await app.swipe([175, 200], [175, 400])
+    await page.clock.runFor(1000)
+    await expect(page.getByText(text)).toBeVisible()
+    await expect(page.getByRole('dialog')).toHaveCount(1)
+    await tapBeside(page.getByRole('dialog'))
+    await expect(page.getByText('Your insights')).toBeVisible()
+  }
 })
 
 test('a guest sees the score of others, but can’t open it', async ({ app, page }) => {

@@ -3,8 +3,8 @@ import { useChange } from '@/core/useChange'
 import { showReloadError, whileHere } from './message'
 
 /**
- * For content in the central store: says that it couldn't be reloaded, unless another scene has opened since the request
- * began.
+ * For content that stays on the screen: says that it couldn't be reloaded, unless another scene has opened since the
+ * request began.
  */
 export function useReloadError(isLoading: boolean, hasFailed: boolean) {
   const report = useRef<(failure?: unknown) => void>(showReloadError)

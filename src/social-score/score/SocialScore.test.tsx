@@ -15,7 +15,9 @@ test.each([
     scenes.calls = []
     await render(<Screen userId={57} />)
     if (!isOpen) scenes.opening++
-    await act(async () => network.sent.findLast((sent) => sent.path === path)?.answer({ status: 500 }))
+    await act(async () =>
+      network.sent.findLast((sent) => sent.path === path)?.answer({ status: 400, body: { message: 'Closed.' } }),
+    )
     expect(scenes.calls).toHaveLength(isOpen ? 1 : 0)
   }
 })

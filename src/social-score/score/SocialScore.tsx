@@ -1,9 +1,10 @@
 import { ScrollView } from 'react-native'
-import { LoadFailed } from '@/components/LoadFailed'
+import { LoadFailedPage } from '@/components/LoadFailedPage'
 import { RefreshControl } from '@/components/RefreshControl'
 import { isLoggedInUser } from '@/core/GlobalState'
 import { useLoaded } from '@/core/useLoaded'
-import { showFailure, whileHere } from '@/navigation/message'
+import { showRefusal, whileHere } from '@/navigation/message'
+import { useReloadError } from '@/navigation/useReloadError'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
@@ -21,15 +22,16 @@ interface Props {
 
 /** Shows a user's score on all networks or on one, and how it has developed. */
 export function SocialScore({ userId, socialFilter }: Props) {
-  const { value, failure, load } = useLoaded(
+  const { value, failure, isLoading, load } = useLoaded(
     () =>
       Promise.all([
         SocialScoreService.getSocialScore(userId, socialFilter),
         SocialScoreService.getInsights(userId, socialFilter), // the week's
       ]),
-    () => whileHere(showFailure),
+    () => whileHere(showRefusal),
   )
-  if (!value) return failure ? <LoadFailed onRetry={load} /> : <Spinner />
+  useReloadError(isLoading, !!failure && !!value)
+  if (!value) return failure ? <LoadFailedPage onRetry={load} /> : <Spinner />
   const [score, insights] = value
   const ownProfile = isLoggedInUser(userId)
   return (

@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native'
 import { LoadFailed } from '@/components/LoadFailed'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { useLoaded } from '@/core/useLoaded'
-import { showFailure, whileHere } from '@/navigation/message'
+import { showRefusal, whileHere } from '@/navigation/message'
 import { openUrl } from '@/navigation/openers'
 import { RemoteImage } from '@/platform/RemoteImage'
 import { Colors } from '@/theme/Colors'
@@ -29,7 +29,7 @@ const SocialScoreHelpRow = ({ title, linkUrl, imageUrl, ...look }: SocialScoreHe
 
 /** A list of links to pages that explain the score. */
 export function SocialScoreHelp() {
-  const { value, failure, load } = useLoaded(SocialScoreService.getSocialScoreHelp, () => whileHere(showFailure))
+  const { value, failure, load } = useLoaded(SocialScoreService.getSocialScoreHelp, () => whileHere(showRefusal))
   if (!value) return failure ? <LoadFailed onRetry={load} /> : <Spinner />
   return (
     <ScrollView>
