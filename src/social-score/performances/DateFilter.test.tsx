@@ -13,7 +13,7 @@ afterEach(() => jest.useRealTimers())
 
 const pause = () => act(() => jest.advanceTimersByTime(300))
 const filter = (mode: FilterMode, maxStepsNumber: number | null) => (
-  <DateFilter mode={mode} callback={callback} maxStepsNumber={maxStepsNumber} />
+  <DateFilter mode={mode} onStep={() => {}} callback={callback} maxStepsNumber={maxStepsNumber} />
 )
 async function open(day: string, mode: FilterMode, maxStepsNumber: number | null = null) {
   jest.useFakeTimers({ now: new Date(`${day}T10:00:00`) })

@@ -18,6 +18,8 @@ export type FilterMode = typeof WEEKLY_MODE | typeof MONTHLY_MODE
 interface Props {
   /** Must not change. For another mode, also change the component's `key`. */
   mode: FilterMode
+  /** Called at once when the user steps to another period. */
+  onStep: () => void
   /** Called with the chosen period after a short pause. */
   callback: (period: PerformancePeriod) => void
   /** The number of earlier periods; null while unknown. */
@@ -41,7 +43,7 @@ const periodOf = (date: Date, mode: FilterMode): PerformancePeriod => ({
 })
 
 /** Lets the user go back from the current week or month. */
-export function DateFilter({ mode, callback, maxStepsNumber }: Props) {
+export function DateFilter({ mode, onStep, callback, maxStepsNumber }: Props) {
   /** A date in the period shown. */
   const [date, setDate] = useState(() => new Date())
   /** The number of earlier periods before the one shown. */
@@ -58,6 +60,7 @@ export function DateFilter({ mode, callback, maxStepsNumber }: Props) {
   const move = mode === WEEKLY_MODE ? DateUtils.addWeeks : DateUtils.addMonths
   const [before, after] = [move(date, -1), move(date, 1)]
   const step = (steps: number) => {
+    onStep()
     setDate(steps < 0 ? before : after)
     setStepsLeft(stepsLeft === null ? null : stepsLeft + steps)
   }

@@ -35,3 +35,30 @@ test('a week’s late answer changes neither the months nor the number of earlie
   await act(async () => network.sent[2]?.answer('offline'))
   expect(scenes.calls).toEqual([])
 })
+
+test('only the chosen period’s failure is shown, and the button loads that period', async () => {
+  const refuse = (request: number) =>
+    act(async () => network.sent[request]?.answer({ status: 400, body: { message: 'Being counted.' } }))
+  const again = () => screen.queryByText('Try again')
+  const months = () => network.sent.map(({ query }) => Object.fromEntries(query).month)
+  network.plan({ 'api/users/userPerformance': 'hold' })
+  await render(<Performances selectedFilter={1} />)
+  await pause()
+  await fireEvent.press(screen.getByRole('button', { name: 'March 2025' }))
+  await refuse(0) // before the next request is sent
+  expect(again()).toBeNull()
+  expect(scenes.calls).toEqual([])
+
+  await pause()
+  await refuse(1)
+  expect(scenes.calls).toHaveLength(1)
+  await fireEvent.press(screen.getByText('Try again'))
+  expect(again()).toBeNull()
+  expect(months()).toEqual(['4', '3', '3'])
+  await refuse(2)
+  await fireEvent.press(screen.getByRole('button', { name: 'February 2025' }))
+  expect(again()).toBeNull()
+  await pause()
+  await answer(3, 'This month', 2)
+  expect(screen.getByText('This month')).toBeOnTheScreen()
+})

@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { ScrollView } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import type { TabValue } from '@/components/TabView'
 import { GLOBAL_SESSION, useGlobals } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { useInstance } from '@/core/Model'
-import { showFailure } from '@/navigation/message'
+import { showRefusal, whileHere } from '@/navigation/message'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { Colors } from '@/theme/Colors'
 import { ScaledSheet } from '@/theme/scale'
@@ -26,6 +27,8 @@ export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
   const loginStreak = useGlobals((get) => get(GLOBAL_SESSION)?.loginStreak)
   const [selectedFilter, setSelectedFilter] = useState<number>(firstFilter)
   const [loading, setLoading] = useState(true)
+  /** The period shown, if it couldn't be loaded. */
+  const [failed, setFailed] = useState<PerformancePeriod | null>(null)
   const [boxes, setBoxes] = useState<PerformanceBoxRecord[]>([])
   /** The number of earlier weeks or months. */
   const [maxStepsNumber, setMaxStepsNumber] = useState<number | null>(null)
@@ -33,7 +36,9 @@ export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
 
   const load = async (period: PerformancePeriod) => {
     const isLatest = loads.begin()
+    const report = whileHere(showRefusal)
     setLoading(true)
+    setFailed(null)
     try {
       const { userPerformances, numberHistorical, loginStreak } = await PerformancesService.requestPerformaces(period)
       if (!isLatest()) return
@@ -43,16 +48,24 @@ export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
       if (loginStreak !== UserDataStorage.getData()?.loginStreak)
         UserDataStorage.updateData({ loginStreak }).catch(() => {}) // the next start loads it again
     } catch (failure) {
-      if (isLatest()) showFailure(failure)
+      if (!isLatest()) return
+      setFailed(period)
+      report(failure)
     }
+  }
+
+  /** The filter sends the request for the next period a little later. */
+  const leavePeriod = () => {
+    loads.stop()
+    setLoading(true)
+    setFailed(null)
   }
 
   const changeFilter = (value: TabValue) => {
     if (value === selectedFilter) return
-    loads.stop() // a late answer would give the number of weeks for the months
+    leavePeriod() // a late answer would also give the number of weeks for the months
     setSelectedFilter(Number(value))
     setMaxStepsNumber(null)
-    setLoading(true)
   }
 
   return (
@@ -66,10 +79,11 @@ export function Performances({ selectedFilter: firstFilter = 0 }: Props) {
       <PerformancesFilters
         selectedFilter={selectedFilter}
         changeFilter={changeFilter}
+        onStep={leavePeriod}
         callback={load}
         maxStepsNumber={maxStepsNumber}
       />
-      <PerformancesBoxes loading={loading} data={boxes} />
+      {failed ? <LoadFailed onRetry={() => load(failed)} /> : <PerformancesBoxes loading={loading} data={boxes} />}
     </ScrollView>
   )
 }

@@ -11,6 +11,7 @@ interface Props {
   /** 0 for weeks, 1 for months. */
   selectedFilter: number
   changeFilter: (selectedFilter: TabValue) => void
+  onStep: () => void
   callback: (period: PerformancePeriod) => void
   maxStepsNumber: number | null
 }
@@ -18,7 +19,7 @@ interface Props {
 const tabs = [{ title: Strings.label_weekly }, { title: Strings.label_monthly }]
 
 /** Lets the user choose a week or a month. */
-export const PerformancesFilters = ({ selectedFilter, changeFilter, callback, maxStepsNumber }: Props) => (
+export const PerformancesFilters = ({ selectedFilter, changeFilter, onStep, callback, maxStepsNumber }: Props) => (
   <View>
     <View style={styles.tabs}>
       <TabView tabs={tabs} index={selectedFilter} callback={changeFilter} />
@@ -26,6 +27,7 @@ export const PerformancesFilters = ({ selectedFilter, changeFilter, callback, ma
     <DateFilter
       key={selectedFilter} // each tab begins with the current period
       mode={selectedFilter === 0 ? WEEKLY_MODE : MONTHLY_MODE}
+      onStep={onStep}
       callback={callback}
       maxStepsNumber={maxStepsNumber}
     />
