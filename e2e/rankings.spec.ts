@@ -60,8 +60,6 @@ test('a link opens a competition, where the user’s place stays in view', async
   await expect(page.getByTestId('tab-campaignsList')).toBeVisible()
   service.replaceNext('GET', '/api/campaigns/:id/generalRanking', { status: 500 })
   await page.evaluate(() => window.phone?.openLink('quelvor://app/tournament/7'))
-  await expect(page.getByText('Request Error')).toBeVisible()
-  await page.goBack()
   await button(page, 'Try again').click()
   const own = page.getByText('Your position', { exact: true })
   await expect(own).toBeVisible()

@@ -1,9 +1,11 @@
 import { useState } from 'react'
 import { ScrollView, View } from 'react-native'
+import { LoadFailedPage } from '@/components/LoadFailedPage'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
 import { useOnMount } from '@/core/useOnMount'
+import { showRefusal, whileHere } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import { Colors } from '@/theme/Colors'
 import { Spinner } from '@/theme/Spinner'
@@ -29,13 +31,22 @@ const tabs = [
 export function TopRanking({ tab }: Props) {
   const [firstTab] = useState<RankingTime>(tab === 'daily' ? 'daily' : 'weekly')
   const [time, setTime] = useState(firstTab)
-  /** The loaded rankings, cached while the screen is open. */
-  const [tops, setTops] = useState<Partial<Record<RankingTime, TopRankingRecord>>>({})
+  /**
+   * The rankings asked for, cached while the screen is open: undefined while there is no answer yet, null after a
+   * failure.
+   */
+  const [tops, setTops] = useState<Partial<Record<RankingTime, TopRankingRecord | null>>>({})
 
   const load = async (time: RankingTime) => {
-    // After a failure, pressing the tab or refreshing the list loads it again.
-    const top = await RankingService.getTop(time).catch(() => null)
-    if (top) setTops((tops) => ({ ...tops, [time]: top }))
+    const report = whileHere(showRefusal)
+    setTops((tops) => ({ ...tops, [time]: tops[time] ?? undefined }))
+    try {
+      const top = await RankingService.getTop(time)
+      setTops((tops) => ({ ...tops, [time]: top }))
+    } catch (failure) {
+      setTops((tops) => ({ ...tops, [time]: tops[time] ?? null }))
+      report(failure)
+    }
   }
 
   useOnMount(() => load(firstTab))
@@ -43,7 +54,7 @@ export function TopRanking({ tab }: Props) {
   const changeTab = (value: TabValue) => {
     const time = value === 'daily' ? 'daily' : 'weekly'
     setTime(time)
-    if (!tops[time]) load(time)
+    if (!(time in tops) || tops[time] === null) load(time)
   }
 
   const showAll = (typology: ScoreKey) => {
@@ -58,7 +69,9 @@ export function TopRanking({ tab }: Props) {
       <View style={styles.tabs}>
         <TabView tabs={tabs} index={firstTab} callback={changeTab} />
       </View>
-      {!ranked ? (
+      {top === null ? (
+        <LoadFailedPage onRetry={() => load(time)} />
+      ) : !ranked ? (
         <Spinner />
       ) : !ranked.length ? (
         <NoRanking time={time} />

@@ -27,6 +27,24 @@ test('each period is requested once, and a late answer only changes its own tab'
   expect(paths()).toEqual(['top/weekly', 'top/daily'])
 })
 
+test('a ranking that has failed is loaded again by its tab or its button', async () => {
+  network.plan({ 'api/ranking/top/weekly': 'hold', 'api/ranking/top/daily': 'hold' })
+  const fail = (request: number) => act(async () => network.sent[request]?.answer('offline'))
+  const again = () => screen.queryByText('Try again')
+  await render(<TopRanking />)
+  await fail(0)
+  await press('Daily')
+  expect(again()).toBeNull()
+  await press('Weekly')
+  expect(again()).toBeNull()
+  await fail(2)
+  await fireEvent.press(screen.getByText('Try again'))
+  expect(again()).toBeNull()
+  await answer(3, { social: [aUser(1)] })
+  expect(screen.getByText('user1')).toBeOnTheScreen()
+  expect(paths()).toEqual(['top/weekly', 'top/daily', 'top/weekly', 'top/weekly'])
+})
+
 test('the first is shown between the second and the third, and kinds without users are left out', async () => {
   network.plan({
     'api/ranking/top/daily': {
