@@ -214,11 +214,12 @@ test('notifications that failed to load are loaded when the centre is opened aga
   }
   for (const path of [categories, messages]) service.replaceNext('GET', path, { status: 500 })
   await app.open({ user: DEMO })
-  const refusal = page.waitForResponse(`**${categories}`)
-  await enter()
-  await (await refusal).finished()
-  await enter()
-  await expect(page.getByText('No messages yet')).toBeVisible()
+  for (const path of [categories, messages]) {
+    const refusal = page.waitForResponse((response) => response.url().includes(path))
+    await enter()
+    await (await refusal).finished()
+    await expect(page.getByText('Try again', { exact: true })).toBeVisible()
+  }
   await enter()
   await expect(page.getByText('kofi.amane wants to follow you')).toBeVisible()
 })

@@ -74,6 +74,27 @@ test('a further page that failed is requested again by a refresh or on entering,
   ])
 })
 
+test('a tab without messages says so only after an answer; after a failure it offers to load what has failed', async () => {
+  const nothing = () => screen.queryByText('No messages yet')
+  const again = () => screen.queryByText('Try again')
+  const fail = (request: number) => act(async () => asked()[request]?.answer('offline'))
+  const categories = () => network.sent.filter(({ path }) => path === CATEGORIES).length
+  await fail(0)
+  expect(nothing()).toBeNull()
+  await fireEvent.press(screen.getByText('Followers'))
+  expect(again()).toBeNull()
+  await answer(1, [])
+  expect(nothing()).toBeOnTheScreen()
+
+  await fireEvent.press(screen.getByText('All'))
+  await fail(2)
+  await fireEvent.press(screen.getByText('Try again'))
+  expect(again()).toBeNull()
+  await answer(3, [follower(1)])
+  expect(screen.getByText('user1')).toBeOnTheScreen()
+  expect(categories()).toBe(1)
+})
+
 test('a return to the app requests what has failed, also if it fails only then', async () => {
   const come = () => act(async () => subscribed.mock.calls.at(-1)?.[0]('active'))
   const categories = () => network.sent.filter(({ path }) => path === CATEGORIES).length

@@ -1,5 +1,6 @@
 import { type ComponentType, memo, useEffect, useRef, useState } from 'react'
 import { Animated, FlatList, View } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { StripMotion } from '@/components/StripMotion'
@@ -51,8 +52,11 @@ const empty = (
 /** The notification centre: the user's notifications by category. */
 export function Chat({ scene }: SceneProps) {
   const chat = useAppState((state) => state.chat)
-  const { index, chatCategories } = chat
+  const { index, chatCategories, loadingCategories, errorCategories } = chat
   const isLoading = chat[`loadingChatC_${index}`]
+  const hasFailed = errorCategories || chat[`errorChatC_${index}`]
+  /** The first messages are requested after the categories. */
+  const isWaiting = loadingCategories || (isLoading ?? !errorCategories)
   const messages = chat[`chatDataC_${index}`]?.data ?? none
   const [lists] = useState(() => new MessageLists())
   const [strip] = useState(() => new StripMotion())
@@ -76,7 +80,7 @@ export function Chat({ scene }: SceneProps) {
         {chatCategories.length ? (
           <Tabs categories={chatCategories} index={index} onChange={lists.changeTab} />
         ) : (
-          <TabsPlaceholder />
+          !errorCategories && <TabsPlaceholder />
         )}
       </Animated.View>
       <FlatList
@@ -87,7 +91,9 @@ export function Chat({ scene }: SceneProps) {
         renderItem={renderMessage}
         keyExtractor={keyOfMessage}
         ItemSeparatorComponent={Separator}
-        ListEmptyComponent={isLoading === false ? empty : <MessagesPlaceholder />}
+        ListEmptyComponent={
+          isWaiting ? <MessagesPlaceholder /> : hasFailed ? <LoadFailed onRetry={lists.reload} /> : empty
+        }
         ListFooterComponent={isLoading && messages.length ? <Spinner style={ChatStyle.spinner} /> : undefined}
         contentContainerStyle={ChatStyle.contentFlatList}
         refreshControl={
