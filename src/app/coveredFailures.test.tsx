@@ -103,8 +103,10 @@ test.each(Object.entries(loads))(
       await cleanup()
       return scenes.calls.filter(([, key]) => key === 'message').length
     }
-    expect(await messagesAfter(() => {}, 'offline')).toBe(1)
-    expect(await messagesAfter(() => scenes.opening++, 'offline')).toBe(0)
+    // A screen without content says itself that it couldn't load, so it shows only the service's own message.
+    const failure = first ? 'offline' : { status: 400, body: { message: 'Closed for today.' } }
+    expect(await messagesAfter(() => {}, failure)).toBe(1)
+    expect(await messagesAfter(() => scenes.opening++, failure)).toBe(0)
     expect(await messagesAfter(GlobalState.forgetUser, { body: { data: {} } })).toBe(0)
   },
 )

@@ -3,10 +3,11 @@ import { ScrollView, Text, View } from 'react-native'
 import { type Choice, requestChoices } from '@/api/multipleChoices'
 import { CustomButton, type CustomButtonProps } from '@/components/CustomButton'
 import { CustomButtonStyle } from '@/components/CustomButtonStyle'
+import { LoadFailed } from '@/components/LoadFailed'
 import { RadioButtons } from '@/components/RadioButtons'
 import { Strings } from '@/core/Strings'
 import { useLoaded } from '@/core/useLoaded'
-import { showError, whileHere } from '@/navigation/message'
+import { showRefusal, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
@@ -44,9 +45,13 @@ function Thanks() {
 
 /** Asks the user for a reason, from a list that the service provides. */
 export function MultipleChoiceModal({ scene, template, buttons = [] }: MultipleChoiceModalOptions & SceneProps) {
-  const { value: list, isLoading } = useLoaded(
+  const {
+    value: list,
+    failure,
+    load,
+  } = useLoaded(
     () => requestChoices(template),
-    () => whileHere(() => showError(Strings.message_general_error)),
+    () => whileHere(showRefusal),
   )
   const [chosen, setChosen] = useState<Choice['value'] | null>(null)
   const [isThanked, setIsThanked] = useState(false)
@@ -59,13 +64,17 @@ export function MultipleChoiceModal({ scene, template, buttons = [] }: MultipleC
 
   return (
     <Sheet scene={scene} title={list?.title}>
-      {isLoading ? (
-        <Spinner />
+      {!list ? (
+        failure ? (
+          <LoadFailed onRetry={load} />
+        ) : (
+          <Spinner />
+        )
       ) : (
         <>
           <ScrollView style={styles.body} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
             {isThanked && <Thanks />}
-            {!isThanked && !!list?.choices.length && (
+            {!isThanked && list.choices.length > 0 && (
               <>
                 <Text style={[FontStyle.text_book_17, styles.subtitle]}>{list.subtitle}</Text>
                 <RadioButtons elementList={[list.choices]} checkedRadio={chosen} onRadioButtonChange={setChosen} />
