@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { FlatList, View } from 'react-native'
+import { LoadFailedPage } from '@/components/LoadFailedPage'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { type TabValue, TabView } from '@/components/TabView'
@@ -66,6 +67,8 @@ export function RankingInviteFriend() {
           windowSize={5}
           showsVerticalScrollIndicator={false}
         />
+      ) : hasFailed ? (
+        <LoadFailedPage onRetry={loadRanking} />
       ) : (
         <FriendsPlaceholder />
       )}

@@ -3,6 +3,7 @@ import { FlatList, Image, Text, View } from 'react-native'
 import { countOf, textOrEmpty } from '@/api/read'
 import credits from '@/assets/credits-color.webp'
 import { ImagePH } from '@/components/ImagePH'
+import { LoadFailedPage } from '@/components/LoadFailedPage'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
 import { dateFormatLocale } from '@/core/dateTexts'
@@ -84,7 +85,7 @@ export function StoreHistory() {
     nextPage.current = after(() => store.dispatch(updateStoreHistory({ page })), 500)
   }
 
-  if (!history) return <Spinner />
+  if (!history) return hasFailed ? <LoadFailedPage onRetry={refresh} /> : <Spinner />
   return (
     <FlatList
       testID="purchases"

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
 import { FlatList, type FlatListProps, View } from 'react-native'
+import { LoadFailedPage } from '@/components/LoadFailedPage'
 import { Placeholder } from '@/components/Placeholder'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { Strings } from '@/core/Strings'
@@ -28,15 +29,23 @@ const empty = (
   <Placeholder iconName="gift-card-wallet" iconSize={scale(30)} text={Strings.placeholder_store_no_awards} />
 )
 
+const load = () => store.dispatch(loadStore())
+
 export function StoreList({ refreshControl, onScroll }: Props) {
   const prizes = useAppState((state) => state.store.storeList?.data.entries)
   const isLoading = useAppState((state) => state.store.loading)
   const hasFailed = useAppState((state) => state.store.error)
 
-  useOnMount(() => store.dispatch(loadStore()))
+  useOnMount(load)
   useReloadError(isLoading, hasFailed && !!prizes)
 
   if (!prizes) {
+    if (hasFailed)
+      return (
+        <View style={StoreStyle.failedContainer}>
+          <LoadFailedPage onRetry={load} refreshControl={refreshControl} />
+        </View>
+      )
     return (
       <View style={StoreStyle.mainContainerPlaceholder}>
         {[1, 2, 3, 4].map((key) => (

@@ -10,6 +10,7 @@ export const StoreStyle = ScaledSheet.create({
   mainContainerStore: { flex: 1, backgroundColor: Colors.white },
   headerContainer: { position: 'absolute', top: 0, width: '100%', height: FilterHeight, zIndex: 9999 },
   mainContainerPlaceholder: { flex: 1, marginTop: FilterHeight, paddingHorizontal: '15@s', paddingTop: '20@s' },
+  failedContainer: { flex: 1, marginTop: FilterHeight },
   entries: { paddingTop: '60@s', paddingBottom: '20@s', paddingHorizontal: '15@s' },
   contentMainScoll: { flexGrow: 1 },
   container: { flex: 1 },
