@@ -1,10 +1,19 @@
 import { network } from '@testing/network'
-import { getTransactionsWallet, getUserTokenInfo, getWalletInfo } from './ActionCreators'
+import { Api } from '@/api/Api'
+import { getTransactionsWallet, getUserCredits, getUserTokenInfo, getWalletInfo } from './ActionCreators'
 import { createAppStore } from './store'
 
 const store = createAppStore()
+Api.API_TOKEN = 'token'
 
 test.each([
+  [
+    'balances',
+    'api/v5/getUserCredits',
+    getUserCredits,
+    (user_money: number) => ({ data: { user_money } }),
+    () => store.getState().userData.userMoney,
+  ],
   [
     'limits for sending tokens',
     'api/v5/getUserTokenInfo',
@@ -37,7 +46,7 @@ test.each([
     network.sent.filter((sent) => sent.path === path)[request]?.answer(answer)
     await new Promise(setImmediate)
     expect(shown()).toBe(20)
-    const { wallet, creditConverter } = store.getState()
-    expect([wallet.error, creditConverter.error]).toEqual([false, false])
+    const { wallet, creditConverter, userData } = store.getState()
+    expect([wallet.error, creditConverter.error, userData.errorCredits]).toEqual([false, false, false])
   }
 })

@@ -48,12 +48,14 @@ export interface UserDataState {
   /** The balances are undefined until they are loaded. */
   userMoney?: number
   userQvt?: number
+  /** Whether the last request for the balances has failed. */
+  errorCredits: boolean
   unfreezeCreditsData?: UserCreditsRecord['unfreezeCreditsData']
   tokenInfo?: TokenInfoRecord
 }
 
 export type UserDataAction =
-  | ActionOf<'GET_SOCIAL_INFO_FAIL' | 'GET_FCM_TOKEN_FAIL'>
+  | ActionOf<'GET_SOCIAL_INFO_FAIL' | 'GET_FCM_TOKEN_FAIL' | 'GET_USER_CREDITS_LOADING' | 'GET_USER_CREDITS_ERROR'>
   | ActionOf<
       'GET_SOCIAL_INFO_SUCCESS',
       { payload: { instagram_info?: SocialAccountInfo; facebook_info?: SocialAccountInfo } }
@@ -146,6 +148,7 @@ const tokenInfos = new NewestAnswer()
 
 export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
   if (!checkLoggedUser()) return // a guest has none, and the refused request would close the guest's screen
+  dispatch({ type: ActionTypes.GET_USER_CREDITS_LOADING })
   try {
     const reply = await balances.of(Api.get('api/v5/getUserCredits'))
     if (reply === null) return
@@ -155,10 +158,13 @@ export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
       unfreezeCreditsData: frozenCreditsOf,
     })
     dispatch({ type: ActionTypes.GET_USER_CREDITS, data })
-  } catch {} // the old balances stay
+  } catch {
+    dispatch({ type: ActionTypes.GET_USER_CREDITS_ERROR }) // the old balances stay
+  }
 }
 
-export const getUserTokenInfo = (): Thunk<Promise<void>> => async (dispatch) => {
+/** Never rejects: it resolves with the error, if there was one. The old limits stay then. */
+export const getUserTokenInfo = (): Thunk<Promise<unknown>> => async (dispatch) => {
   try {
     const reply = await tokenInfos.of(Api.get('api/v5/getUserTokenInfo'))
     if (reply === null) return
@@ -168,7 +174,9 @@ export const getUserTokenInfo = (): Thunk<Promise<void>> => async (dispatch) => 
       min_transfer_amount: numberOrZero,
     })
     dispatch({ type: ActionTypes.GET_USER_TOKEN_INFO, payload })
-  } catch {} // the old limits stay
+  } catch (failure) {
+    return failure
+  }
 }
 
 /** Links a Facebook account; with `linkBusiness` also its Instagram business account. */
@@ -258,7 +266,13 @@ export const saveLostSettings = (): Thunk<Promise<void>> => (dispatch) =>
 /** Empties the whole store. */
 export const userLogout = (): ActionOf<'USER_LOGOUT'> => ({ type: ActionTypes.USER_LOGOUT })
 
-const initialState: UserDataState = { facebookInfo: null, instagramInfo: null, errorInstagram: false, fcmToken: null }
+const initialState: UserDataState = {
+  facebookInfo: null,
+  instagramInfo: null,
+  errorInstagram: false,
+  fcmToken: null,
+  errorCredits: false,
+}
 
 export function userData(state = initialState, action: AppAction): UserDataState {
   switch (action.type) {
@@ -277,8 +291,12 @@ export function userData(state = initialState, action: AppAction): UserDataState
       return { ...state, fcmToken: null }
     case ActionTypes.GET_USER_CREDITS: {
       const { user_money: userMoney, user_qvt: userQvt, unfreezeCreditsData } = action.data
-      return { ...state, userMoney, userQvt, unfreezeCreditsData }
+      return { ...state, userMoney, userQvt, unfreezeCreditsData, errorCredits: false }
     }
+    case ActionTypes.GET_USER_CREDITS_LOADING:
+      return { ...state, errorCredits: false }
+    case ActionTypes.GET_USER_CREDITS_ERROR:
+      return { ...state, errorCredits: true }
     case ActionTypes.GET_USER_TOKEN_INFO:
       return { ...state, tokenInfo: action.payload }
     default:

@@ -1,10 +1,13 @@
 import { type ComponentRef, useRef, useState } from 'react'
 import { Image, Text, TextInput, View } from 'react-native'
 import tokenPicture from '@/assets/qvt-color.webp'
+import { LoadFailed } from '@/components/LoadFailed'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
-import { useOnMount } from '@/core/useOnMount'
+import { useChange } from '@/core/useChange'
+import { useLoaded } from '@/core/useLoaded'
 import { useTimeouts } from '@/core/useTimeouts'
+import { showRefusal, whileHere } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -20,6 +23,11 @@ import { wholePart } from '../amounts'
 import { TokenSenderStyle as looks } from './TokenSenderStyle'
 import { formatMinAmount, readAmount } from './typedAmount'
 
+async function loadLimits() {
+  const failure = await store.dispatch(getUserTokenInfo())
+  if (failure) throw failure
+}
+
 /** The first step of a transfer: the number of tokens to send. */
 export function TokenSender({ scene }: SceneProps) {
   const tokenInfo = useAppState((state) => state.userData.tokenInfo)
@@ -31,7 +39,14 @@ export function TokenSender({ scene }: SceneProps) {
   const balance = wholePart(tokenInfo?.amount)
   const least = tokenInfo ? formatMinAmount(tokenInfo.min_transfer_amount) : '--'
 
-  useOnMount(() => store.dispatch(getUserTokenInfo()))
+  const { failure, load } = useLoaded(loadLimits, () => whileHere(showRefusal))
+  const retry = () => {
+    setTokens(0) // "Next" would ignore an amount typed before the limits are known
+    load()
+  }
+  useChange(failure, () => {
+    if (!failure) field.current?.focus() // it replaces "Try again"
+  })
 
   useSceneEvent(scene, 'onEnter', () => {
     if (field.current?.isFocused()) {
@@ -52,6 +67,7 @@ export function TokenSender({ scene }: SceneProps) {
     if (canGoOn) Router.push('validateWallet', { tokens })
   }
 
+  if (failure && !tokenInfo) return <LoadFailed onRetry={retry} />
   return (
     <KeyboardAvoiding style={looks.screen}>
       <View style={looks.top}>

@@ -10,7 +10,8 @@ import { ScaledSheet } from '@/theme/scale'
 import { WalletStyle } from '@/theme/sheets/WalletStyle'
 
 interface Props {
-  amount: number | string
+  /** Undefined until it is loaded. */
+  amount: number | undefined
   picture: ImageSourcePropType
   /** Shown between the amount and the buttons. */
   warning?: string
@@ -21,10 +22,10 @@ interface Props {
 export const Balance = ({ amount, picture, warning, children }: Props) => (
   <View style={[styles.card, elevation(5)]}>
     <Text style={[FontStyle.text_book_12, WalletStyle.lastUpdateText]}>
-      {`${Strings.label_updated_at} ${getCurrentDate()}`}
+      {`${Strings.label_updated_at} ${amount === undefined ? '--' : getCurrentDate()}`}
     </Text>
     <View style={WalletStyle.containerQvtHeader}>
-      <Text style={[FontStyle.text_book_42, WalletStyle.numQvtText]}>{amount}</Text>
+      <Text style={[FontStyle.text_book_42, WalletStyle.numQvtText]}>{amount ?? '--'}</Text>
       <Image source={picture} style={WalletStyle.symbol} resizeMode="contain" />
     </View>
     {!!warning && <Text style={[FontStyle.text_book_13, styles.warning]}>{warning}</Text>}

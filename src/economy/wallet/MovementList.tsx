@@ -31,12 +31,14 @@ interface Props {
   name: string
   /** Null until the first page is loaded. */
   movements: PagedItems<Movement> | null
+  /** The first page couldn't be loaded, as `head` says. */
+  hasFailed: boolean
   /** Scrolls with the rows. */
   head: ReactElement
   onRefresh: () => void
 }
 
-export function MovementList({ name, movements, head, onRefresh }: Props) {
+export function MovementList({ name, movements, hasFailed, head, onRefresh }: Props) {
   const list = movements ?? none
   const { items, isLoading, failure } = useStateOf(list)
   const seen = useRef({ offset: 0, height: 0, length: 0 })
@@ -54,7 +56,7 @@ export function MovementList({ name, movements, head, onRefresh }: Props) {
       renderItem={renderItem}
       keyExtractor={(_, position) => `${name} ${position}`}
       ListHeaderComponent={head}
-      ListFooterComponent={!movements || isLoading ? toCome : undefined}
+      ListFooterComponent={(movements ? isLoading : !hasFailed) ? toCome : undefined}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} colors={colors} />}
       onScroll={({ nativeEvent }) => see({ offset: nativeEvent.contentOffset.y })}
       onLayout={({ nativeEvent }) => see({ height: nativeEvent.layout.height })}

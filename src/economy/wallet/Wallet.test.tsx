@@ -3,14 +3,17 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
+import { Api } from '@/api/Api'
 import { buildSettings } from '@/core/buildSettings'
 import { getTransactionsWallet, userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Wallet } from './Wallet'
 
 const scenes = recordScenes()
+Api.API_TOKEN = 'token'
 
 const CREDITS = 'api/v5/getUserTransactions'
+const BALANCE = 'api/v5/getUserCredits'
 const TOKENS = 'api/v3/restricted/getMovementsReact'
 
 const page = (reason: string, next?: number) =>
@@ -27,12 +30,15 @@ async function reachEnd() {
   await fireEvent.scroll(list(), { nativeEvent: { contentOffset: { x: 0, y: 2400 }, ...sizes } })
 }
 
+let scene: ReturnType<typeof aScene>
+
 beforeEach(async () => {
+  scene = aScene()
   store.dispatch(userLogout())
   network.plan({ [CREDITS]: 'hold', [TOKENS]: { body: { data: { movements: aPage([]) } } } })
   await render(
     <Provider store={store}>
-      <Wallet scene={aScene()} />
+      <Wallet scene={scene} />
     </Provider>,
   )
   await waitFor(() => expect(asked()).toHaveLength(1))
@@ -68,6 +74,33 @@ test('after a failed page the list continues only when it is refreshed', async (
   await reachEnd()
   expect(pages()).toEqual(['1', '2', '1', '2'])
   expect(scenes.calls).toEqual([])
+})
+
+test('when only the balance is missing, the movements stay, and both are requested again', async () => {
+  network.plan({ [BALANCE]: 'offline' })
+  await pull()
+  await answer(1, page('First'))
+  expect(screen.getByText('First')).toBeTruthy()
+  expect(screen.getByText('--')).toBeTruthy()
+  network.plan({ [BALANCE]: { body: { data: { user_money: 7 } } } })
+  await fireEvent.press(screen.getByText('Try again'))
+  expect(screen.getByText('7')).toBeTruthy()
+  expect(screen.queryByText('Try again')).toBeNull()
+  expect(asked()).toHaveLength(3)
+  expect(scenes.calls).toEqual([])
+})
+
+test('a failed reload is reported, and keeps the balance and the movements', async () => {
+  scene.enter()
+  network.plan({ [BALANCE]: { body: { data: { user_money: 7 } } } })
+  await pull()
+  await answer(1, page('First'))
+  network.plan({ [BALANCE]: 'offline' })
+  await pull()
+  await act(async () => asked()[2]?.answer('offline'))
+  for (const text of ['7', 'First']) expect(screen.getByText(text)).toBeTruthy()
+  expect(screen.queryByText('Try again')).toBeNull()
+  await waitFor(() => expect(scenes.calls).toHaveLength(1))
 })
 
 test('a first page without movements is not the end', async () => {

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Text, View } from 'react-native'
 import credits from '@/assets/credits-color.webp'
 import ice from '@/assets/ghiaccio.webp'
 import tokens from '@/assets/qvt-color.webp'
 import { showFrozenCredits } from '@/campaigns/frozenCredits'
+import { LoadFailed } from '@/components/LoadFailed'
 import { TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
 import { useChange } from '@/core/useChange'
@@ -62,9 +63,9 @@ function load() {
 const requestCredits = (path: string) => store.dispatch(nextCreditsTransactions(path))
 const requestTokens = async (path: string) => (await store.dispatch(nextQVTTransactions(path)))?.movements
 
-/** Null until the first page is loaded. */
-function movementsOf({ loading, error, transactions, ethTransactions }: WalletState, index: 0 | 1) {
-  if (loading || error) return null
+/** Null while the first page is loading, or if there is none. */
+function movementsOf({ loading, transactions, ethTransactions }: WalletState, index: 0 | 1) {
+  if (loading) return null
   if (index === CREDITS) return transactions ? movementsFrom(transactions, requestCredits) : null
   return ethTransactions ? movementsFrom(ethTransactions.movements, requestTokens) : null
 }
@@ -82,42 +83,46 @@ const earn = unlessFrozen(() => Router.push('campaignsList'))
 /** The user's balances and movements, with one tab for credits and one for tokens. */
 export function Wallet({ index = CREDITS, scene }: Props) {
   const wallet = useAppState((state) => state.wallet)
-  const { error } = wallet
-  const { userMoney, userQvt, unfreezeCreditsData: frozen } = useAppState((state) => state.userData)
+  const { userMoney, userQvt, unfreezeCreditsData: frozen, errorCredits } = useAppState((state) => state.userData)
   const after = useTimeouts()
-  const hasBegun = useRef(false)
+  const [hasBegun, setHasBegun] = useState(false)
   const isShown = useRef(false)
+  const movements = movementsOf(wallet, index)
+  const hasFailed = wallet.error || errorCredits
+  const isComplete = !!wallet.transactions && userMoney !== undefined
+  const offersRetry = hasBegun && hasFailed && !isComplete && !wallet.loading
 
   useEffect(() => {
     // The scene slides in first.
     after(() => {
-      hasBegun.current = true
+      setHasBegun(true)
       load()
     }, 300)
   }, [after])
   useSceneEvent(scene, 'onEnter', () => {
     isShown.current = true
-    if (error && hasBegun.current) load()
+    if (hasFailed && hasBegun) load()
   })
   useSceneEvent(scene, 'onExit', () => {
     isShown.current = false
   })
-  useChange(error, () => {
+  useChange(hasFailed, () => {
     // The converter and the sender reload the wallet below them, and report errors themselves.
-    if (error && isShown.current) showReloadError()
+    if (hasFailed && isComplete && isShown.current) showReloadError()
   })
 
   return (
     <MovementList
       name={String(index)}
-      movements={movementsOf(wallet, index)}
+      movements={movements}
+      hasFailed={offersRetry}
       onRefresh={load}
       head={
         <>
           <TabView tabs={tabs} index={index} callback={(index) => scene.setParams({ index })} elevation={5} />
           {index === CREDITS ? (
             <Balance
-              amount={userMoney ?? 0}
+              amount={userMoney}
               picture={frozen ? ice : credits}
               warning={frozen && Strings.message_unlocks_credits}
             >
@@ -128,12 +133,18 @@ export function Wallet({ index = CREDITS, scene }: Props) {
               />
             </Balance>
           ) : (
-            <Balance amount={wholePart(userQvt)} picture={tokens}>
+            <Balance amount={userQvt === undefined ? undefined : wholePart(userQvt)} picture={tokens}>
               <BalanceButton text={Strings.label_convert_credits} onPress={convert} />
               <BalanceButton text={Strings.label_send_qvt} onPress={send} />
             </Balance>
           )}
-          {listHead}
+          {offersRetry && (
+            // Without this view it would share the head's height with the tabs.
+            <View>
+              <LoadFailed onRetry={load} />
+            </View>
+          )}
+          {(movements || !offersRetry) && listHead}
         </>
       }
     />
