@@ -31,6 +31,11 @@ import { stepFrom, tokensFor } from './conversionAmounts'
 import type { Conversion } from './convertCredits'
 import { Exchange } from './Exchange'
 
+function loadMissingBalances() {
+  const { userMoney, userQvt } = store.getState().userData
+  if (userMoney === undefined || userQvt === undefined) store.dispatch(getUserCredits())
+}
+
 /** Converts credits into tokens. This can't be undone. */
 export function CreditConverter({ scene }: SceneProps) {
   const { walletInfo, loading, error } = useAppState((state) => state.creditConverter)
@@ -48,9 +53,7 @@ export function CreditConverter({ scene }: SceneProps) {
       ? { credits: '', coins: '' }
       : { credits: String(credits), coins: String(tokensFor(credits, rate)) }
 
-  useOnMount(() => {
-    if (userMoney === undefined || userQvt === undefined) store.dispatch(getUserCredits())
-  })
+  useOnMount(loadMissingBalances)
   useEffect(() => {
     after(confirmed.load, 300) // the scene slides in first
     return () => {
@@ -74,7 +77,10 @@ export function CreditConverter({ scene }: SceneProps) {
       message: Strings.message_error_try_again,
       cancelText: Strings.label_back,
       confirmText: Strings.message_reload,
-      onConfirm: confirmed.load,
+      onConfirm: () => {
+        loadMissingBalances()
+        confirmed.load()
+      },
     })
 
   const change = (wanted: number | null) => {
