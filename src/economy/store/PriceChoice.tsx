@@ -16,8 +16,8 @@ interface Props {
   last: number
   sliderValue: number
   onSlide: (value: number) => void
-  /** The user's credits. */
-  balance: number
+  /** The user's credits; undefined until they are loaded. */
+  balance: number | undefined
 }
 
 export function PriceChoice({ price, last, sliderValue, onSlide, balance }: Props) {
@@ -39,7 +39,7 @@ export function PriceChoice({ price, last, sliderValue, onSlide, balance }: Prop
       <View style={StoreStyle.detailsCreditsContainer}>
         <Text style={[FontStyle.text_book_14_l20, StoreStyle.detailsCreditsText]}>
           {Strings.label_your_credits}
-          {balance} <Icon name="credits" size={scale(12)} color={Colors.gray1} />
+          {balance ?? '--'} <Icon name="credits" size={scale(12)} color={Colors.gray1} />
         </Text>
       </View>
     </View>

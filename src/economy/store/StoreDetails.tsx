@@ -51,7 +51,7 @@ function ask(order: Order, onConfirm: () => void) {
 
 export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] & SceneProps) {
   const { entryId, nameText, redeemUrl, prices, colors, badgeImage, description, ...header } = prize
-  const balance = useAppState((state) => state.userData.userMoney) ?? 0
+  const balance = useAppState((state) => state.userData.userMoney)
   /** From 0 to the index of the last price. Its whole part is the index of the chosen price. */
   const [sliderValue, setSliderValue] = useState(0)
   const [isPurchasing, setPurchasing] = useState(false)
