@@ -9,7 +9,7 @@ const scenes: [key: string, text: string | RegExp, params?: object][] = [
   ['campaignsList', 'Fresh challenges'],
   ['chat', /wants to follow you/],
   ['creditConverter', /^Current: 1840/],
-  ['dashboard', 'Challenges to vote'],
+  ['dashboard', 'Challenges in vote phase'],
   ['editProfile', 'Other information'],
   ['inviteFriend', 'Your invitation code'],
   ['invitedFriend', 'mira.hollis'],

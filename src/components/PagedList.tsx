@@ -28,6 +28,8 @@ export interface PagedListProps<Item> extends Omit<FlatListProps<Item>, ManagedP
   end?: ReactElement
   /** Replaces reloading the items on pull to refresh, for screens that also reload other things. */
   onRefresh?: () => void
+  /** Also called when the user tries to load the first page again, for screens that also load other things. */
+  onRetry?: () => void
   /**
    * Called with the reason when a further page or a reload has failed, unless another scene has opened since or the
    * failure needs no message. Usually `showFailure`. The list itself always offers to try again.
@@ -64,6 +66,7 @@ export function PagedList<Item>({
   empty,
   end,
   onRefresh,
+  onRetry,
   onFailure,
   reportsFirstFailure,
   listRef,
@@ -150,7 +153,12 @@ export function PagedList<Item>({
             empty
           )
         ) : failure ? (
-          <LoadFailed onRetry={loadMore} />
+          <LoadFailed
+            onRetry={() => {
+              onRetry?.()
+              loadMore()
+            }}
+          />
         ) : (
           placeholder
         )

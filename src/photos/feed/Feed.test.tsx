@@ -1,7 +1,7 @@
 import { aCampaign, aPage, aPhoto } from '@service/builders'
 import { network } from '@testing/network'
 import { aScene } from '@testing/scenes'
-import { act, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 import { store } from '@/store/store'
 import { Feed } from './Feed'
@@ -77,4 +77,24 @@ test('a wall whose photos are all in anonymous votes looks empty after its last 
   await answer(3, 'Hidden')
   await answer(4, 'Deep Green')
   expect(await screen.findByText('Deep Green')).toBeTruthy()
+})
+
+test('challenges that could not be loaded are requested again with the photos, and when the wall is entered', async () => {
+  network.plan({ 'api/feed/followers': 'offline', 'api/feed/challenges': 'offline' })
+  const scene = aScene()
+  await render(
+    <Provider store={store}>
+      <Feed scene={scene} />
+    </Provider>,
+  )
+  const asked = (list: string) => network.sent.filter(({ path }) => path === `api/feed/${list}`).length
+  await fireEvent.press(await screen.findByText('Try again'))
+  await waitFor(() => expect([asked('challenges'), asked('followers')]).toEqual([2, 2]))
+
+  const challenges = aPage([{ id: 4, title: 'Still Water' }])
+  network.plan({ 'api/feed/challenges': { body: { data: challenges } } })
+  await act(async () => scene.enter())
+  expect(await screen.findByText('Still Water')).toBeTruthy()
+  await act(async () => scene.enter())
+  expect([asked('challenges'), asked('followers')]).toEqual([3, 4])
 })

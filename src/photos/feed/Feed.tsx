@@ -30,7 +30,8 @@ export function Feed({ scene }: SceneProps) {
   useEffect(() => whenChanged('dashboard', challenges.reload), [challenges])
   useSceneEvent(scene, 'onEnter', () => {
     setDarkStatusBar()
-    if (Date.now() - openedAt >= FRESH && consumeChange('dashboard')) challenges.reload()
+    const hasChanged = Date.now() - openedAt >= FRESH && consumeChange('dashboard')
+    if (hasChanged || challenges.state.failure) challenges.reload()
   })
 
   return (

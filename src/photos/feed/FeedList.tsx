@@ -27,7 +27,7 @@ interface Source {
 
 interface Props extends Source, SceneProps {
   header?: ReactElement
-  /** Called on pull to refresh, to reload the header as well. */
+  /** Called on pull to refresh and on "Try again", to reload the header as well. */
   onRefresh?: () => void
   listRef?: Ref<FlatList<PhotoItemRecord>>
 }
@@ -46,11 +46,11 @@ export const FeedList = (props: Props) => <Photos key={props.campaignId} {...pro
 
 function Photos({ scene, header, onRefresh, listRef, ...source }: Props) {
   const photos = useInstance(() => photosOf(source))
-  const { items, hasMore } = useStateOf(photos)
+  const { items, hasMore, failure } = useStateOf(photos)
   const isEmpty = !hasMore && !items?.some(isShown)
   // The user may have followed somebody or published a first photo since the last visit.
   useSceneEvent(scene, 'onEnter', () => {
-    if (isEmpty) photos.reload()
+    if (isEmpty || (failure && !items)) photos.reload()
   })
 
   const refresh = async () => {
@@ -77,6 +77,7 @@ function Photos({ scene, header, onRefresh, listRef, ...source }: Props) {
         />
       }
       onRefresh={refresh}
+      onRetry={onRefresh}
       onFailure={showFailure}
       initialNumToRender={2}
       removeClippedSubviews={device.os !== 'ios'}
