@@ -33,11 +33,11 @@ const start = () => Router.push('campaignCreationEditor')
 
 /** Invites the user to create a campaign, and shows examples if they can be loaded. */
 export function CampaignCreationStart() {
-  const { value: campaigns } = useLoaded(UserCampaignService.requestExamples)
+  const { value: campaigns, failure } = useLoaded(UserCampaignService.requestExamples)
   return (
     <View style={styles.page}>
-      <View style={styles.body}>
-        {campaigns ? (
+      <View style={[styles.body, !!failure && styles.withoutExamples]}>
+        {failure ? null : campaigns ? (
           <FlatList
             horizontal
             showsHorizontalScrollIndicator={false}
@@ -70,6 +70,7 @@ export function CampaignCreationStart() {
 const styles = ScaledSheet.create({
   page: { flex: 1, alignItems: 'center', paddingBottom: PaddingFromBottom + scale(30), backgroundColor: Colors.white },
   body: { flex: 1, alignSelf: 'stretch', paddingTop: '15@s' },
+  withoutExamples: { justifyContent: 'center' }, // the texts stay about where they were
   // As high as the skeleton, so that the content below doesn't move.
   examples: { flexGrow: 0, height: ROW_HEIGHT },
   row: { alignItems: 'flex-end', paddingHorizontal: '16@s' },
