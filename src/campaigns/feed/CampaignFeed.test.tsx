@@ -1,6 +1,6 @@
 import { type Answer, network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
-import { act, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { consumeChange, notifyChange } from '@/navigation/changes'
 import { UserDataStorage } from '@/session/UserDataStorage'
 import { CampaignFeed } from './CampaignFeed'
@@ -55,6 +55,47 @@ test('coming back reloads a feed that is out of date, once there is one', async 
   await answer(1, 'offline')
   expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Error' })]])
   expect(screen.getByText('First')).toBeTruthy()
+})
+
+test('a first feed that fails or is empty is requested again by a press, and when the tab is entered', async () => {
+  const scene = aScene()
+  await render(<CampaignFeed scene={scene} />)
+  await answer(0, 'offline')
+  await fireEvent.press(screen.getByText('Try again'))
+  expect(screen.queryByText('Try again')).toBeNull()
+  await answer(1, { body: { data: { id: 7 } } })
+  expect(screen.getByText('Try again')).toBeTruthy()
+  expect(scenes.calls).toEqual([])
+
+  await act(async () => scene.enter())
+  await act(async () => scene.enter()) // while it is loading
+  expect(requests()).toHaveLength(3)
+  await answer(2, feedOf('First'))
+  expect(screen.getByText('First')).toBeTruthy()
+})
+
+test('entering the tab again requests only the parts that have failed', async () => {
+  const scene = aScene()
+  const row = (id: number) => ({ id, name: `Row ${id}`, size: 'small' })
+  const rowOf = (title: string, ...campaigns: object[]): Answer => ({ body: { data: { title, campaigns } } })
+  network.plan({
+    [FEED]: { body: { data: { id: 7, template: { headerCampaign: null, sections: [row(1), row(2), row(3)] } } } },
+    [`${FEED}/7/1`]: 'offline',
+    [`${FEED}/7/2`]: rowOf('Full', { id: 5, title: 'A campaign' }),
+    [`${FEED}/7/3`]: rowOf('Empty'),
+    'api/ranking/top': 'offline',
+  })
+  await render(<CampaignFeed scene={scene} />)
+  expect(await screen.findByText('A campaign')).toBeTruthy()
+  expect(await screen.findByText('Try again')).toBeTruthy() // in the place of the best users
+
+  network.sent = []
+  network.plan({ [`${FEED}/7/1`]: rowOf('Late', { id: 6, title: 'Another campaign' }) })
+  await act(async () => scene.enter())
+  expect(await screen.findByText('Late')).toBeTruthy()
+  await act(async () => scene.enter())
+  const paths = network.sent.map(({ path }) => path)
+  expect(paths.sort()).toEqual([`${FEED}/7/1`, 'api/ranking/top', 'api/ranking/top'])
 })
 
 test('without a header campaign, and with a row that fails, the rest is shown', async () => {

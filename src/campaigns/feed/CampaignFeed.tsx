@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react'
 import { FlatList, type ListRenderItemInfo, ScrollView, View } from 'react-native'
 import { CampaignCardFullWidth } from '@/campaign-detail/CampaignCardFullWidth'
+import { LoadFailedPage } from '@/components/LoadFailedPage'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RefreshControl } from '@/components/RefreshControl'
 import { setOffsetCampaignsList } from '@/core/AppConstants'
 import { GLOBAL_SESSION, useGlobals } from '@/core/GlobalState'
 import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
+import { setDarkStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
 import { useOnMount } from '@/core/useOnMount'
 import { consumeChange, whenChanged } from '@/navigation/changes'
@@ -64,7 +66,7 @@ function selectWizardLocale() {
 /** The app's first tab: campaigns, in the order and sizes that the service sets. */
 export function CampaignFeed({ title = Strings.title_explore, scene }: { title?: string } & SceneProps) {
   const explore = useInstance(() => new ExploreFeed())
-  const { feed, requestKey, rows } = useStateOf(explore)
+  const { feed, hasFailed, requestKey, rows } = useStateOf(explore)
   const canCreate = useGlobals((get) => !!get(GLOBAL_SESSION)?.canCreateCampaigns)
   const [bar] = useState(() => new BarFade())
 
@@ -83,14 +85,21 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
   })
   // This also works without a feed: the first request may have failed.
   useEffect(() => whenChanged('campaignsList', explore.reload), [explore])
+  // The bar expects a picture below it. The page of a failed feed is white.
+  const showStatusBar = () => (hasFailed ? setDarkStatusBar() : bar.showStatusBar())
+  useChange(hasFailed, () => {
+    if (Router.currentScene === '_campaignsList') showStatusBar()
+  })
   useSceneEvent(scene, 'onEnter', () => {
-    bar.showStatusBar()
+    showStatusBar()
     if (feed && consumeChange('campaignsList')) explore.reload()
+    else explore.retry()
   })
 
   const refreshControl = (
     <RefreshControl refreshing={false} onRefresh={explore.reload} progressViewOffset={baseNavbarHeight} />
   )
+  if (hasFailed) return <LoadFailedPage onRetry={explore.reload} refreshControl={refreshControl} />
   if (!feed?.template) return <Skeleton refreshControl={refreshControl} />
   const { headerCampaign, sections } = feed.template
 
@@ -126,7 +135,7 @@ export function CampaignFeed({ title = Strings.title_explore, scene }: { title?:
         ListHeaderComponent={
           <>
             <CampaignCardFullWidth {...headerCampaign} campaign={headerCampaign ?? undefined} />
-            <WeeklyRankingBanner />
+            <WeeklyRankingBanner scene={scene} requestKey={requestKey} />
           </>
         }
         initialNumToRender={2}

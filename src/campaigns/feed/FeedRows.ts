@@ -10,18 +10,27 @@ export interface RowContent {
 }
 
 interface Row {
-  requestKey: number
+  requestKey: number | null
   reply: Promise<RowContent>
   shown: RowContent
+  hasFailed?: boolean
 }
 
 /** The loaded content of a feed's rows. A row that was scrolled out of view shows it at once when it comes back. */
 export class FeedRows {
-  private rows = new Map<Id, Row>()
-  private templateId: Id
+  constructor(
+    private readonly templateId: Id,
+    private readonly rows = new Map<Id, Row>(),
+  ) {}
 
-  constructor(templateId: Id) {
-    this.templateId = templateId
+  /**
+   * Lets failed rows be requested again; until then they stay hidden. Returns a new object if there are any, so that the
+   * rows on the screen call `request`.
+   */
+  retry(): FeedRows {
+    const failed = [...this.rows.values()].filter(({ hasFailed }) => hasFailed)
+    for (const row of failed) row.requestKey = null
+    return failed.length ? new FeedRows(this.templateId, this.rows) : this
   }
 
   /** The row's last loaded content, until a new response arrives. */
@@ -34,9 +43,12 @@ export class FeedRows {
     const shown = this.shown(id)
     const reply = CampaignFeedService.requestTemplateSection(this.templateId, id).then(
       ({ campaigns, title }): RowContent => ({ list: campaigns ?? null, title: title ?? null }),
-      (): RowContent => ({ list: [], title: shown.title }),
+      (): RowContent => {
+        row.hasFailed = true
+        return { list: [], title: shown.title }
+      },
     )
-    const row = { requestKey, reply, shown }
+    const row: Row = { requestKey, reply, shown }
     this.rows.set(id, row)
     reply.then((content) => {
       row.shown = content

@@ -1,12 +1,16 @@
 import { memo } from 'react'
 import { FlatList, Text, View } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RenderDeferred } from '@/components/RenderDeferred'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { Strings } from '@/core/Strings'
+import { useChange } from '@/core/useChange'
 import { useLoaded } from '@/core/useLoaded'
 import { goToOtherProfile } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
 import { Icon } from '@/theme/Icon'
@@ -33,8 +37,20 @@ const Skeleton = () => (
   </View>
 )
 
-function Strip() {
-  const { value: best } = useLoaded(RankingService.getBestOf)
+interface Props extends SceneProps {
+  /** After a failure, the strip tries again when this changes, and when the scene is entered. */
+  requestKey: number
+}
+
+function Strip({ scene, requestKey }: Props) {
+  const { value: best, failure, load } = useLoaded(RankingService.getBestOf)
+  const retry = () => {
+    if (failure) load()
+  }
+  useSceneEvent(scene, 'onEnter', retry)
+  useChange(requestKey, retry)
+
+  if (failure) return <LoadFailed onRetry={load} />
   if (!best) return <Skeleton />
   return (
     <View style={styles.strip}>
@@ -61,10 +77,10 @@ function Strip() {
 }
 
 /** Shows the best users of the week or the day, loaded once. Its space is reserved, so the content below stays. */
-export const WeeklyRankingBanner = memo(() => (
+export const WeeklyRankingBanner = memo((props: Props) => (
   <View style={styles.place}>
     <RenderDeferred>
-      <Strip />
+      <Strip {...props} />
     </RenderDeferred>
   </View>
 ))
