@@ -55,7 +55,7 @@ export class ExploreFeed extends Model<State> {
     let feed: CampaignFeedTemplate
     try {
       feed = await request
-      if (!feed.template) throw 'The feed has no template'
+      if (!feed.template) throw new Error('The feed has no template')
     } catch (failure) {
       if (!isLatest()) return
       if (!this.state.feed) this.set({ hasFailed: true })
