@@ -54,7 +54,7 @@ test('a late answer about the former campaign of the scene is not shown', async 
 
 test.each([
   ['the user comes back to it', () => scene.enter()],
-  ['the popup over it closes', () => scene.see(true)],
+  ['the user asks for it', () => fireEvent.press(screen.getByText('Try again'))],
 ])('a campaign that couldn’t be loaded is loaded when %s', async (_case, comeBack) => {
   network.plan({ 'api/campaigns/7': 'hold' })
   await render(
@@ -106,15 +106,24 @@ test('a reload drops a page that was on its way, and keeps the old photos until 
 test.each<[string, object]>([
   ['a grid', {}],
   ['a match without one', { isMatch: true, hasStartedRandomRanking: true }],
-])('a failure to load photos is shown in %s, at first and after a pull', async (_, fields) => {
+])('a failure to load photos is shown once: by %s, and by a popup when there are old ones', async (_, fields) => {
   await open(fields)
-  const told = () => scenes.calls.filter(([, key]) => key === 'message').length
+  const told = () => [screen.queryAllByText('Try again').length, scenes.calls.length]
+  const pull = async (requests: number) => {
+    await act(async () => void screen.getByTestId('campaign-photos').props.refreshControl.props.onRefresh())
+    await waitFor(() => expect(asked()).toHaveLength(requests))
+  }
   await answer(0, 'offline')
-  expect(told()).toBe(1)
-  await act(async () => void screen.getByTestId('campaign-photos').props.refreshControl.props.onRefresh())
-  await waitFor(() => expect(asked()).toHaveLength(2))
+  expect(told()).toEqual([1, 0])
+  await pull(2)
   await answer(1, 'offline')
-  expect(told()).toBe(2)
+  expect(told()).toEqual([1, 0])
+  await fireEvent.press(screen.getByText('Try again'))
+  expect(told()).toEqual([0, 0])
+  await answer(2, { body: { data: { list: { current_page: 1, next_page_url: null, data: photos(1, 2) } } } })
+  await pull(4)
+  await answer(3, 'offline')
+  expect(scenes.calls).toMatchObject([['push', 'message', { title: 'Error' }]])
 })
 
 test.each([
@@ -167,15 +176,19 @@ test.each([
   expect(names.includes('Edit')).toBe(isOffered)
 })
 
-test('a campaign without its owner leaves a page with a back button', async () => {
-  network.plan({ 'api/campaigns/7': { body: { data: { campaign: aCampaign({ id: 7 }) } } } })
+test.each<[string, Answer, object[]]>([
+  ['without its owner', { body: { data: { campaign: aCampaign({ id: 7 }) } } }, []],
+  ['that the service refuses', { status: 404, body: { message: 'It has ended' } }, [{ message: 'It has ended' }]],
+])('a campaign %s leaves a page with a back button', async (_, reply, messages) => {
+  network.plan({ 'api/campaigns/7': reply })
   const leave = jest.fn()
   await render(
     <Provider store={store}>
       <CampaignDetails id={7} scene={aScene({ leave })} />
     </Provider>,
   )
-  await waitFor(() => expect(scenes.calls).toEqual([['push', 'message', expect.objectContaining({ title: 'Error' })]]))
+  expect(await screen.findByText('Try again')).toBeVisible()
+  expect(scenes.calls).toMatchObject(messages.map((message) => ['push', 'message', message]))
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }))
   await waitFor(() => expect(leave).toHaveBeenCalled())
 })

@@ -7,6 +7,8 @@ import {
   View,
 } from 'react-native'
 import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
+import { LoadFailed } from '@/components/LoadFailed'
+import { LoadFailedPage } from '@/components/LoadFailedPage'
 import { PlaceholderAnimated } from '@/components/PlaceholderAnimated'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
 import { SceneHeader } from '@/components/SceneHeader'
@@ -49,7 +51,7 @@ const columns = ['first', 'middle', 'last'] as const
 /** A campaign's detail: its description, buttons, photos and ranking. */
 export function CampaignDetails({ id, isWizard, scene }: CampaignDetailsParams & SceneProps) {
   const shown = useInstance(() => new ShownCampaign(id, isWizard))
-  const { campaign, owner } = useStateOf(shown)
+  const { campaign, owner, hasFailed } = useStateOf(shown)
   useOnMount(shown.load)
   useChange(id, () => shown.switchTo(id))
   useSceneEvent(scene, 'onVisibleChange', shown.setInSight)
@@ -59,6 +61,13 @@ export function CampaignDetails({ id, isWizard, scene }: CampaignDetailsParams &
 
   if (campaign && owner)
     return <Detail key={campaign.id} shown={shown} campaign={campaign} owner={owner} leave={scene.leave} />
+  if (hasFailed)
+    return (
+      <>
+        <SceneHeader onBack={scene.leave} />
+        <LoadFailedPage onRetry={shown.load} />
+      </>
+    )
   return (
     <View style={looks.mainContainer}>
       <PlaceholderAnimated style={looks.placeholderHeader} />
@@ -78,7 +87,7 @@ interface Props {
 function Detail({ shown, campaign, owner, leave }: Props) {
   const state = useStateOf(shown)
   const { photos, topPhotos, tab, votesAreOver } = state
-  const { items, hasMore } = useStateOf(photos)
+  const { items, hasMore, failure } = useStateOf(photos)
   const rows = listedPhotos(state, items)
   const [layout] = useState(() => new HeaderLayout())
   const { pinnedFrom } = useStateOf(layout)
@@ -196,12 +205,16 @@ function Detail({ shown, campaign, owner, leave }: Props) {
           reportsFirstFailure: true,
           end: <View style={styles.end} />,
           empty: (
-            <NoPhotos
-              campaign={campaign}
-              isRanking={tab === TAB_INDEX_RANKING}
-              votesAreOver={votesAreOver}
-              onPressVote={vote}
-            />
+            <>
+              {/* Without rows the list itself doesn't say it. The top photos and the tabs are missing. */}
+              {!!failure && !items && <LoadFailed onRetry={photos.loadMore} />}
+              <NoPhotos
+                campaign={campaign}
+                isRanking={tab === TAB_INDEX_RANKING}
+                votesAreOver={votesAreOver}
+                onPressVote={vote}
+              />
+            </>
           ),
         }}
       />

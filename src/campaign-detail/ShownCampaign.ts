@@ -3,7 +3,7 @@ import { GlobalState } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { isAlreadyHandled, showMessage, whileHere } from '@/navigation/message'
+import { showFailure, showRefusal, whileHere } from '@/navigation/message'
 import type { PhotoItemRecord } from '@/photos/records'
 import { preloadImages } from '@/platform/RemoteImage'
 import { CampaignDetailService } from './CampaignDetailService'
@@ -19,6 +19,8 @@ interface State {
   /** Both are null until the campaign is loaded. */
   campaign: CampaignRecord | null
   owner: CampaignOwnerRecord | null
+  /** The last attempt to load the campaign has failed. */
+  hasFailed: boolean
   /** The top photos first, then the others. */
   photos: ReturnType<typeof campaignPhotos>
   topPhotos: PhotoItemRecord[]
@@ -28,18 +30,14 @@ interface State {
   votesAreOver: boolean
 }
 
-export function showLoadFailure(failure?: unknown) {
-  if (!isAlreadyHandled(failure)) showMessage({ title: Strings.label_error, message: Strings.label_request_error })
-}
+export const showLoadFailure = (failure?: unknown) =>
+  showFailure(failure, Strings.label_request_error, { title: Strings.label_error })
 
 /** The campaign in a detail's scene. The same scene can switch to another campaign. */
 export class ShownCampaign extends Model<State> {
   state: State
   private loads = new Latest()
   private isInSight = false
-  private hasFailed = false
-  /** The load has failed while something covered the scene. */
-  private isUntold = false
 
   constructor(
     private id: number,
@@ -55,13 +53,21 @@ export class ShownCampaign extends Model<State> {
       this.set({ topPhotos: top, hotPhotos: hot })
       this.showNotice()
     })
-    return { campaign: null, owner: null, photos, topPhotos: [], hotPhotos: [], tab, votesAreOver: false }
+    return {
+      campaign: null,
+      owner: null,
+      hasFailed: false,
+      photos,
+      topPhotos: [],
+      hotPhotos: [],
+      tab,
+      votesAreOver: false,
+    }
   }
 
   /** The notice of the official ranking waits until nothing covers the scene. */
   setInSight = (isInSight: boolean) => {
     this.isInSight = isInSight
-    if (isInSight && this.isUntold) this.retry()
     if (this.state.photos.state.items) this.showNotice()
   }
 
@@ -73,9 +79,8 @@ export class ShownCampaign extends Model<State> {
   /** Returns whether the campaign was loaded. */
   load = async () => {
     const isLatest = this.loads.begin()
-    const report = whileHere(showLoadFailure)
-    this.hasFailed = false
-    this.isUntold = false
+    const report = whileHere(this.state.campaign ? showLoadFailure : showRefusal)
+    this.set({ hasFailed: false })
     const reply: Partial<CampaignDetailReply> & { failure?: unknown } = await CampaignDetailService.requestCampaign(
       this.id,
       this.isWizard,
@@ -83,8 +88,8 @@ export class ShownCampaign extends Model<State> {
     if (!isLatest()) return false
     const { campaign, owner, failure } = reply
     if (!campaign || !owner) {
-      this.hasFailed = true
-      this.isUntold = !report(failure) && !isAlreadyHandled(failure)
+      this.set({ hasFailed: true })
+      report(failure)
       return false
     }
     preloadImages((campaign.stories ?? []).filter(({ isVideo }) => !isVideo).map(({ url }) => url))
@@ -94,14 +99,15 @@ export class ShownCampaign extends Model<State> {
 
   /** Loads everything again. The old photos stay until the new ones are there. */
   reload = async () => {
-    const report = whileHere(showLoadFailure)
-    const failure = (await this.load()) && (await this.state.photos.reload())
+    const { photos } = this.state
+    const report = whileHere(photos.state.items ? showLoadFailure : showRefusal)
+    const failure = (await this.load()) && (await photos.reload())
     if (failure) report(failure)
   }
 
-  /** Without a campaign the screen has nothing to pull down: a return to it tries again. */
+  /** A user who comes back to a campaign that couldn't be loaded needn't press "Try again". */
   retry = () => {
-    if (this.hasFailed && !this.state.campaign) this.load()
+    if (this.state.hasFailed && !this.state.campaign) this.load()
   }
 
   /** Clears the screen and loads everything again. */

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
-import { confirmOrLeave, messageIsOpen, showMessage } from '@/navigation/message'
+import { messageIsOpen, reloadOrLeave, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { getInviteCodeData } from '@/store/ActionCreators'
@@ -37,12 +37,9 @@ export function InviteFriend({ scene }: SceneProps) {
     mustWait.current = messageIsOpen()
     if (mustWait.current) return
     showMessage({
-      ...confirmOrLeave(scene),
+      ...reloadOrLeave(scene, load),
       title: Strings.message_error_title,
       message: Strings.message_error_reload,
-      cancelText: Strings.label_back,
-      confirmText: Strings.message_reload,
-      onConfirm: load,
     })
   }
   useSceneEvent(scene, 'onVisibleChange', (isInSight) => {

@@ -88,6 +88,14 @@ export const confirmOrLeave = (scene: SceneProps['scene']): MessageOptions => ({
   },
 })
 
+/** `confirmOrLeave` with the buttons "Reload" and "Back". */
+export const reloadOrLeave = (scene: SceneProps['scene'], reload: () => void): MessageOptions => ({
+  ...confirmOrLeave(scene),
+  cancelText: Strings.label_back,
+  confirmText: Strings.message_reload,
+  onConfirm: reload,
+})
+
 /** Shows an app-wide problem once, though every pending call fails with it. */
 export function showAppMessage(options: MessageOptions) {
   Router.whenReady(() => {

@@ -1,5 +1,6 @@
 import { ScrollView, Text, View } from 'react-native'
 import { ImagePH } from '@/components/ImagePH'
+import { LoadFailed } from '@/components/LoadFailed'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { VIDEO_TYPE } from '@/core/AppConstants'
 import { GLOBAL_USER_ID, GlobalState } from '@/core/GlobalState'
@@ -9,6 +10,7 @@ import { useLoaded } from '@/core/useLoaded'
 import { CloseDisc } from '@/entries/CloseDisc'
 import { PhotoPopupService } from '@/entries/PhotoPopupService'
 import type { PhotoResultRecord } from '@/entries/records'
+import { showRefusal, whileHere } from '@/navigation/message'
 import { openPopupWorkflow } from '@/navigation/openers'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -43,13 +45,25 @@ function titleOf({ isChallenge, mediaType }: PhotoResultRecord) {
 
 /** The results of an approved entry. */
 export function CampaignApproved({ photo_id, scene }: Props) {
-  // After a failure the placeholder stays, and the user can close the scene.
-  const { value: photo } = useLoaded(() => PhotoPopupService.getApprovedCampaign(photo_id))
+  const {
+    value: photo,
+    failure,
+    load,
+  } = useLoaded(
+    () => PhotoPopupService.getApprovedCampaign(photo_id),
+    () => whileHere(showRefusal),
+  )
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
       <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={looks.panel}>
         <CloseDisc onPress={scene.leave} />
-        {photo ? <Results id={photo_id} photo={photo} /> : <CampaignApprovedPlaceholder />}
+        {photo ? (
+          <Results id={photo_id} photo={photo} />
+        ) : failure ? (
+          <LoadFailed color={Colors.white} onRetry={load} />
+        ) : (
+          <CampaignApprovedPlaceholder />
+        )}
       </Gradient>
     </ScrollView>
   )

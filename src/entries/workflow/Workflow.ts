@@ -4,7 +4,7 @@ import { Model } from '@/core/Model'
 import { OneAtATime } from '@/core/OneAtATime'
 import { Strings } from '@/core/Strings'
 import { notifyChange } from '@/navigation/changes'
-import { showFailure } from '@/navigation/message'
+import { showFailure, showRefusal, whileHere } from '@/navigation/message'
 import { openPopupWorkflow, type WorkflowPopupParams } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { markCampaigns, markChat } from '@/notifications/pushChanges'
@@ -22,6 +22,7 @@ import { showShareRefusal } from './publishing'
 interface State {
   /** The last answer of the service; null until it arrives. */
   popup: WorkflowPopupRecord | null
+  isLoading: boolean
   /** The picture is being passed to Instagram's app. */
   isOpeningInstagram: boolean
 }
@@ -36,7 +37,7 @@ export function refreshLists() {
 
 /** The status of one of the user's entries before its approval, and the user's actions. */
 export class Workflow extends Model<State> {
-  state: State = { popup: null, isOpeningInstagram: false }
+  state: State = { popup: null, isLoading: true, isOpeningInstagram: false }
   private loads = new Latest()
   /** Deleting and publishing never run at the same time. */
   private actions = new OneAtATime()
@@ -51,11 +52,17 @@ export class Workflow extends Model<State> {
 
   load = async () => {
     const isLatest = this.loads.begin()
+    const report = whileHere(showRefusal)
+    this.set({ isLoading: true })
     try {
       const { photo, campaign } = this.entry
       const popup = await PhotoPopupService.getPopupInfo({ photo_id: photo.id, campaign_id: campaign.id })
-      if (isLatest()) this.set({ popup })
-    } catch {} // the screen keeps its content
+      if (isLatest()) this.set({ popup, isLoading: false })
+    } catch (failure) {
+      if (!isLatest()) return
+      this.set({ isLoading: false })
+      if (!this.state.popup) report(failure) // otherwise the old content stays
+    }
   }
 
   /** Called when the scene shows another entry or closes. */

@@ -67,6 +67,16 @@ test('only news about this entry reloads it', async () => {
   expect(network.sent).toHaveLength(3)
 })
 
+test('an entry stays on the screen when its reload fails', async () => {
+  await render(workflowOf(1))
+  await answer(0, 1)
+  await act(() => {
+    store.dispatch(showPushNotification({ data: { popup: { photo: { id: 1, picture: '', approved: 6 } } } }))
+  })
+  await act(async () => network.sent[1]?.answer('offline'))
+  expect([isShown('Entry 1'), isShown('Try again')]).toEqual([true, false])
+})
+
 test.each([
   ['closes its scene, once', 1, 1],
   ['keeps the scene open if it shows another entry by then', 2, 0],

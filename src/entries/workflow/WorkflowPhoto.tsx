@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, View } from 'react-native'
+import { LoadFailed } from '@/components/LoadFailed'
 import { APPROVED_PHOTO } from '@/core/AppConstants'
 import { useInstance, useStateOf } from '@/core/Model'
 import { useChange } from '@/core/useChange'
@@ -33,7 +34,7 @@ export function WorkflowPhoto(props: Props) {
 
 function Entry({ photo, campaign, random, scene, isInView }: Props & { isInView: boolean }) {
   const workflow = useInstance(() => new Workflow({ photo, campaign }, scene))
-  const { popup, isOpeningInstagram } = useStateOf(workflow)
+  const { popup, isLoading, isOpeningInstagram } = useStateOf(workflow)
   const facebookInfo = useAppState((state) => state.userData.facebookInfo)
   const instagramInfo = useAppState((state) => state.userData.instagramInfo)
   const news = useAppState(({ pushNotification: { show, data } }) => (show ? data : null))
@@ -71,8 +72,10 @@ function Entry({ photo, campaign, random, scene, isInView }: Props & { isInView:
             verify={workflow.verify}
           />
         </ScrollView>
-      ) : (
+      ) : isLoading ? (
         <WorkflowPhotoPlaceholder />
+      ) : (
+        <LoadFailed onRetry={workflow.load} />
       )}
     </View>
   )

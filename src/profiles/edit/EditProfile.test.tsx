@@ -1,6 +1,6 @@
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { GLOBAL_USER_ID, GLOBAL_USER_INFO, GlobalState } from '@/core/GlobalState'
 import type { MessageOptions } from '@/navigation/message'
 import { EditProfile } from './EditProfile'
@@ -16,6 +16,23 @@ const open = async (info: object = {}, isOpen = () => true) => {
 }
 const change = async (isOpen?: () => boolean) => fireEvent.changeText(await open({}, isOpen), 'Only mountains now')
 const save = () => fireEvent.press(screen.getByText('Save'))
+
+test('a profile that fails to load below another scene can be reloaded when that has closed', async () => {
+  network.plan({ 'api/v5/getProfileInfo': 'hold' })
+  const scene = aScene()
+  await render(<EditProfile scene={scene} />)
+  await act(async () => scene.see(true))
+  await waitFor(() => expect(network.sent).toHaveLength(1))
+  await act(async () => scene.see(false))
+  await act(async () => network.sent[0]?.answer('offline'))
+  expect(scenes.calls).toEqual([])
+  await act(async () => scene.see(true))
+  const [[, , popup]] = scenes.calls as [[string, string, MessageOptions]]
+  await act(async () => void popup.onConfirm?.({ value: false, notShowMore: false }))
+  expect(network.sent).toHaveLength(2)
+  await act(async () => scene.see(true))
+  expect(scenes.calls).toHaveLength(1)
+})
 
 test.each([
   ['saved', {}],

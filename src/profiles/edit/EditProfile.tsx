@@ -20,6 +20,7 @@ export function EditProfile({ onBack, scene }: ProfileScenes['editProfile'] & Sc
   useEffect(() => {
     after(editor.load, 300) // the scene has slid in by then
   }, [after, editor])
+  useSceneEvent(scene, 'onVisibleChange', editor.setInSight)
   useSceneEvent(scene, 'onBack', () => {
     editor.goBack()
     return true

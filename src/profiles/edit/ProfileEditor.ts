@@ -3,7 +3,7 @@ import { GlobalState } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { notifyChange } from '@/navigation/changes'
-import { showFailure, showMessage } from '@/navigation/message'
+import { isAlreadyHandled, reloadOrLeave, showFailure, showMessage } from '@/navigation/message'
 import { pickFile } from '@/navigation/pickFile'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -39,6 +39,10 @@ export class ProfileEditor extends Model<ProfileForm> {
   private loadedGender: string | null = null
   /** The file of a new picture, sent with every save until one succeeds. */
   private picture: string | null = null
+  /** Whether nothing covers the editor. */
+  private isInSight = false
+  /** The profile couldn't be loaded, and the user must still be asked whether to reload it. */
+  private mustAsk = false
 
   constructor(
     private readonly scene: SceneProps['scene'],
@@ -62,15 +66,19 @@ export class ProfileEditor extends Model<ProfileForm> {
       this.loadedGender = info.gender ?? null
       this.set(loadedForm(this.state, info))
     } catch (failure) {
-      if (!this.scene.isOpen()) return
-      showFailure(failure, Strings.message_general_error, {
-        closable: false,
-        showConfirmButton: true,
-        confirmText: Strings.label_back,
-        onConfirm: this.scene.leave,
-        onBackButtonPress: () => true,
-      })
+      if (this.scene.isOpen()) this.offerReload(failure)
     }
+  }
+
+  setInSight = (isInSight: boolean) => {
+    this.isInSight = isInSight
+    if (isInSight && this.mustAsk) this.offerReload()
+  }
+
+  /** Waits while something covers the editor, such as another scene or the popup of a problem of the whole app. */
+  private offerReload(failure?: unknown) {
+    this.mustAsk = !this.isInSight || isAlreadyHandled(failure)
+    if (!this.mustAsk) showFailure(failure, Strings.message_error_reload, reloadOrLeave(this.scene, this.load))
   }
 
   change = (fields: Partial<ProfileForm>) => {
