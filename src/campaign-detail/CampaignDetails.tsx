@@ -206,7 +206,7 @@ function Detail({ shown, campaign, owner, leave }: Props) {
           end: <View style={styles.end} />,
           empty: (
             <>
-              {/* Without rows the list itself doesn't say it. The top photos and the tabs are missing. */}
+              {/* The list says this itself, unless its rows are null. */}
               {!!failure && !items && <LoadFailed onRetry={photos.loadMore} />}
               <NoPhotos
                 campaign={campaign}

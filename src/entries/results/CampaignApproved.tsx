@@ -45,11 +45,7 @@ function titleOf({ isChallenge, mediaType }: PhotoResultRecord) {
 
 /** The results of an approved entry. */
 export function CampaignApproved({ photo_id, scene }: Props) {
-  const {
-    value: photo,
-    failure,
-    load,
-  } = useLoaded(
+  const { value, failure, load } = useLoaded(
     () => PhotoPopupService.getApprovedCampaign(photo_id),
     () => whileHere(showRefusal),
   )
@@ -57,8 +53,8 @@ export function CampaignApproved({ photo_id, scene }: Props) {
     <ScrollView showsVerticalScrollIndicator={false}>
       <Gradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={looks.panel}>
         <CloseDisc onPress={scene.leave} />
-        {photo ? (
-          <Results id={photo_id} photo={photo} />
+        {value ? (
+          <Results id={photo_id} photo={value} />
         ) : failure ? (
           <LoadFailed color={Colors.white} onRetry={load} />
         ) : (
