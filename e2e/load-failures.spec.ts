@@ -10,6 +10,7 @@ const scenes: [key: string, text: string | RegExp, params?: object][] = [
   ['chat', /wants to follow you/],
   ['creditConverter', /^Current: 1840/],
   ['dashboard', 'Challenges in vote phase'],
+  ['dashboardClone', /^Follow other people/, { title: 'One', campaignId: 101 }],
   ['editProfile', 'Other information'],
   ['inviteFriend', 'Your invitation code'],
   ['invitedFriend', 'mira.hollis'],
@@ -17,6 +18,7 @@ const scenes: [key: string, text: string | RegExp, params?: object][] = [
   ['multipleChoiceModal', 'What is wrong with this comment?', { template: 'multiple_report_comment' }],
   ['notificationSection', 'New followers'],
   ['otherProfile', 'tomas.reed', { id: 12 }],
+  ['paginatedPhotoGallery', /^207$/, { campaign: { id: 233 } }],
   ['performances', 'Approved'],
   ['photoCommentsDetail', 'milo.sloane', { photoId: 1006, campaignId: 101, focusInput: false }],
   ['photoGallery', 'Combed by the wind', { photoId: 1006 }],
@@ -37,6 +39,7 @@ const scenes: [key: string, text: string | RegExp, params?: object][] = [
   ['topRanking', 'They have the highest Social Power!'],
   ['tournament', 'ilse.marlow', { id: 7 }],
   ['userProfile', 'Photos in challenge'],
+  ['videoGallery', /^207$/, { campaign: { id: 233 } }],
   ['wallet', 'Friend invited'],
   ['workflowPhoto', 'Time left to publish', { photo: { id: 992 }, campaign: { id: 113 }, random: 1 }],
 ]
@@ -44,7 +47,7 @@ const scenes: [key: string, text: string | RegExp, params?: object][] = [
 for (const [key, text, params] of scenes)
   test(`${key} offers to load again what has failed`, async ({ app, page, service }) => {
     const isFirst = key === 'campaignsList'
-    const again = page.getByText(/^(Try again|Reload)$/).last()
+    const again = page.getByRole('button', { name: /^(Try again|Reload|Update)$/ }).last()
     const content = page.getByText(text).last()
     /** A popup that only repeats what the page says. */
     const repetition = page.getByRole('dialog').filter({ hasNotText: /Try again|Reload/ })

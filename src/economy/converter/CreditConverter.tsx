@@ -11,7 +11,7 @@ import { setLightStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
 import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
-import { confirmOrLeave, showMessage } from '@/navigation/message'
+import { reloadOrLeave, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -70,17 +70,15 @@ export function CreditConverter({ scene }: SceneProps) {
     if (error && scene.isOpen()) offerReload()
   })
 
+  const reload = () => {
+    loadMissingBalances()
+    confirmed.load()
+  }
   const offerReload = () =>
     showMessage({
-      ...confirmOrLeave(scene),
+      ...reloadOrLeave(scene, reload),
       title: Strings.message_error_title,
       message: Strings.message_error_try_again,
-      cancelText: Strings.label_back,
-      confirmText: Strings.message_reload,
-      onConfirm: () => {
-        loadMissingBalances()
-        confirmed.load()
-      },
     })
 
   const change = (wanted: number | null) => {
