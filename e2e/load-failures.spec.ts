@@ -47,8 +47,9 @@ const scenes: [key: string, text: string | RegExp, params?: object][] = [
 for (const [key, text, params] of scenes)
   test(`${key} offers to load again what has failed`, async ({ app, page, service }) => {
     const isFirst = key === 'campaignsList'
-    const again = page.getByRole('button', { name: /^(Try again|Reload|Update)$/ }).last()
-    const content = page.getByText(text).last()
+    // The scene below may have the same button or text.
+    const again = page.getByRole('button', { name: /^(Try again|Reload|Update)$/ }).filter({ visible: true })
+    const content = page.getByText(text).filter({ visible: true }).first()
     /** A popup that only repeats what the page says. */
     const repetition = page.getByRole('dialog').filter({ hasNotText: /Try again|Reload/ })
     let answer: 'none' | 'error' | 'real' = isFirst ? 'none' : 'real'
