@@ -1,8 +1,7 @@
 import { Latest } from '@/core/Latest'
 import { Model, useInstance, useStateOf } from '@/core/Model'
-import { Strings } from '@/core/Strings'
 import { useOnMount } from '@/core/useOnMount'
-import { showFailure, showRefusal, whileHere } from '@/navigation/message'
+import { showRefusal, whileHere } from '@/navigation/message'
 import { savedSettings } from '@/session/unsavedSettings'
 import { setSocialInfo } from '@/store/ActionCreators'
 import { store } from '@/store/store'
@@ -10,7 +9,7 @@ import type { SettingsRecord } from './records'
 import { SettingsService } from './SettingsService'
 
 interface State {
-  /** Null until the first answer. A failed request keeps the old settings. */
+  /** Null until the first answer. A failed request keeps the old settings, unless they are outdated. */
   settings: SettingsRecord | null
   isLoading: boolean
 }
@@ -21,6 +20,8 @@ class LoadedSettings extends Model<State> {
   private isStopped = false
   /** Saved since the last load began: its answer may still have the old values. */
   private saved: SettingsRecord = {}
+  /** Changed elsewhere since the last answer: the old settings hide that, and saving them would undo it. */
+  private isOutdated = false
   private unsubscribe = () => {}
 
   constructor(private readonly onLoad: (settings: SettingsRecord) => void) {
@@ -44,7 +45,8 @@ class LoadedSettings extends Model<State> {
       return null
     })
     if (!isLatest()) return
-    if (!answer) return this.set({ isLoading: false })
+    if (!answer) return this.set({ isLoading: false, ...(this.isOutdated && { settings: null }) })
+    this.isOutdated = false
     const settings = { ...answer, ...this.saved }
     this.set({ settings, isLoading: false })
     store.dispatch(setSocialInfo(settings))
@@ -52,18 +54,15 @@ class LoadedSettings extends Model<State> {
   }
 
   load = () => {
-    const report = whileHere(this.state.settings ? this.offerRetry : showRefusal)
+    const report = whileHere(showRefusal)
     this.set({ isLoading: true })
     this.refresh(report)
   }
 
-  /** The old settings are back on the screen, though a change elsewhere has made them outdated. */
-  private offerRetry = (failure: unknown) =>
-    showFailure(failure, undefined, {
-      showConfirmButton: true,
-      confirmText: Strings.message_retry,
-      onConfirm: this.load,
-    })
+  reload = () => {
+    this.isOutdated = true
+    this.load()
+  }
 
   /** `fieldsOf` returns the changed fields. */
   change = (fieldsOf: (settings: SettingsRecord) => SettingsRecord) => {
@@ -80,11 +79,12 @@ class LoadedSettings extends Model<State> {
 
 /**
  * Loads the settings when the screen opens. `load` loads them again and shows a spinner, `refresh` shows the old ones
- * until then. If there are none when it has ended, the screen must offer to load again. `onLoad` is called after each
- * successful load; only the function from the first render is used.
+ * until then. After a change elsewhere, use `reload`: if it fails, there are no settings. The screen must then offer to
+ * load again. `onLoad` is called after each successful load; only the function from the first render is used.
  */
 export function useSettings(onLoad: (settings: SettingsRecord) => void) {
   const loaded = useInstance(() => new LoadedSettings(onLoad))
   useOnMount(loaded.start)
-  return { ...useStateOf(loaded), load: loaded.load, refresh: loaded.refresh, change: loaded.change }
+  const { load, reload, refresh, change } = loaded
+  return { ...useStateOf(loaded), load, reload, refresh, change }
 }

@@ -3,7 +3,6 @@ import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { GLOBAL_OPEN_IG_BUSINESS_MODAL, GlobalState } from '@/core/GlobalState'
 import { notifyChange } from '@/navigation/changes'
-import type { MessageOptions } from '@/navigation/message'
 import type { SettingsRecord } from '../records'
 import type { SettingsScenes } from '../scenes'
 import { AccountSection } from './AccountSection'
@@ -61,17 +60,17 @@ test('changes from other screens are loaded, also if there was one before the se
   expect(screen.getByText('+39 333')).toBeTruthy()
 })
 
-test('after a failed reload the old data stays, and the popup loads again', async () => {
+test('outdated data isn’t shown after a failed reload, which can be tried again', async () => {
   await open({ phone: '+39 333' })
   network.plan({ [SETTINGS]: { status: 500 } })
   await act(async () => notifyChange('settings', 'now'))
   await settle()
-  expect(screen.getByText('+39 333')).toBeTruthy()
+  expect(screen.queryByText('+39 333')).toBeNull()
   plan({ phone: '+39 444' })
-  const [popup] = scenes.calls.map(([, , options]) => options as MessageOptions)
-  await act(async () => popup?.onConfirm?.({ value: undefined, notShowMore: false }))
+  await fireEvent.press(screen.getByText('Try again'))
   await settle()
   expect(screen.getByText('+39 444')).toBeTruthy()
+  expect(scenes.calls).toEqual([]) // another scene may lie above this one
 })
 
 test.each([

@@ -79,8 +79,8 @@ function Phone({ settings }: { settings: SettingsRecord }) {
 }
 
 export function AccountSection({ igBasicErrorMessage, scene }: SettingsScenes['accountSection'] & SceneProps) {
-  const { settings, isLoading, load, change } = useSettings(dropChoice)
-  useReload(scene, 'settings', load)
+  const { settings, isLoading, load, reload, change } = useSettings(dropChoice)
+  useReload(scene, 'settings', reload)
   useLinkError(igBasicErrorMessage)
 
   const changeEmail = (address: string) => change(({ email }) => ({ new_email: address === email ? null : address }))

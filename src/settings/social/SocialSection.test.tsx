@@ -54,6 +54,20 @@ test('a link’s error is shown though the networks can’t be loaded; its choic
   expect(scenes.calls.map(([, key]) => key)).toEqual(['message', 'socialAccounts'])
 })
 
+test('if the networks can’t be loaded again after a link, none can be unlinked: the save would undo the link', async () => {
+  const data = { socialAccounts: { tiktok: { socialName: 'TikTok', hasSwitch: true, isLinked: true } } }
+  network.plan({ 'api/v5/getSettings': { body: { data } } })
+  await render(<SocialSection scene={aScene()} />)
+  await settled()
+  network.plan({ 'api/v5/getSettings': 'offline' })
+  await comeBack()
+  expect(screen.queryByLabelText('TikTok')).toBeNull()
+  network.plan({ 'api/v5/getSettings': { body: { data } } })
+  await fireEvent.press(screen.getByText('Try again'))
+  await settled()
+  expect(screen.getByLabelText('TikTok')).toBeTruthy()
+})
+
 test('unlinking a network sends the linked accounts without their pictures and links', async () => {
   const logos = { socialLogo: 'https://x.example/logo.webp', picture: 'https://x.example/me.webp' }
   const business = { socialName: 'Instagram Business', isLinked: true, socialId: 7, username: 'me', ...logos }

@@ -27,10 +27,10 @@ function openChoice({ socialAccounts = {} }: SettingsRecord) {
 
 /** Lets the user link, change, verify and unlink social networks. */
 export function SocialSection({ igBasicErrorMessage, scene }: SettingsScenes['socialSection'] & SceneProps) {
-  const { settings, isLoading, load, refresh, change } = useSettings(openChoice)
+  const { settings, isLoading, load, reload, refresh, change } = useSettings(openChoice)
   // Runs after a network was linked or changed.
   useReload(scene, 'settings', () => {
-    load()
+    reload()
     notifyChange('userProfile')
   })
   useLinkError(isLoading && !settings ? undefined : igBasicErrorMessage)
