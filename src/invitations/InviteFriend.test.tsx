@@ -2,7 +2,7 @@ import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, render, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
-import { type MessageOptions, registerPopup } from '@/navigation/message'
+import type { MessageOptions } from '@/navigation/message'
 import { userLogout } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { InviteFriend } from './InviteFriend'
@@ -18,6 +18,7 @@ async function openWithout(parts?: Parameters<typeof aScene>[0]) {
       <InviteFriend scene={scene} />
     </Provider>,
   )
+  await act(async () => scene.see(true))
   return scene
 }
 
@@ -36,13 +37,14 @@ test('a first load that fails can be tried again or left', async () => {
   expect(leave).toHaveBeenCalled()
 })
 
-test('the reload is offered only after another popup has closed', async () => {
-  const forget = registerPopup()
+test('the reload is offered only when nothing covers the scene', async () => {
   const scene = await openWithout()
+  await act(async () => scene.see(false))
   await waitFor(() => expect(store.getState().inviteCode.error).toBe(true))
   await act(async () => jest.advanceTimersByTime(1000))
   expect(scenes.calls).toEqual([])
-  forget()
   await act(async () => scene.see(true))
   expect(popup().onConfirm).toBeDefined()
+  await act(async () => scene.see(true))
+  expect(scenes.calls).toHaveLength(1)
 })

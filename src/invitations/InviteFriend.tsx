@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
-import { messageIsOpen, reloadOrLeave, showMessage } from '@/navigation/message'
+import { reloadOrLeave, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { getInviteCodeData } from '@/store/ActionCreators'
@@ -24,7 +24,9 @@ export function InviteFriend({ scene }: SceneProps) {
   const { data, loading, error } = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState<TabValue>(CONFIRM)
   const after = useTimeouts()
-  const mustWait = useRef(false)
+  const isInSight = useRef(false)
+  /** The first load has failed, and the user must still be asked whether to reload. */
+  const mustAsk = useRef(false)
 
   const load = async () => {
     await store.dispatch(getInviteCodeData())
@@ -33,17 +35,18 @@ export function InviteFriend({ scene }: SceneProps) {
   }
 
   function offerReload() {
-    // A problem of the whole app already shows its own popup. This one opens after it.
-    mustWait.current = messageIsOpen()
-    if (mustWait.current) return
+    // Something may cover the scene: another one, or the popup of a problem of the whole app.
+    mustAsk.current = !isInSight.current
+    if (mustAsk.current) return
     showMessage({
       ...reloadOrLeave(scene, load),
       title: Strings.message_error_title,
       message: Strings.message_error_reload,
     })
   }
-  useSceneEvent(scene, 'onVisibleChange', (isInSight) => {
-    if (isInSight && mustWait.current) offerReload()
+  useSceneEvent(scene, 'onVisibleChange', (isNowInSight) => {
+    isInSight.current = isNowInSight
+    if (isNowInSight && mustAsk.current) offerReload()
   })
 
   const begin = useEffectEvent(load)
