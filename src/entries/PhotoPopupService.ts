@@ -47,10 +47,10 @@ const campaignOf = (value: unknown) =>
     }),
   )
 
-/** Null if the answer contains no entry. */
-function popupOf(value: unknown): WorkflowPopupRecord | null {
+function popupOf(value: unknown) {
   const popup = recordOf<WorkflowPopupRecord>(value, { photo: photoOf, campaign: campaignOf })
-  return popup.photo.id ? popup : null
+  if (!popup.photo.id) throw 'The answer contains no entry'
+  return popup
 }
 
 const resultOf = (value: unknown) =>

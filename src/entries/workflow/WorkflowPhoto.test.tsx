@@ -1,4 +1,4 @@
-import { network } from '@testing/network'
+import { type Answer, network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
@@ -67,13 +67,16 @@ test('only news about this entry reloads it', async () => {
   expect(network.sent).toHaveLength(3)
 })
 
-test('an entry stays on the screen when its reload fails', async () => {
+test.each<[string, Answer]>([
+  ['fails', 'offline'],
+  ['brings none', { body: { data: null } }],
+])('an entry stays on the screen when its reload %s', async (_case, reply) => {
   await render(workflowOf(1))
   await answer(0, 1)
   await act(() => {
     store.dispatch(showPushNotification({ data: { popup: { photo: { id: 1, picture: '', approved: 6 } } } }))
   })
-  await act(async () => network.sent[1]?.answer('offline'))
+  await act(async () => network.sent[1]?.answer(reply))
   expect([isShown('Entry 1'), isShown('Try again')]).toEqual([true, false])
 })
 
