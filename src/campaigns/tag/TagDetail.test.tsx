@@ -1,9 +1,8 @@
 import { network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { Api } from '@/api/Api'
-import type { MessageOptions } from '@/navigation/message'
 import type { GalleryParams } from '@/navigation/openers'
 import { PhotoEntrySize } from '@/theme/sizes'
 import { TagDetail } from './TagDetail'
@@ -50,23 +49,10 @@ test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves n
   network.plan({ 'api/tags/gone': { status: 500 }, 'api/tags/gone/photos': { status: 500 } })
   const leave = jest.fn()
   await render(<TagDetail label={label} scene={aScene({ leave })} />)
-  const [first, ...more] = scenes.calls.map(([, , params]) => params as Required<MessageOptions>)
-  expect(first).toMatchObject({ title: 'Error' })
-  for (const other of more) expect(other).toEqual(first) // which the router opens once
-  first?.onClose()
-  expect(leave).toHaveBeenCalledTimes(1)
-  expect(first?.onBackButtonPress()).toBe(false)
-  expect(leave).toHaveBeenCalledTimes(2)
-})
-
-test('a blank tag that fails below another scene is gone when the user comes back', async () => {
-  network.plan({ 'api/tags/a': 'hold' })
-  const leave = jest.fn()
-  await render(<TagDetail label="a" scene={aScene({ leave })} />)
-  scenes.opening++
-  await act(async () => network.sent.find(({ path }) => path === 'api/tags/a')?.answer('offline'))
+  expect(await screen.findAllByText('Try again')).toHaveLength(1)
   expect(scenes.calls).toEqual([])
-  expect(leave).toHaveBeenCalledTimes(1)
+  await fireEvent.press(screen.getByRole('button', { name: 'Back' }))
+  await waitFor(() => expect(leave).toHaveBeenCalledTimes(1))
 })
 
 test('invalid rows don’t hide the others of a tag’s campaigns', async () => {

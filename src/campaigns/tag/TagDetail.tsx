@@ -3,14 +3,16 @@ import { Image, type ListRenderItemInfo, Text, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import nothing from '@/assets/Zurozudoderuv.webp'
 import { CampaignDetailsPhoto } from '@/campaign-detail/CampaignDetailsPhoto'
+import { LoadFailedPage } from '@/components/LoadFailedPage'
 import type { PagedListProps } from '@/components/PagedList'
 import { RetractableHeaderScrollable } from '@/components/RetractableHeaderScrollable'
+import { SceneHeader } from '@/components/SceneHeader'
 import { Strings } from '@/core/Strings'
 import { useLoaded } from '@/core/useLoaded'
 import { useOnMount } from '@/core/useOnMount'
 import { useStableCallback } from '@/core/useStableCallback'
 import { useTimeouts } from '@/core/useTimeouts'
-import { isAlreadyHandled, showMessage, whileHere } from '@/navigation/message'
+import { isAlreadyHandled, showMessage, showRefusal, whileHere } from '@/navigation/message'
 import { showGallery } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { pagedPhotos } from '@/photos/pagedPhotos'
@@ -50,21 +52,7 @@ function listsOf(label: string) {
   }
 }
 
-const showRequestError = (leave?: () => void) =>
-  showMessage({
-    title: Strings.label_error,
-    message: Strings.label_request_error,
-    onClose: leave,
-    // The back key doesn't call `onClose`. Without `leave`, equal popups open once.
-    onBackButtonPress:
-      leave &&
-      (() => {
-        leave()
-        return false
-      }),
-  })
-
-const showPageError = () => showRequestError()
+const showPageError = () => showMessage({ title: Strings.label_error, message: Strings.label_request_error })
 
 const renderCampaign = ({ item: campaign, index }: ListRenderItemInfo<CampaignRecord>) => (
   <View style={[styles.card, index === 0 && styles.firstCard]}>
@@ -91,20 +79,27 @@ function Tag({ label, scene, hideUntilLoaded }: Props) {
 
   useOnMount(() => void lists?.photos.loadMore())
 
-  const { value: info, change } = useLoaded(
+  const {
+    value: info,
+    failure,
+    load,
+    change,
+  } = useLoaded(
     () => TagService.requestInfo(label),
-    () => {
-      // A page that renders nothing has no back button either: leave it after the message, or at once without one.
-      const leave = hideUntilLoaded || !lists ? scene.leave : undefined
-      const report = whileHere(() => showRequestError(leave))
-      return (failure) => report(failure) || leave?.()
-    },
+    () => whileHere(showRefusal),
   )
 
   const openPhoto = useStableCallback((selectedIndex: number) =>
     showGallery({ title: label, selectedIndex, paginator: lists?.photos }),
   )
 
+  if (failure && !info)
+    return (
+      <>
+        <SceneHeader title={<TagTitle label={label} inBar />} onBack={scene.leave} />
+        <LoadFailedPage onRetry={load} />
+      </>
+    )
   if (!lists || (hideUntilLoaded && !info)) return null
 
   const selectTab = (selected: TagTab) => {
