@@ -126,3 +126,20 @@ test('invalid rows don’t hide the others, also those of earlier searches', asy
   await answer(0, pageOf({ users, campaigns, tags: [null, { label: {} }, ...tags('#tag')] }))
   expect(shown()).toEqual(['#user', '#campaign', '#tag'])
 })
+
+test('a failed search doesn’t say that nothing was found, and can be repeated', async () => {
+  await render(<SearchView scene={scene} />)
+  await type('sun')
+  await answer(0, 'offline')
+  expect(scenes.calls).toEqual([])
+  expect(screen.queryByText(/did not return any results/)).toBeNull()
+  await fireEvent.press(screen.getByText('Try again'))
+  await answer(1, pageOf({ tags: tags('#sunset') }))
+  expect(shown()).toEqual(['#sunset'])
+
+  // The old rows stay, so a popup has to say it.
+  await type('suns')
+  await answer(2, 'offline')
+  expect(scenes.calls).toMatchObject([['push', 'message', { title: 'Oops!' }]])
+  expect(shown()).toEqual(['#sunset'])
+})

@@ -3,6 +3,7 @@ import { ScrollView, SectionList, View } from 'react-native'
 import { PagedItems } from '@/api/PagedItems'
 import { recordOf } from '@/api/read'
 import searchPicture from '@/assets/search.webp'
+import { LoadFailed } from '@/components/LoadFailed'
 import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { RefreshControl } from '@/components/RefreshControl'
@@ -20,7 +21,7 @@ import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { useLoaded } from '@/core/useLoaded'
-import { showFailure, whileHere } from '@/navigation/message'
+import { showFailure, showRefusal, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
@@ -146,13 +147,20 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
   const [text, setText] = useState('')
   const [results, setResults] = useState<Results | null>(null)
   const [isLoading, setLoading] = useState(false)
+  /** The search for the text has failed. */
+  const [hasFailed, setFailed] = useState(false)
   const [filter, setFilter] = useState<Filter>(selectedIndex || SEARCH_MIXED_FILTER)
   const { value: hints } = useLoaded(requestHints)
   const typed = useInstance(() => new TypedSearch())
 
+  // Without earlier results, the page itself says that the search has failed.
+  const reporter = () => whileHere(results ? showFailure : showRefusal)
+
   /** Searches for all kinds at once. */
-  const search = async (text: string, report = whileHere(showFailure)) => {
+  const search = async (text: string, report = reporter()) => {
     const isNewest = typed.begin()
+    setLoading(true)
+    setFailed(false)
     try {
       const found = await request(text, 1)
       if (!isNewest()) return
@@ -166,13 +174,15 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
     } catch (failure) {
       if (!isNewest()) return
       setLoading(false)
+      setFailed(true)
       report(failure)
     }
   }
   const changeText = (text: string) => {
     setText(text)
     setLoading(!!text)
-    const report = whileHere(showFailure) // not after the pause: another scene may be open then
+    setFailed(false)
+    const report = reporter() // not after the pause: another scene may be open then
     if (text) return typed.beginAfter(TYPING_PAUSE, () => search(text, report))
     typed.stop()
     setResults(null)
@@ -194,7 +204,9 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
     windowSize: 5,
     keyboardShouldPersistTaps: 'handled',
   } as const
-  const empty = (
+  const empty = hasFailed ? (
+    <LoadFailed onRetry={reload} />
+  ) : (
     <Placeholder
       imageSource={searchPicture}
       text={

@@ -1,8 +1,9 @@
-import { aScene } from '@testing/scenes'
+import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { storage } from '@/platform/storage'
 import { type SearchEntry, SimpleSearchView } from './SimpleSearchView'
 
+const scenes = recordScenes()
 const scene = aScene()
 
 beforeEach(() => jest.useFakeTimers())
@@ -45,4 +46,17 @@ test('rows are those found for the text last typed; without any the recent ones 
   expect(searches.map(({ text }) => text)).toEqual(['a', 'an', ''])
   await answer(2, [{ name: '@carla' }])
   expect(shown()).toEqual(['Recent searches', '@recent'])
+})
+
+test.each([
+  ['on the page', '[]', 1, []],
+  ['in a popup if there are recent ones', '[{"name":"@recent"}]', 0, [['push', 'message', { title: 'Oops!' }]]],
+])('a failed search says so %s', async (_, recent, buttons, messages) => {
+  await storage.setItem('lastResearch-followers', recent)
+  await render(<SimpleSearchView scene={scene} searchCallback={() => Promise.reject('offline')} hintsKey="followers" />)
+  await fireEvent.changeText(screen.getByDisplayValue(''), 'an')
+  await act(() => jest.advanceTimersByTimeAsync(500))
+  expect(screen.queryAllByText('Try again')).toHaveLength(buttons)
+  expect(scenes.calls).toMatchObject(messages)
+  expect(screen.queryByText(/did not return any results/)).toBeNull()
 })

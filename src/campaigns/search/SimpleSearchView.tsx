@@ -2,12 +2,13 @@ import { type ReactElement, useState } from 'react'
 import { FlatList, Text, View } from 'react-native'
 import type { ApiResponse } from '@/api/Api'
 import { recordsOf, textOf } from '@/api/read'
+import { LoadFailed } from '@/components/LoadFailed'
 import { Placeholder } from '@/components/Placeholder'
 import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { useLoaded } from '@/core/useLoaded'
-import { showError, whileHere } from '@/navigation/message'
+import { showError, showRefusal, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import type { SearchKind } from '@/session/storedLists'
@@ -52,12 +53,20 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
   const { searchCallback, onPressItem, renderItem, inputPlaceholder, hintsKey, headerText, scene } = props
   const [text, setText] = useState('')
   const [isLoading, setLoading] = useState(false)
+  /** The search for the text has failed. */
+  const [hasFailed, setFailed] = useState(false)
   const [found, setFound] = useState<SearchEntry[]>([])
   const { value: hints } = useLoaded(() => readHints(hintsKey, entriesOf))
   const typed = useInstance(() => new TypedSearch())
 
-  const search = async (text: string, report: (failure: unknown) => void) => {
+  const rows = found.length ? found : (hints ?? [])
+  // Without rows, the page itself says that the search has failed.
+  const reporter = () => whileHere(rows.length ? () => showError() : showRefusal)
+
+  const search = async (text: string, report = reporter()) => {
     const isNewest = typed.begin()
+    setLoading(true)
+    setFailed(false)
     try {
       const { data } = await searchCallback(text)
       if (!isNewest()) return
@@ -65,6 +74,7 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
       setFound(text ? entriesOf(Array.isArray(sent) ? sent : sent?.data) : [])
     } catch (failure) {
       if (!isNewest()) return
+      setFailed(true)
       report(failure)
     }
     setLoading(false)
@@ -72,11 +82,11 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
   const changeText = (text: string) => {
     setText(text)
     setLoading(true)
-    const report = whileHere(() => showError()) // not after the pause: another scene may be open then
+    setFailed(false)
+    const report = reporter() // not after the pause: another scene may be open then
     typed.beginAfter(TYPING_PAUSE, () => search(text, report))
   }
 
-  const rows = found.length ? found : (hints ?? [])
   return (
     <KeyboardAvoiding style={styles.screen}>
       <SearchHeader
@@ -112,15 +122,19 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
           ) : undefined
         }
         ListEmptyComponent={
-          <Placeholder
-            iconSize={scale(25)}
-            text={
-              text && !isLoading
-                ? Strings.placeholder_search_bar_no_results
-                : Strings.placeholder_search_view_start_searching
-            }
-            contentStyle={styles.placeholder}
-          />
+          hasFailed ? (
+            <LoadFailed onRetry={() => search(text)} />
+          ) : (
+            <Placeholder
+              iconSize={scale(25)}
+              text={
+                text && !isLoading
+                  ? Strings.placeholder_search_bar_no_results
+                  : Strings.placeholder_search_view_start_searching
+              }
+              contentStyle={styles.placeholder}
+            />
+          )
         }
       />
     </KeyboardAvoiding>
