@@ -49,7 +49,7 @@ test('choosing a place calls back once, fills the field and starts no search', a
   expect(searched()).toEqual(['Rom'])
 })
 
-test('only towns are offered, and a reply without any says so', async () => {
+test('only towns are offered; a reply without any says so, and a failed search can be repeated', async () => {
   await render(<CitySearch city="x" onSelected={onSelected} />)
   const hits = [
     place('Quarter', { admin_level: 9 }),
@@ -63,5 +63,10 @@ test('only towns are offered, and a reply without any says so', async () => {
   await type('xy')
   await pass(300)
   await act(async () => network.sent[1]?.answer({ status: 500 }))
+  expect(screen.queryByText(/did not return any results/)).toBeNull()
+  await fireEvent.press(screen.getByText('Try again'))
+  expect(searched()).toEqual(['x', 'xy', 'xy'])
+  await act(async () => network.sent[2]?.answer(reply()))
   expect(screen.getByText(/did not return any results/)).toBeTruthy()
+  expect(screen.queryByText('Try again')).toBeNull()
 })

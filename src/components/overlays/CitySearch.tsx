@@ -3,6 +3,7 @@ import { ScrollView, Text, View } from 'react-native'
 import { type PlaceHit, reverseGeocode, searchPlaces } from '@/api/places'
 import { CustomTextInput } from '@/components/CustomTextInput'
 import { CustomTextInputStyle } from '@/components/CustomTextInputStyle'
+import { LoadFailed } from '@/components/LoadFailed'
 import { Placeholder } from '@/components/Placeholder'
 import { TouchableOpacityDebounced } from '@/components/TouchableOpacityDebounced'
 import { useInstance } from '@/core/Model'
@@ -69,14 +70,17 @@ export function CitySearch({
   const [isLoading, setIsLoading] = useState(false)
   /** Null until a search has ended. */
   const [hits, setHits] = useState<PlaceHit[] | null>(null)
+  const [hasFailed, setHasFailed] = useState(false)
 
   const search = async (wanted: string) => {
     const isNewest = typed.begin()
     setIsLoading(true)
+    setHasFailed(false)
     const reply = await searchPlaces(wanted).catch(() => null)
     if (!isNewest()) return
     setIsLoading(false)
-    setHits((reply?.hits ?? []).filter(isCity))
+    setHasFailed(!reply)
+    setHits(reply && (reply.hits ?? []).filter(isCity))
   }
 
   useOnMount(() => {
@@ -87,6 +91,7 @@ export function CitySearch({
   const change = useStableCallback((text: string) => {
     setCity(text)
     setIsLoading(!!text)
+    setHasFailed(false)
     setHits(text && hits?.length ? hits : null) // keep the old ones until the new ones arrive
     if (text) typed.beginAfter(300, () => search(text))
     else typed.stop()
@@ -143,6 +148,7 @@ export function CitySearch({
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       >
+        {hasFailed && <LoadFailed onRetry={() => search(city)} />}
         {hits?.length === 0 && (
           <Placeholder
             text={Strings.placeholder_search_bar_no_results}
