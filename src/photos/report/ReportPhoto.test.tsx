@@ -70,7 +70,7 @@ test('the chosen real author stays, even if an earlier search answers late', asy
   jest.useRealTimers()
 })
 
-test('a search for the real author that fails ends, and removes the earlier results', async () => {
+test('a search for the real author that fails says so, and removes the earlier results', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] })
   await open()
   await press('It has been stolen from another user')
@@ -84,6 +84,7 @@ test('a search for the real author that fails ends, and removes the earlier resu
   expect(screen.getByText('milo')).toBeTruthy()
   await type('mir', 'offline')
   expect(screen.queryByText('milo')).toBeNull()
+  expect(screen.getByText(/Please try again/)).toBeTruthy()
   expect(screen.container.queryAll(({ type }) => type === 'ActivityIndicator')).toEqual([])
   jest.useRealTimers()
 })

@@ -21,6 +21,7 @@ export function ReportPhotoUserBody({ photo, onChange }: DetailsProps) {
   /** The search results; null hides the list. */
   const [users, setUsers] = useState<FeedSearchUser[] | null>(null)
   const [isSearching, setSearching] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
   const typed = useInstance(() => new TypedSearch())
 
   const search = async (name: string) => {
@@ -28,6 +29,7 @@ export function ReportPhotoUserBody({ photo, onChange }: DetailsProps) {
     const found = await FeedService.requestSearch(`@${name}`, photo.userId).catch(() => null)
     if (!isNewest()) return
     setUsers(found)
+    setFailed(!found)
     setSearching(false)
   }
 
@@ -35,6 +37,7 @@ export function ReportPhotoUserBody({ photo, onChange }: DetailsProps) {
     onChange(null)
     setText(next)
     setSearching(!!next)
+    setFailed(false)
     if (next) return typed.beginAfter(TYPING_PAUSE, () => search(next))
     typed.stop()
     setUsers(null)
@@ -57,6 +60,7 @@ export function ReportPhotoUserBody({ photo, onChange }: DetailsProps) {
         placeholder={Strings.placeholder_reporting_photo_user}
         autoCapitalize="none"
         isSearching={isSearching}
+        error={hasFailed ? Strings.message_error_try_again : null}
         data={users}
         renderItem={({ item }) => (
           <TouchableOpacityDebounced style={styles.user} onPress={() => choose(item)}>
