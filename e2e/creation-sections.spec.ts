@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, press, test } from './fixtures.ts'
+import { expect, press, tapBeside, test } from './fixtures.ts'
 
 const tile = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
 
@@ -94,4 +94,26 @@ test('a stored cover can be cropped again, each time from the whole picture', as
   await save(page)
   const sent = () => service.requests.filter(({ path }) => path.startsWith('/api/users/users-campaigns'))
   await expect.poll(() => sent().flatMap(({ files }) => files)).toMatchObject([{ field: 'picture' }])
+})
+
+test('a stored cover that couldn’t be downloaded can be loaded again, or deleted', async ({ app, page, service }) => {
+  await app.open({ user: 'demo@example.com' })
+  const [draft] = service.world.drafts
+  const detailPicture = `${service.url}photos/bridge.webp`
+  const edit = page.getByRole('button', { name: 'Edit: Cover photo' })
+  const confirm = page.getByRole('button', { name: 'Confirm' })
+  await app.openScene('campaignCreationEditor', { campaign: { ...draft, stories: [], detailPicture } })
+  await edit.waitFor()
+  await page.route(detailPicture, (route) => route.abort())
+  await edit.click()
+  await press(page.getByRole('button', { name: 'Reload' }))
+  await tapBeside(page.getByRole('dialog'))
+  await expect(page.getByRole('button', { name: 'Delete' })).toBeVisible()
+  await page.evaluate(() => window.phone?.back())
+
+  await press(edit)
+  await page.getByRole('button', { name: 'Reload' }).waitFor()
+  await page.unroute(detailPicture)
+  await press(page.getByRole('button', { name: 'Reload' }))
+  await expect(confirm).toBeEnabled()
 })

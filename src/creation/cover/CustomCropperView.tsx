@@ -8,7 +8,7 @@ import { Strings } from '@/core/Strings'
 import { setDarkStatusBar, setLightStatusBar } from '@/core/statusBar'
 import { useLoaded } from '@/core/useLoaded'
 import { forDragging, usePanHandlers } from '@/core/usePanHandlers'
-import { showFailure } from '@/navigation/message'
+import { reloadOrLeave, showFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { isPage } from '@/platform/addresses'
@@ -44,8 +44,12 @@ export function CustomCropperView({
       this.uris.forEach(remove)
     },
   }))
-  /** The photo as a file on the device. If it can't be loaded, the user can still delete the cover. */
-  const { value: photo, isLoading } = useLoaded(
+  /** The photo as a file on the device. */
+  const {
+    value: photo,
+    isLoading,
+    load,
+  } = useLoaded(
     async () => {
       let uri = picture
       if (isPage(picture)) {
@@ -55,7 +59,9 @@ export function CustomCropperView({
       }
       return { uri, ...(width && height ? { width, height } : await pictures.measure(uri)) }
     },
-    () => (failure) => scene.isOpen() && showFailure(failure),
+    // A tap beside the popup closes it: the user can still delete the cover.
+    () => (failure) =>
+      scene.isOpen() && showFailure(failure, undefined, { ...reloadOrLeave(scene, () => void load()), closable: true }),
   )
   const pan = photo ? coverPan(photo, WindowWidth) : null
 
