@@ -100,10 +100,20 @@ export class ShownProfile extends Model<State> {
     for (const list of Object.values(this.lists)) list.reload()
   }
 
+  /** Requests again what has failed, when there is no profile to show. */
+  retry = () => {
+    this.load()
+    for (const list of Object.values(this.lists)) if (list.state.failure) list.reload()
+  }
+
   /** Reloads the parts of the user's own profile that have changed since it was last entered. */
   reloadChanges = () => {
-    // Without a profile, everything is still being loaded for the first time.
-    if (!this.isOwn || !this.state.profile) return
+    if (!this.isOwn) return
+    if (!this.state.profile) {
+      // Unless it has failed, everything is still being loaded for the first time.
+      if (this.state.hasFailed) this.retry()
+      return
+    }
     const { photos, videos, campaigns } = this.lists
     if (consumeChange('userProfile')) {
       this.set({ profile: null })

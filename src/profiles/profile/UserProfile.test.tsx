@@ -124,6 +124,19 @@ test('entries for followers only are neither shown nor loaded further', async ()
   expect(network.sent.filter(({ path }) => path === photos(8))).toHaveLength(1)
 })
 
+test('an own profile that fails to reload comes back with its lists when it is entered again', async () => {
+  await open()
+  asked()
+  network.plan(Object.fromEntries(everything.map((path) => [path, 'offline'])))
+  notifyChange('userProfile')
+  await act(async () => scene.enter())
+  await screen.findByText('Reload')
+  await settle()
+  expect(asked().sort()).toEqual([...everything].sort())
+  await act(async () => scene.enter())
+  expect(asked().sort()).toEqual([...everything].sort())
+})
+
 test('a profile that can’t load has buttons to go back and to reload', async () => {
   network.plan({ [PROFILE]: { status: 500 } })
   await render(

@@ -43,14 +43,14 @@ export function UserProfile({ id, scene }: Props) {
     return (
       <View style={styles.scene}>
         <SceneHeader left={isOwn ? null : undefined} onBack={scene.leave} style={styles.bar} />
-        <ProfilePlaceholder ownProfile={isOwn} onRefresh={shown.load}>
+        <ProfilePlaceholder ownProfile={isOwn} onRefresh={shown.retry}>
           {hasFailed && (
             <Placeholder
               iconName="warning"
               text={Strings.message_error_try_again}
               hasButton
               buttonText={Strings.message_reload}
-              buttonCallback={shown.load}
+              buttonCallback={shown.retry}
               contentStyle={styles.failure}
             />
           )}
