@@ -78,3 +78,23 @@ for (const [key, text, params] of scenes)
     }
     await expect(content).toBeVisible()
   })
+
+test('each tab that has failed is loaded when it is entered again', async ({ app, page, service }) => {
+  let isDown = true
+  await page.route(
+    (url) => url.href.startsWith(service.url) && isDown,
+    (route) => route.abort(),
+  )
+  await app.open({ user: 'demo@example.com' })
+  const tabs = ['dashboard', 'chat', 'store', 'userProfile', 'campaignsList']
+  for (const key of tabs) {
+    await page.getByTestId(`tab-${key}`).click()
+    await expect(page.getByRole('button', { name: /^(Try again|Reload)$/ }).filter({ visible: true })).toBeVisible()
+  }
+  isDown = false
+  for (const key of tabs) {
+    await page.getByTestId(`tab-${key}`).click()
+    const text = scenes.find(([scene]) => scene === key)?.[1] ?? ''
+    await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible()
+  }
+})

@@ -75,7 +75,12 @@ const loads: Record<string, [path: string, first: unknown, screen: ReactElement,
     <CampaignDetails key="" id={7} scene={scene} />,
     () => notifyChange('campaignDetails/7', 'now'),
   ],
-  'prizes, pulled down': ['api/v5/getStoreList', { entries: [] }, <Store key="" />, () => store.dispatch(loadStore())],
+  'prizes, pulled down': [
+    'api/v5/getStoreList',
+    { entries: [] },
+    <Store key="" scene={scene} />,
+    () => store.dispatch(loadStore()),
+  ],
   'the reasons for a report': [
     'api/settings/multiple-choices/why',
     null,

@@ -4,6 +4,8 @@ import { RefreshControl } from '@/components/RefreshControl'
 import { StripMotion } from '@/components/StripMotion'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
+import type { SceneProps } from '@/navigation/SceneRoute'
+import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { loadStore, loadUpgrades } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { Colors } from '@/theme/Colors'
@@ -18,7 +20,7 @@ const tabs = [{ title: Strings.label_awards }, { title: Strings.label_upgrades }
 const PRIZES = 0
 
 /** The store, with one tab for prizes and one that explains campaign upgrades. */
-export function Store() {
+export function Store({ scene }: SceneProps) {
   const [tab, setTab] = useState<TabValue>(PRIZES)
   const [strip] = useState(() => new StripMotion())
 
@@ -27,13 +29,15 @@ export function Store() {
     setTab(tab)
   }
 
+  const load = () => store.dispatch(tab === PRIZES ? loadStore() : loadUpgrades())
+
+  useSceneEvent(scene, 'onEnter', () => {
+    const { error, storeList, errorUpgrades, upgrades } = store.getState().store
+    if (tab === PRIZES ? error && !storeList : errorUpgrades && !upgrades) load()
+  })
+
   const refreshControl = (
-    <RefreshControl
-      refreshing={false}
-      onRefresh={() => store.dispatch(tab === PRIZES ? loadStore() : loadUpgrades())}
-      progressViewOffset={FilterHeight}
-      colors={colors}
-    />
+    <RefreshControl refreshing={false} onRefresh={load} progressViewOffset={FilterHeight} colors={colors} />
   )
   return (
     <View style={StoreStyle.mainContainerStore}>
