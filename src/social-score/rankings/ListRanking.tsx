@@ -34,12 +34,19 @@ function Ranking({ time, typology }: Props) {
       }),
   )
   // Optional: if this can't be loaded, the list is shown without it.
-  const { value: userInfo } = useLoaded(async () => (isLoggedIn() ? RankingService.getInfo(time, typology) : null))
+  const {
+    value: userInfo,
+    failure,
+    load,
+  } = useLoaded(async () => (isLoggedIn() ? RankingService.getInfo(time, typology) : null))
   return (
     <PagedList
       style={styles.list}
       contentContainerStyle={styles.content}
       items={users}
+      onRetry={() => {
+        if (failure) load()
+      }}
       renderItem={({ item, index }) => <ListRow index={index} color={scoreTypeOf(typology).listColor} user={item} />}
       initialNumToRender={12}
       onEndReachedThreshold={0.8}

@@ -84,6 +84,17 @@ test('a ranking loads more until a page is empty', async () => {
   expect(asked()).toHaveLength(3)
 })
 
+test('with a ranking that has failed, the user’s own place is loaded again', async () => {
+  const info = 'api/ranking/info/weekly/facebook'
+  network.plan({ [list]: 'offline', [info]: 'offline' })
+  await render(<ListRanking time="weekly" typology="facebook" />)
+  const again = await screen.findByText('Try again')
+  const data = { isSocialConnected: true, isClickable: true, username: 'me' }
+  network.plan({ [list]: page(1, [aUser(1)]), [info]: { body: { data } } })
+  await fireEvent.press(again)
+  expect(await screen.findByText('me')).toBeOnTheScreen()
+})
+
 test('a message that opens another ranking shows that one', async () => {
   network.plan({ [list]: page(1, [aUser(1)]), 'api/ranking/all/daily/tiktok': page(1, [aUser(2)]) })
   await render(<ListRanking time="weekly" typology="facebook" />)
