@@ -119,6 +119,7 @@ test('a guest sees the store and signs in to redeem or convert', async ({ app, p
   await page.goBack()
   await page.getByRole('button', { name: 'Close' }).click()
   await page.getByText('Coffee for two').click()
+  await expect(page.getByText('Your credits: 0')).toBeVisible()
   await redeem(page)
   await expect(page).toHaveURL(/scene=modalauthentication/)
   await page.goBack()

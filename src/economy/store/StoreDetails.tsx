@@ -11,6 +11,7 @@ import { showError, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { requireSignIn } from '@/session/requireSignIn'
+import { checkLoggedUser } from '@/session/session'
 import { getUserCredits } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
@@ -51,7 +52,8 @@ function ask(order: Order, onConfirm: () => void) {
 
 export function StoreDetails({ scene, ...prize }: EconomyScenes['storeDetails'] & SceneProps) {
   const { entryId, nameText, redeemUrl, prices, colors, badgeImage, description, ...header } = prize
-  const balance = useAppState((state) => state.userData.userMoney)
+  const loaded = useAppState((state) => state.userData.userMoney)
+  const balance = checkLoggedUser() ? loaded : 0 // a guest has none, and nothing will load
   /** From 0 to the index of the last price. Its whole part is the index of the chosen price. */
   const [sliderValue, setSliderValue] = useState(0)
   const [isPurchasing, setPurchasing] = useState(false)
