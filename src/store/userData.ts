@@ -1,6 +1,7 @@
 import { Api, gotNoReply } from '@/api/Api'
 import { NewestAnswer } from '@/api/NewestAnswer'
 import { flagOf, isTrue, numberOf, numberOrZero, recordOf, textOf, textOrEmpty } from '@/api/read'
+import { requireData } from '@/api/requireData'
 import type { UnfreezeCreditsData } from '@/campaigns/records'
 import { getDeviceInfo, getDeviceLocale } from '@/core/deviceFacts'
 import {
@@ -150,7 +151,7 @@ export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
   if (!checkLoggedUser()) return // a guest has none, and the refused request would close the guest's screen
   dispatch({ type: ActionTypes.GET_USER_CREDITS_LOADING })
   try {
-    const reply = await balances.of(Api.get('api/v5/getUserCredits'))
+    const reply = await balances.of(requireData(Api.get('api/v5/getUserCredits')))
     if (reply === null) return
     const data = recordOf<UserCreditsRecord>(reply.data, {
       user_money: numberOf,
@@ -166,7 +167,7 @@ export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
 /** Never rejects: it resolves with the error, if there was one. The old limits stay then. */
 export const getUserTokenInfo = (): Thunk<Promise<unknown>> => async (dispatch) => {
   try {
-    const reply = await tokenInfos.of(Api.get('api/v5/getUserTokenInfo'))
+    const reply = await tokenInfos.of(requireData(Api.get('api/v5/getUserTokenInfo')))
     if (reply === null) return
     const payload = recordOf<TokenInfoRecord>(reply.data, {
       amount: numberOrZero,

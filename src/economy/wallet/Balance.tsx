@@ -12,6 +12,8 @@ import { WalletStyle } from '@/theme/sheets/WalletStyle'
 interface Props {
   /** Undefined until it is loaded. */
   amount: number | undefined
+  /** The last request for the amount has failed, so it may be old. */
+  hasFailed: boolean
   picture: ImageSourcePropType
   /** Shown between the amount and the buttons. */
   warning?: string
@@ -19,10 +21,10 @@ interface Props {
 }
 
 /** The card above a list of movements. */
-export const Balance = ({ amount, picture, warning, children }: Props) => (
+export const Balance = ({ amount, hasFailed, picture, warning, children }: Props) => (
   <View style={[styles.card, elevation(5)]}>
     <Text style={[FontStyle.text_book_12, WalletStyle.lastUpdateText]}>
-      {`${Strings.label_updated_at} ${amount === undefined ? '--' : getCurrentDate()}`}
+      {`${Strings.label_updated_at} ${amount === undefined || hasFailed ? '--' : getCurrentDate()}`}
     </Text>
     <View style={WalletStyle.containerQvtHeader}>
       <Text style={[FontStyle.text_book_42, WalletStyle.numQvtText]}>{amount ?? '--'}</Text>

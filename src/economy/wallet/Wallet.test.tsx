@@ -1,5 +1,5 @@
 import { aPage } from '@service/builders'
-import { network } from '@testing/network'
+import { type Answer, network } from '@testing/network'
 import { aScene, recordScenes } from '@testing/scenes'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
@@ -76,8 +76,10 @@ test('after a failed page the list continues only when it is refreshed', async (
   expect(scenes.calls).toEqual([])
 })
 
-test('when only the balance is missing, the movements stay, and both are requested again', async () => {
-  network.plan({ [BALANCE]: 'offline' })
+const noBalance: Answer[] = ['offline', { body: { data: null } }]
+
+test.each(noBalance)('without a balance the movements stay, and both are requested again: %j', async (reply) => {
+  network.plan({ [BALANCE]: reply })
   await pull()
   await answer(1, page('First'))
   expect(screen.getByText('First')).toBeTruthy()
@@ -98,7 +100,7 @@ test('a failed reload is reported, and keeps the balance and the movements', asy
   network.plan({ [BALANCE]: 'offline' })
   await pull()
   await act(async () => asked()[2]?.answer('offline'))
-  for (const text of ['7', 'First']) expect(screen.getByText(text)).toBeTruthy()
+  for (const text of ['7', 'Updated at --', 'First']) expect(screen.getByText(text)).toBeTruthy()
   expect(screen.queryByText('Try again')).toBeNull()
   await waitFor(() => expect(scenes.calls).toHaveLength(1))
 })

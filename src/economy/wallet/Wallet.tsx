@@ -123,6 +123,7 @@ export function Wallet({ index = CREDITS, scene }: Props) {
           {index === CREDITS ? (
             <Balance
               amount={userMoney}
+              hasFailed={errorCredits}
               picture={frozen ? ice : credits}
               warning={frozen && Strings.message_unlocks_credits}
             >
@@ -133,7 +134,11 @@ export function Wallet({ index = CREDITS, scene }: Props) {
               />
             </Balance>
           ) : (
-            <Balance amount={userQvt === undefined ? undefined : wholePart(userQvt)} picture={tokens}>
+            <Balance
+              amount={userQvt === undefined ? undefined : wholePart(userQvt)}
+              hasFailed={errorCredits}
+              picture={tokens}
+            >
               <BalanceButton text={Strings.label_convert_credits} onPress={convert} />
               <BalanceButton text={Strings.label_send_qvt} onPress={send} />
             </Balance>
