@@ -18,14 +18,18 @@ const asked = (path: string) => network.sent.filter((request) => request.path ==
 const messages = () => scenes.calls.map(([, , options]) => options as MessageOptions)
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
 
+let scene: ReturnType<typeof aScene>
+
 /** Opens the converter, enters the amount and presses "Convert". Returns the options of the confirmation popup. */
 async function askToConvert(amount: string, present: unknown = '130', rate?: string) {
   network.plan(info(present, rate))
+  scene = aScene()
   await render(
     <Provider store={store}>
-      <CreditConverter scene={aScene()} />
+      <CreditConverter scene={scene} />
     </Provider>,
   )
+  await act(async () => scene.see(true))
   await waitFor(() => expect(store.getState().creditConverter.walletInfo).not.toBeNull())
   await fireEvent.changeText(screen.getByLabelText('Credits'), amount)
   await press('Convert')
@@ -100,9 +104,21 @@ test('after a failed balance check, a reload continues the conversion', async ()
   network.plan({ [INFO]: 'offline' })
   await confirm(confirmation)
   expect(asked(CONVERT)).toEqual([])
+  await waitFor(() => expect(messages()).toHaveLength(2))
   network.plan(info(130))
   await confirm(messages().at(-1))
   expect(asked(CONVERT)).toHaveLength(1)
+})
+
+test('the reload is offered once, and only when nothing covers the converter', async () => {
+  const confirmation = await askToConvert('100')
+  network.plan({ [INFO]: 'offline' })
+  await confirm(confirmation)
+  await act(async () => scene.see(false)) // by the popup of a problem of the whole app
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)))
+  expect(messages()).toHaveLength(1)
+  for (const _time of [1, 2]) await act(async () => scene.see(true))
+  expect(messages()).toHaveLength(2)
 })
 
 test('a held button steps on from the newest amount until it is let go', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Image, ScrollView, Text, View } from 'react-native'
 import creditsPicture from '@/assets/credits-color.webp'
 import tokenPicture from '@/assets/qvt-color.webp'
@@ -47,6 +47,9 @@ export function CreditConverter({ scene }: SceneProps) {
   if (walletInfo && rate !== (walletInfo.change ?? 0)) setRate(walletInfo.change ?? 0)
   const [confirmed] = useState(() => new ConfirmedConversion(scene))
   const after = useTimeouts()
+  const isInSight = useRef(false)
+  /** The last load has failed, and the user must still be asked whether to reload. */
+  const mustAsk = useRef(false)
 
   const conversion: Conversion =
     credits === null
@@ -67,19 +70,27 @@ export function CreditConverter({ scene }: SceneProps) {
     if (isMissing && scene.isOpen()) confirmed.load()
   })
   useChange(error, () => {
-    if (error && scene.isOpen()) offerReload()
+    if (error && scene.isOpen()) after(offerReload, 100)
+  })
+  useSceneEvent(scene, 'onVisibleChange', (isNowInSight) => {
+    isInSight.current = isNowInSight
+    if (isNowInSight && mustAsk.current) offerReload()
   })
 
   const reload = () => {
     loadMissingBalances()
     confirmed.load()
   }
-  const offerReload = () =>
+  function offerReload() {
+    // Something may cover the scene, such as the popup of a problem of the whole app.
+    mustAsk.current = !isInSight.current
+    if (mustAsk.current) return
     showMessage({
       ...reloadOrLeave(scene, reload),
       title: Strings.message_error_title,
       message: Strings.message_error_try_again,
     })
+  }
 
   const change = (wanted: number | null) => {
     const balance = Math.max(0, wholePart(walletInfo?.user_credits)) // it can be negative
