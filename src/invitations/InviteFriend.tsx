@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { View } from 'react-native'
 import { type TabValue, TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
-import { reloadOrLeave, showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
-import { useSceneEvent } from '@/navigation/useSceneEvent'
+import { useReloadOffer } from '@/navigation/useReloadOffer'
 import { getInviteCodeData } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
@@ -24,30 +23,13 @@ export function InviteFriend({ scene }: SceneProps) {
   const { data, loading, error } = useAppState((state) => state.inviteCode)
   const [filter, setFilter] = useState<TabValue>(CONFIRM)
   const after = useTimeouts()
-  const isInSight = useRef(false)
-  /** The first load has failed, and the user must still be asked whether to reload. */
-  const mustAsk = useRef(false)
 
   const load = async () => {
     await store.dispatch(getInviteCodeData())
     const { data, error } = store.getState().inviteCode
-    if (error && !data) after(offerReload, 100)
+    if (error && !data) offerReload()
   }
-
-  function offerReload() {
-    // Something may cover the scene: another one, or the popup of a problem of the whole app.
-    mustAsk.current = !isInSight.current
-    if (mustAsk.current) return
-    showMessage({
-      ...reloadOrLeave(scene, load),
-      title: Strings.message_error_title,
-      message: Strings.message_error_reload,
-    })
-  }
-  useSceneEvent(scene, 'onVisibleChange', (isNowInSight) => {
-    isInSight.current = isNowInSight
-    if (isNowInSight && mustAsk.current) offerReload()
-  })
+  const offerReload = useReloadOffer(scene, load)
 
   const begin = useEffectEvent(load)
   useEffect(() => {

@@ -110,6 +110,19 @@ test('after a failed balance check, a reload continues the conversion', async ()
   expect(asked(CONVERT)).toHaveLength(1)
 })
 
+test('after a conversion without an answer, the balances from before are no longer shown', async () => {
+  const balance = 'api/v5/getUserCredits'
+  network.plan({ [balance]: { body: { data: { user_money: 130, user_qvt: 7 } } } })
+  const confirmation = await askToConvert('100')
+  expect(await screen.findByText(/^Current: 130/)).toBeTruthy()
+  network.plan({ [CONVERT]: 'timeout', [balance]: 'offline' })
+  await confirm(confirmation)
+  expect(await screen.findAllByText(/^Current: --/)).toHaveLength(2)
+  network.plan({ [balance]: { body: { data: { user_money: 30, user_qvt: 57 } } } })
+  await act(async () => messages().at(-1)?.onClose?.())
+  expect(await screen.findByText(/^Current: 30/)).toBeTruthy()
+})
+
 test('the reload is offered once, and only when nothing covers the converter', async () => {
   const confirmation = await askToConvert('100')
   network.plan({ [INFO]: 'offline' })

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Image, ScrollView, Text, View } from 'react-native'
 import creditsPicture from '@/assets/credits-color.webp'
 import tokenPicture from '@/assets/qvt-color.webp'
@@ -11,14 +11,16 @@ import { setLightStatusBar } from '@/core/statusBar'
 import { useChange } from '@/core/useChange'
 import { useOnMount } from '@/core/useOnMount'
 import { useTimeouts } from '@/core/useTimeouts'
-import { reloadOrLeave, showMessage } from '@/navigation/message'
+import { showMessage } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
+import { useReloadOffer } from '@/navigation/useReloadOffer'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { KeyboardAvoiding } from '@/platform/KeyboardAvoiding'
 import { keyboard } from '@/platform/keyboard'
 import { getUserCredits, resetCreditsAndToken } from '@/store/ActionCreators'
 import { store } from '@/store/store'
 import { useAppState } from '@/store/useAppState'
+import type { UserDataState } from '@/store/userData'
 import { Colors } from '@/theme/Colors'
 import { CommonStyle } from '@/theme/CommonStyle'
 import { FontStyle } from '@/theme/FontStyle'
@@ -31,15 +33,18 @@ import { stepFrom, tokensFor } from './conversionAmounts'
 import type { Conversion } from './convertCredits'
 import { Exchange } from './Exchange'
 
+/** After a failed request the old balances may lack a conversion whose answer was lost: they aren't shown here. */
+const balancesOf = ({ userMoney, userQvt, errorCredits }: UserDataState) => (errorCredits ? {} : { userMoney, userQvt })
+
 function loadMissingBalances() {
-  const { userMoney, userQvt } = store.getState().userData
+  const { userMoney, userQvt } = balancesOf(store.getState().userData)
   if (userMoney === undefined || userQvt === undefined) store.dispatch(getUserCredits())
 }
 
 /** Converts credits into tokens. This can't be undone. */
 export function CreditConverter({ scene }: SceneProps) {
   const { walletInfo, loading, error } = useAppState((state) => state.creditConverter)
-  const { userMoney, userQvt, unfreezeCreditsData } = useAppState((state) => state.userData)
+  const userData = useAppState((state) => state.userData)
   /** Null while the field is empty. */
   const [credits, setCredits] = useState<number | null>(0)
   /** Tokens for one credit, as last loaded. */
@@ -47,9 +52,6 @@ export function CreditConverter({ scene }: SceneProps) {
   if (walletInfo && rate !== (walletInfo.change ?? 0)) setRate(walletInfo.change ?? 0)
   const [confirmed] = useState(() => new ConfirmedConversion(scene))
   const after = useTimeouts()
-  const isInSight = useRef(false)
-  /** The last load has failed, and the user must still be asked whether to reload. */
-  const mustAsk = useRef(false)
 
   const conversion: Conversion =
     credits === null
@@ -69,28 +71,14 @@ export function CreditConverter({ scene }: SceneProps) {
   useChange(isMissing, () => {
     if (isMissing && scene.isOpen()) confirmed.load()
   })
-  useChange(error, () => {
-    if (error && scene.isOpen()) after(offerReload, 100)
-  })
-  useSceneEvent(scene, 'onVisibleChange', (isNowInSight) => {
-    isInSight.current = isNowInSight
-    if (isNowInSight && mustAsk.current) offerReload()
-  })
-
   const reload = () => {
     loadMissingBalances()
     confirmed.load()
   }
-  function offerReload() {
-    // Something may cover the scene, such as the popup of a problem of the whole app.
-    mustAsk.current = !isInSight.current
-    if (mustAsk.current) return
-    showMessage({
-      ...reloadOrLeave(scene, reload),
-      title: Strings.message_error_title,
-      message: Strings.message_error_try_again,
-    })
-  }
+  const offerReload = useReloadOffer(scene, reload, Strings.message_error_try_again)
+  useChange(error, () => {
+    if (error) offerReload()
+  })
 
   const change = (wanted: number | null) => {
     const balance = Math.max(0, wholePart(walletInfo?.user_credits)) // it can be negative
@@ -118,7 +106,8 @@ export function CreditConverter({ scene }: SceneProps) {
 
   const askToConvert = () => {
     if (confirmed.isRunning() || !Number(conversion.coins)) return // a small amount may give no whole token
-    if (unfreezeCreditsData) return showFrozenCredits(unfreezeCreditsData)
+    if (userData.unfreezeCreditsData) return showFrozenCredits(userData.unfreezeCreditsData)
+    loadMissingBalances()
     keyboard.dismiss()
     analyticsLogEvent('converter_converting', { ...conversion })
     showMessage({
@@ -144,8 +133,7 @@ export function CreditConverter({ scene }: SceneProps) {
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled" bounces={false}>
         <Exchange
           {...conversion}
-          userMoney={userMoney}
-          userQvt={userQvt}
+          {...balancesOf(userData)}
           onType={type}
           onSubmit={askToConvert}
           onPressStep={pressStep}

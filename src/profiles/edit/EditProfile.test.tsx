@@ -25,6 +25,7 @@ test('a profile that fails to load below another scene can be reloaded when that
   await waitFor(() => expect(network.sent).toHaveLength(1))
   await act(async () => scene.see(false))
   await act(async () => network.sent[0]?.answer('offline'))
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)))
   expect(scenes.calls).toEqual([])
   await act(async () => scene.see(true))
   const [[, , popup]] = scenes.calls as [[string, string, MessageOptions]]

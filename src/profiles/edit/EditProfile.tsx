@@ -1,9 +1,10 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useInstance, useStateOf } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { useTimeouts } from '@/core/useTimeouts'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { standardBar } from '@/navigation/standardBar'
+import { useReloadOffer } from '@/navigation/useReloadOffer'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
 import { Spinner } from '@/theme/Spinner'
 import type { ProfileScenes } from '../scenes'
@@ -17,10 +18,15 @@ export function EditProfile({ onBack, scene }: ProfileScenes['editProfile'] & Sc
   const { loading, saving, disabledButton } = form
   const after = useTimeouts()
 
+  const load = async () => {
+    const failure = await editor.load()
+    if (failure) offerReload(failure)
+  }
+  const offerReload = useReloadOffer(scene, load)
+  const begin = useEffectEvent(load)
   useEffect(() => {
-    after(editor.load, 300) // the scene has slid in by then
-  }, [after, editor])
-  useSceneEvent(scene, 'onVisibleChange', editor.setInSight)
+    after(() => begin(), 300) // the scene has slid in by then
+  }, [after])
   useSceneEvent(scene, 'onBack', () => {
     editor.goBack()
     return true

@@ -3,7 +3,7 @@ import { GlobalState } from '@/core/GlobalState'
 import { Model } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { notifyChange } from '@/navigation/changes'
-import { isAlreadyHandled, reloadOrLeave, showFailure, showMessage } from '@/navigation/message'
+import { showFailure, showMessage } from '@/navigation/message'
 import { pickFile } from '@/navigation/pickFile'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
@@ -39,10 +39,6 @@ export class ProfileEditor extends Model<ProfileForm> {
   private loadedGender: string | null = null
   /** The file of a new picture, sent with every save until one succeeds. */
   private picture: string | null = null
-  /** Whether nothing covers the editor. */
-  private isInSight = false
-  /** The profile couldn't be loaded, and the user must still be asked whether to reload it. */
-  private mustAsk = false
 
   constructor(
     private readonly scene: SceneProps['scene'],
@@ -60,25 +56,15 @@ export class ProfileEditor extends Model<ProfileForm> {
     this.picture = null
   }
 
-  load = async () => {
+  /** Resolves with the error, if there was one. */
+  load = async (): Promise<unknown> => {
     try {
       const info = await ProfileService.requestProfileInfo()
       this.loadedGender = info.gender ?? null
       this.set(loadedForm(this.state, info))
     } catch (failure) {
-      if (this.scene.isOpen()) this.offerReload(failure)
+      return failure
     }
-  }
-
-  setInSight = (isInSight: boolean) => {
-    this.isInSight = isInSight
-    if (isInSight && this.mustAsk) this.offerReload()
-  }
-
-  /** Waits while something covers the editor, such as another scene or the popup of a problem of the whole app. */
-  private offerReload(failure?: unknown) {
-    this.mustAsk = !this.isInSight || isAlreadyHandled(failure)
-    if (!this.mustAsk) showFailure(failure, Strings.message_error_reload, reloadOrLeave(this.scene, this.load))
   }
 
   change = (fields: Partial<ProfileForm>) => {
