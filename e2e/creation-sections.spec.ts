@@ -106,7 +106,6 @@ test('a stored cover that couldn’t be downloaded can be loaded again, or delet
   await edit.waitFor()
   await page.route(detailPicture, (route) => route.abort())
   await edit.click()
-  await press(page.getByRole('button', { name: 'Reload' }))
   await tapBeside(page.getByRole('dialog'))
   await expect(page.getByRole('button', { name: 'Delete' })).toBeVisible()
   await page.evaluate(() => window.phone?.back())

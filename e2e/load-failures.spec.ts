@@ -48,13 +48,12 @@ const scenes: [key: string, text: string | RegExp, params?: object][] = [
 
 for (const [key, text, params] of scenes)
   test(`${key} offers to load again what has failed`, async ({ app, page, service }) => {
-    const isFirst = key === 'campaignsList'
     // The scene below may have the same button or text.
     const again = page.getByRole('button', { name: /^(Try again|Reload|Update)$/ }).filter({ visible: true })
     const content = page.getByText(text).filter({ visible: true }).first()
     /** A popup that only repeats what the page says. */
     const repetition = page.getByRole('dialog').filter({ hasNotText: /Try again|Reload/ })
-    let answer: 'none' | 'error' | 'real' = isFirst ? 'none' : 'real'
+    let answer: 'none' | 'error' | 'real' = 'none'
     await page.route(
       (url) => url.href.startsWith(service.url) && answer !== 'real',
       (route) =>
@@ -63,11 +62,7 @@ for (const [key, text, params] of scenes)
           : route.fulfill({ status: 500, headers: { 'Access-Control-Allow-Origin': '*' } }),
     )
     await app.open({ user: 'demo@example.com' })
-    if (!isFirst) {
-      await expect(page.getByText('Fresh challenges')).toBeVisible()
-      answer = 'none'
-      await app.openScene(key, params)
-    }
+    await app.openScene(key, params)
     for (const next of ['error', 'real'] as const) {
       await expect(again).toBeVisible()
       await page.clock.runFor(1000)

@@ -173,7 +173,7 @@ test('a beta account moves to another environment, also for later starts', async
   await openAccount(app, page)
   await button(page, 'Connect to debug').click()
   await expect(button(page, 'Confirm')).toBeDisabled()
-  await page.getByRole('radio', { name: 'Beta' }).click()
+  await press(page.getByRole('radio', { name: 'Beta' }))
   const fromBeta = page.waitForRequest(/\/beta\/api\//)
   await button(page, 'Confirm').click()
   await fromBeta
