@@ -72,7 +72,6 @@ export const ActionTypes = {
   GET_FCM_TOKEN_SUCCESS: 'get_fcm_token_success',
   GET_FCM_TOKEN_FAIL: 'get_fcm_token_fail',
   GET_USER_CREDITS: 'get_user_credits',
-  GET_USER_CREDITS_LOADING: 'get_user_credits_loading',
   GET_USER_CREDITS_ERROR: 'get_user_credits_error',
   GET_USER_TOKEN_INFO: 'get_user_token_info',
 

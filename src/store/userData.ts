@@ -49,14 +49,14 @@ export interface UserDataState {
   /** The balances are undefined until they are loaded. */
   userMoney?: number
   userQvt?: number
-  /** Whether the last request for the balances has failed. */
+  /** The last answer to a request for the balances was a failure: they may be old. */
   errorCredits: boolean
   unfreezeCreditsData?: UserCreditsRecord['unfreezeCreditsData']
   tokenInfo?: TokenInfoRecord
 }
 
 export type UserDataAction =
-  | ActionOf<'GET_SOCIAL_INFO_FAIL' | 'GET_FCM_TOKEN_FAIL' | 'GET_USER_CREDITS_LOADING' | 'GET_USER_CREDITS_ERROR'>
+  | ActionOf<'GET_SOCIAL_INFO_FAIL' | 'GET_FCM_TOKEN_FAIL' | 'GET_USER_CREDITS_ERROR'>
   | ActionOf<
       'GET_SOCIAL_INFO_SUCCESS',
       { payload: { instagram_info?: SocialAccountInfo; facebook_info?: SocialAccountInfo } }
@@ -149,7 +149,6 @@ const tokenInfos = new NewestAnswer()
 
 export const getUserCredits = (): Thunk<Promise<void>> => async (dispatch) => {
   if (!checkLoggedUser()) return // a guest has none, and the refused request would close the guest's screen
-  dispatch({ type: ActionTypes.GET_USER_CREDITS_LOADING })
   try {
     const reply = await balances.of(requireData(Api.get('api/v5/getUserCredits')))
     if (reply === null) return
@@ -294,8 +293,6 @@ export function userData(state = initialState, action: AppAction): UserDataState
       const { user_money: userMoney, user_qvt: userQvt, unfreezeCreditsData } = action.data
       return { ...state, userMoney, userQvt, unfreezeCreditsData, errorCredits: false }
     }
-    case ActionTypes.GET_USER_CREDITS_LOADING:
-      return { ...state, errorCredits: false }
     case ActionTypes.GET_USER_CREDITS_ERROR:
       return { ...state, errorCredits: true }
     case ActionTypes.GET_USER_TOKEN_INFO:

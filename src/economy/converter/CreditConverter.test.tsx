@@ -118,8 +118,10 @@ test('after a conversion without an answer, the balances from before are no long
   network.plan({ [CONVERT]: 'timeout', [balance]: 'offline' })
   await confirm(confirmation)
   expect(await screen.findAllByText(/^Current: --/)).toHaveLength(2)
-  network.plan({ [balance]: { body: { data: { user_money: 30, user_qvt: 57 } } } })
+  network.plan({ [balance]: 'hold' })
   await act(async () => messages().at(-1)?.onClose?.())
+  expect(screen.getAllByText(/^Current: --/)).toHaveLength(2)
+  await act(async () => asked(balance).at(-1)?.answer({ body: { data: { user_money: 30, user_qvt: 57 } } }))
   expect(await screen.findByText(/^Current: 30/)).toBeTruthy()
 })
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 import credits from '@/assets/credits-color.webp'
 import ice from '@/assets/ghiaccio.webp'
@@ -7,9 +7,9 @@ import { showFrozenCredits } from '@/campaigns/frozenCredits'
 import { LoadFailed } from '@/components/LoadFailed'
 import { TabView } from '@/components/TabView'
 import { Strings } from '@/core/Strings'
-import { useChange } from '@/core/useChange'
+import { useStableCallback } from '@/core/useStableCallback'
 import { useTimeouts } from '@/core/useTimeouts'
-import { showReloadError } from '@/navigation/message'
+import { showReloadError, whileHere } from '@/navigation/message'
 import { Router } from '@/navigation/Router'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -55,11 +55,6 @@ const listHead = (
   </View>
 )
 
-function load() {
-  store.dispatch(getUserCredits())
-  store.dispatch(getTransactionsWallet())
-}
-
 const requestCredits = (path: string) => store.dispatch(nextCreditsTransactions(path))
 const requestTokens = async (path: string) => (await store.dispatch(nextQVTTransactions(path)))?.movements
 
@@ -85,30 +80,29 @@ export function Wallet({ index = CREDITS, scene }: Props) {
   const wallet = useAppState((state) => state.wallet)
   const { userMoney, userQvt, unfreezeCreditsData: frozen, errorCredits } = useAppState((state) => state.userData)
   const after = useTimeouts()
-  const [hasBegun, setHasBegun] = useState(false)
-  const isShown = useRef(false)
+  /** Also true before the first load. */
+  const [isLoading, setLoading] = useState(true)
   const movements = movementsOf(wallet, index)
-  const hasFailed = wallet.error || errorCredits
+  const hasFailed = !isLoading && !wallet.loading && (wallet.error || errorCredits)
   const isComplete = !!wallet.transactions && userMoney !== undefined
-  const offersRetry = hasBegun && hasFailed && !isComplete && !wallet.loading
+  const offersRetry = hasFailed && !isComplete
+
+  const request = async () => {
+    const report = whileHere(showReloadError)
+    setLoading(true)
+    await Promise.all([store.dispatch(getUserCredits()), store.dispatch(getTransactionsWallet())])
+    setLoading(false)
+    const { wallet, userData } = store.getState()
+    const hasContent = wallet.transactions && userData.userMoney !== undefined
+    if (hasContent && (wallet.error || userData.errorCredits)) report(null)
+  }
+  const load = useStableCallback(() => void request())
 
   useEffect(() => {
-    // The scene slides in first.
-    after(() => {
-      setHasBegun(true)
-      load()
-    }, 300)
-  }, [after])
+    after(load, 300) // the scene slides in first
+  }, [after, load])
   useSceneEvent(scene, 'onEnter', () => {
-    isShown.current = true
-    if (hasFailed && hasBegun) load()
-  })
-  useSceneEvent(scene, 'onExit', () => {
-    isShown.current = false
-  })
-  useChange(hasFailed, () => {
-    // The converter and the sender reload the wallet below them, and report errors themselves.
-    if (hasFailed && isComplete && isShown.current) showReloadError()
+    if (hasFailed) load()
   })
 
   return (
