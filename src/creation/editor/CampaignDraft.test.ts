@@ -20,6 +20,17 @@ afterEach(() => jest.restoreAllMocks())
 /** The scene of an editor that something has closed. */
 const closed = aScene({ isOpen: () => false })
 
+/** The first user's campaign. Its save waits for the answer. */
+async function beginSave() {
+  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
+  network.plan({ 'api/users/users-campaigns': 'hold' })
+  const draft = new CampaignDraft({}, closed)
+  draft.changeTitle('Mine')
+  const saved = draft.save()
+  await waitFor(() => expect(network.sent).toHaveLength(1))
+  return { draft, saved }
+}
+
 test('a picked photo is kept until it has been sent, also after the editor has closed', async () => {
   const remove = jest.spyOn(files, 'remove').mockResolvedValue()
   network.plan({ 'api/users/users-campaigns': 'hold' })
@@ -49,12 +60,7 @@ test.each([true, false])(
 )
 
 test('a campaign that was saved after its user has signed out is not reopened in the editor', async () => {
-  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
-  network.plan({ 'api/users/users-campaigns': 'hold' })
-  const draft = new CampaignDraft({}, closed)
-  draft.changeTitle('Mine')
-  const saved = draft.save()
-  await waitFor(() => expect(network.sent).toHaveLength(1))
+  const { draft, saved } = await beginSave()
   GlobalState.set({ [GLOBAL_USER_ID]: 2 })
   draft.stop()
   network.sent[0]?.answer({ body: { data: {} } })
@@ -88,13 +94,8 @@ test.each([
   ['fails', 'timeout', [['push', 'campaignCreationEditor', { form: { title: 'Mine' } }]]],
   ['succeeds', { body: { data: {} } }, []],
 ] as const)('a save that %s once its user has signed in again loses nothing', async (_case, answer, opened) => {
-  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
   Api.API_TOKEN = 'first'
-  network.plan({ 'api/users/users-campaigns': 'hold' })
-  const draft = new CampaignDraft({}, closed)
-  draft.changeTitle('Mine')
-  const saved = draft.save()
-  await waitFor(() => expect(network.sent).toHaveLength(1))
+  const { draft, saved } = await beginSave()
   draft.stop()
   Api.API_TOKEN = 'second'
   network.sent[0]?.answer(answer)
@@ -132,12 +133,7 @@ test.each<[string, isBack: boolean, edit: (draft: CampaignDraft) => void]>([
 })
 
 test('if a save fails after its editor was closed, the editor comes back below the error message', async () => {
-  GlobalState.set({ [GLOBAL_USER_ID]: 1 })
-  network.plan({ 'api/users/users-campaigns': 'hold' })
-  const draft = new CampaignDraft({}, closed)
-  draft.changeTitle('Mine')
-  const saved = draft.save()
-  await waitFor(() => expect(network.sent).toHaveLength(1))
+  const { draft, saved } = await beginSave()
   draft.stop()
   expect(scenes.calls).toEqual([])
   network.sent[0]?.answer({ status: 500 })
