@@ -2,8 +2,7 @@ import type { CampaignOwnerRecord, CampaignRecord } from '@/campaigns/records'
 import { GlobalState } from '@/core/GlobalState'
 import { Latest } from '@/core/Latest'
 import { Model } from '@/core/Model'
-import { Strings } from '@/core/Strings'
-import { showFailure, showRefusal, whileHere } from '@/navigation/message'
+import { showLoadFailure, showRefusal, whileHere } from '@/navigation/message'
 import type { PhotoItemRecord } from '@/photos/records'
 import { preloadImages } from '@/platform/RemoteImage'
 import { CampaignDetailService } from './CampaignDetailService'
@@ -29,9 +28,6 @@ interface State {
   /** The votes have ended while the detail was open. */
   votesAreOver: boolean
 }
-
-export const showLoadFailure = (failure?: unknown) =>
-  showFailure(failure, Strings.label_request_error, { title: Strings.label_error })
 
 /** The campaign in a detail's scene. The same scene can switch to another campaign. */
 export class ShownCampaign extends Model<State> {

@@ -159,6 +159,10 @@ export function showFailure(
   })
 }
 
+/** For a page that keeps its content: shows that more of it, or a newer version, couldn't be loaded. */
+export const showLoadFailure = (failure: unknown) =>
+  showFailure(failure, Strings.label_request_error, { title: Strings.label_error })
+
 /** For a page that itself says that it couldn't be loaded: shows only the service's own message, if there is one. */
 export function showRefusal(failure: unknown) {
   if (refusalOf(failure)?.message) showFailure(failure)

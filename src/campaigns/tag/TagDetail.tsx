@@ -12,7 +12,7 @@ import { useLoaded } from '@/core/useLoaded'
 import { useOnMount } from '@/core/useOnMount'
 import { useStableCallback } from '@/core/useStableCallback'
 import { useTimeouts } from '@/core/useTimeouts'
-import { isAlreadyHandled, showMessage, showRefusal, whileHere } from '@/navigation/message'
+import { isAlreadyHandled, showLoadFailure, showMessage, showRefusal, whileHere } from '@/navigation/message'
 import { showGallery } from '@/navigation/openers'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { pagedPhotos } from '@/photos/pagedPhotos'
@@ -51,8 +51,6 @@ function listsOf(label: string) {
     return null
   }
 }
-
-const showPageError = () => showMessage({ title: Strings.label_error, message: Strings.label_request_error })
 
 const renderCampaign = ({ item: campaign, index }: ListRenderItemInfo<CampaignRecord>) => (
   <View style={[styles.card, index === 0 && styles.firstCard]}>
@@ -138,7 +136,7 @@ function Tag({ label, scene, hideUntilLoaded }: Props) {
         maxToRenderPerBatch: 15,
         removeClippedSubviews: true,
         end,
-        onFailure: showPageError,
+        onFailure: showLoadFailure,
         ...list,
       }}
     />

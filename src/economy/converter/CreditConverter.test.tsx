@@ -121,7 +121,11 @@ test('after a conversion without an answer, the balances from before are no long
   network.plan({ [balance]: 'hold' })
   await act(async () => messages().at(-1)?.onClose?.())
   expect(screen.getAllByText(/^Current: --/)).toHaveLength(2)
-  await act(async () => asked(balance).at(-1)?.answer({ body: { data: { user_money: 30, user_qvt: 57 } } }))
+  await act(async () =>
+    asked(balance)
+      .at(-1)
+      ?.answer({ body: { data: { user_money: 30, user_qvt: 57 } } }),
+  )
   expect(await screen.findByText(/^Current: 30/)).toBeTruthy()
 })
 

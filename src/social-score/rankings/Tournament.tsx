@@ -7,7 +7,7 @@ import { PagedList } from '@/components/PagedList'
 import { Placeholder } from '@/components/Placeholder'
 import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
-import { showFailure } from '@/navigation/message'
+import { showLoadFailure } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import type { UserEntryRecord } from '@/profiles/records'
 import { UserInfoBlock } from '@/profiles/UserInfoBlock'
@@ -46,9 +46,6 @@ const Caption = ({ user }: { user?: UserEntryRecord }) => (
     <Text style={[FontStyle.text_regular_13, styles.caption]}>{Strings.title_ranking}</Text>
   </View>
 )
-
-const showLoadFailure = (failure: unknown) =>
-  showFailure(failure, Strings.label_request_error, { title: Strings.label_error })
 
 /** The ranking of a competition by the stars from all its challenges. */
 export function Tournament({ id, scene }: Props) {
