@@ -19,11 +19,19 @@ export function useReloadOffer(
   const after = useTimeouts()
   const isInSight = useRef(false)
   const isWaiting = useRef(false)
+  /** The popup is open. Another request that fails meanwhile needs no second one. */
+  const isOffered = useRef(false)
 
   const offer = (failure?: unknown) => {
+    if (isOffered.current) return
     isWaiting.current = !isInSight.current
     if (isWaiting.current) return
-    showFailure(isAlreadyHandled(failure) ? undefined : failure, message, reloadOrLeave(scene, reload))
+    isOffered.current = true
+    const begin = () => {
+      isOffered.current = false
+      reload()
+    }
+    showFailure(isAlreadyHandled(failure) ? undefined : failure, message, reloadOrLeave(scene, begin))
   }
   useSceneEvent(scene, 'onVisibleChange', (isNowInSight) => {
     isInSight.current = isNowInSight
