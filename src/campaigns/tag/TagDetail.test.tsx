@@ -55,6 +55,15 @@ test.each(['gone', '.'])('a tag that can’t be loaded says so once and leaves n
   await waitFor(() => expect(leave).toHaveBeenCalledTimes(1))
 })
 
+test('a tag that is loaded again keeps its bar, however long it takes', async () => {
+  network.plan({ 'api/tags/a': { status: 500 }, 'api/tags/a/photos': { status: 500 } })
+  await render(<TagDetail label="a" scene={scene} />)
+  network.plan({ 'api/tags/a': 'hold' })
+  await fireEvent.press(await screen.findByText('Try again'))
+  expect(screen.queryByText('Try again')).toBeNull()
+  expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy()
+})
+
 test('invalid rows don’t hide the others of a tag’s campaigns', async () => {
   const data = [{ campaign: null }, null, { campaign: { id: 1, title: {} } }, { campaign: { id: 2, title: 'Good' } }]
   network.plan({

@@ -19,6 +19,7 @@ import { pagedPhotos } from '@/photos/pagedPhotos'
 import { requireSignIn } from '@/session/requireSignIn'
 import { Colors } from '@/theme/Colors'
 import { FontStyle } from '@/theme/FontStyle'
+import { Spinner } from '@/theme/Spinner'
 import { ScaledSheet } from '@/theme/scale'
 import { PhotoEntrySize } from '@/theme/sizes'
 import { CampaignCardLarge } from '../CampaignCardLarge'
@@ -73,6 +74,7 @@ function Tag({ label, scene, hideUntilLoaded }: Props) {
   const [tab, setTab] = useState<TagTab>(TAB_INDEX_PHOTOS)
   /** The bar shows the title while the big header is out of view. */
   const [hasTitle, setTitle] = useState(false)
+  const [isRetrying, setRetrying] = useState(false)
   const after = useTimeouts()
 
   useOnMount(() => void lists?.photos.loadMore())
@@ -91,11 +93,15 @@ function Tag({ label, scene, hideUntilLoaded }: Props) {
     showGallery({ title: label, selectedIndex, paginator: lists?.photos }),
   )
 
-  if (failure && !info)
+  const retry = () => {
+    setRetrying(true)
+    load()
+  }
+  if (!info && (failure || isRetrying))
     return (
       <>
         <SceneHeader title={<TagTitle label={label} inBar />} onBack={scene.leave} />
-        <LoadFailedPage onRetry={load} />
+        {failure ? <LoadFailedPage onRetry={retry} /> : <Spinner />}
       </>
     )
   if (!lists || (hideUntilLoaded && !info)) return null
