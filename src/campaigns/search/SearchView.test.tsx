@@ -142,4 +142,11 @@ test('a failed search doesn’t say that nothing was found, and can be repeated'
   await answer(2, 'offline')
   expect(scenes.calls).toMatchObject([['push', 'message', { title: 'Oops!' }]])
   expect(shown()).toEqual(['#sunset'])
+
+  // This tab has no old rows.
+  await fireEvent.press(screen.getByRole('tab', { name: 'Account' }))
+  await type('sunse')
+  await answer(3, 'offline')
+  expect(screen.getByText('Try again')).toBeTruthy()
+  expect(scenes.calls).toHaveLength(1)
 })

@@ -21,6 +21,7 @@ import { useInstance } from '@/core/Model'
 import { Strings } from '@/core/Strings'
 import { TypedSearch } from '@/core/TypedSearch'
 import { useLoaded } from '@/core/useLoaded'
+import { useStableCallback } from '@/core/useStableCallback'
 import { showFailure, showRefusal, whileHere } from '@/navigation/message'
 import type { SceneProps } from '@/navigation/SceneRoute'
 import { useSceneEvent } from '@/navigation/useSceneEvent'
@@ -153,8 +154,12 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
   const { value: hints } = useLoaded(requestHints)
   const typed = useInstance(() => new TypedSearch())
 
-  // Without earlier results, the page itself says that the search has failed.
-  const reporter = () => whileHere(results ? showFailure : showRefusal)
+  const foundSections = sectionsOf((kind) => results?.lists[kind].state.items, filter, true)
+  // Without earlier rows in this tab, the page itself says that the search has failed.
+  const showSearchFailure = useStableCallback((failure: unknown) =>
+    foundSections.length ? showFailure(failure) : showRefusal(failure),
+  )
+  const reporter = () => whileHere(showSearchFailure)
 
   /** Searches for all kinds at once. */
   const search = async (text: string, report = reporter()) => {
@@ -249,7 +254,7 @@ export function SearchView({ selectedIndex, scene }: SearchViewParams & ScenePro
           key={key}
           {...list}
           contentContainerStyle={styles.content}
-          sections={sectionsOf((kind) => (text ? results?.lists[kind].state.items : hints?.[kind]), filter, !!text)}
+          sections={text ? foundSections : sectionsOf((kind) => hints?.[kind], filter, false)}
           keyExtractor={keyOf}
           renderSectionHeader={({ section }) => (
             <SearchSectionHeader {...section} onPressLink={() => setFilter(section.kind)} />

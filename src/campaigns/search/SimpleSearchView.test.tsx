@@ -59,4 +59,7 @@ test.each([
   expect(screen.queryAllByText('Try again')).toHaveLength(buttons)
   expect(scenes.calls).toMatchObject(messages)
   expect(screen.queryByText(/did not return any results/)).toBeNull()
+  await fireEvent.changeText(screen.getByDisplayValue('an'), '')
+  await act(() => jest.advanceTimersByTimeAsync(500))
+  expect(screen.queryByText('Try again')).toBeNull()
 })

@@ -74,7 +74,7 @@ export function SimpleSearchView(props: SimpleSearchViewParams & SceneProps) {
       setFound(text ? entriesOf(Array.isArray(sent) ? sent : sent?.data) : [])
     } catch (failure) {
       if (!isNewest()) return
-      setFailed(true)
+      setFailed(!!text) // without a text, nothing was to be found
       report(failure)
     }
     setLoading(false)
