@@ -1,4 +1,5 @@
 import { Api, type ApiResponse } from '@/api/Api'
+import { numberOf, recordsOf, textOf, textsOf } from '@/api/read'
 
 /** A place that the user can choose. The registration sends the whole record. */
 export interface PlaceHit {
@@ -20,7 +21,16 @@ async function dataOf<T>(call: Promise<ApiResponse<T>>) {
   return reply.data
 }
 
-export const searchPlaces = (query: string) => dataOf(Api.get<{ hits: PlaceHit[] }>('api/v5/searchPlaces', { query }))
+export async function searchPlaces(query: string): Promise<PlaceHit[]> {
+  const { hits } = await dataOf(Api.get<{ hits: unknown }>('api/v5/searchPlaces', { query }))
+  return recordsOf<PlaceHit>(hits, {
+    locale_names: textsOf,
+    administrative: textsOf,
+    country: textOf,
+    country_code: textOf,
+    admin_level: numberOf,
+  })
+}
 
 export const reverseGeocode = (lat: number, lng: number) =>
   dataOf(Api.get<{ hits: { city?: string[] }[] }>('api/v5/reverseGeocode', { lat, lng }))

@@ -11,7 +11,7 @@ const place = (name: string, more: object = {}) => ({
   admin_level: 8,
   ...more,
 })
-const reply = (...hits: object[]) => ({ body: { success: true, data: { hits } } })
+const reply = (...hits: unknown[]) => ({ body: { success: true, data: { hits } } })
 const searched = () => network.sent.map(({ query }) => query[0]?.[1])
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('City'), text)
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
@@ -56,6 +56,8 @@ test('only towns are offered; a reply without any says so, and a failed search c
     place('Abroad', { admin_level: 9, country_code: 'fr' }),
     place('Nowhere', { country: undefined }),
     place('Nameless', { locale_names: [] }),
+    place('Odd', { locale_names: [{}], administrative: 7 }),
+    null,
   ]
   await act(async () => network.sent[0]?.answer(reply(...hits)))
   expect(screen.getAllByText(/Region/)).toHaveLength(1)

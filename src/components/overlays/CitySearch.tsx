@@ -76,11 +76,11 @@ export function CitySearch({
     const isNewest = typed.begin()
     setIsLoading(true)
     setHasFailed(false)
-    const reply = await searchPlaces(wanted).catch(() => null)
+    const found = await searchPlaces(wanted).catch(() => null)
     if (!isNewest()) return
     setIsLoading(false)
-    setHasFailed(!reply)
-    setHits(reply && (reply.hits ?? []).filter(isCity))
+    setHasFailed(!found)
+    setHits(found?.filter(isCity) ?? null)
   }
 
   useOnMount(() => {
