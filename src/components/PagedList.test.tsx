@@ -37,6 +37,20 @@ test('a press loads a failed page again, and only the failure of a further page 
   expect(fail).toHaveBeenCalledTimes(1)
 })
 
+test('a pull also loads again what belongs to the list, but only after the first page has failed', async () => {
+  network.plan({ rows: 'hold' })
+  const items = new PagedItems<{ id: number }>(new Paginator('rows'))
+  const retry = jest.fn()
+  await render(<PagedList testID="list" items={items} renderItem={renderItem} onRetry={retry} />)
+  const pull = () => act(async () => screen.getByTestId('list').props.refreshControl.props.onRefresh())
+  await answer(0, 'offline')
+  await pull()
+  await answer(1, pageOf(1, 1))
+  await pull()
+  expect(requestedPages()).toEqual(['1', '1', '1'])
+  expect(retry).toHaveBeenCalledTimes(1)
+})
+
 test('a failure is not reported over another scene', async () => {
   network.plan({ rows: 'hold' })
   const items = new PagedItems<{ id: number }>(new Paginator('rows'))

@@ -88,6 +88,10 @@ export function PagedList<Item>({
     if (reason && mountedItems.current === items) report(reason)
   }
   const loadMore = () => reportFailure(items.loadMore())
+  const reload = () => {
+    if (!items.state.items) onRetry?.()
+    reportFailure(items.reload())
+  }
 
   const begin = useEffectEvent(loadMore)
   useEffect(() => {
@@ -131,9 +135,7 @@ export function PagedList<Item>({
       maxToRenderPerBatch={4}
       windowSize={5}
       showsVerticalScrollIndicator={false}
-      refreshControl={
-        <RefreshControl refreshing={false} onRefresh={onRefresh ?? (() => reportFailure(items.reload()))} />
-      }
+      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh ?? reload} />}
       {...list}
       ref={listRef}
       data={rows ?? none}
