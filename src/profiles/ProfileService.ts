@@ -129,6 +129,8 @@ export const ProfileService = {
 
   async requestProfileInfo() {
     const { data } = await requireData(Api.get('/api/v5/getProfileInfo'))
+    // Otherwise the editor would open empty, and a save would replace the profile.
+    if (!Object.keys(recordOf(data)).length) throw new Error('The reply has no profile')
     return recordOf<ProfileInfoRecord>(data, {
       username: textOf,
       name: textOf,

@@ -17,6 +17,15 @@ const open = async (info: object = {}, isOpen = () => true) => {
 const change = async (isOpen?: () => boolean) => fireEvent.changeText(await open({}, isOpen), 'Only mountains now')
 const save = () => fireEvent.press(screen.getByText('Save'))
 
+test('an answer without a profile opens no empty form', async () => {
+  network.plan({ 'api/v5/getProfileInfo': { body: { data: [] } } })
+  const scene = aScene()
+  await render(<EditProfile scene={scene} />)
+  await act(async () => scene.see(true))
+  await waitFor(() => expect(scenes.calls).toMatchObject([['push', 'message', { confirmText: 'Reload' }]]))
+  expect(screen.queryByLabelText('Description')).toBeNull()
+})
+
 test('a profile that fails to load below another scene can be reloaded when that has closed', async () => {
   network.plan({ 'api/v5/getProfileInfo': 'hold' })
   const scene = aScene()
